@@ -119,6 +119,7 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
 void BeginDay(GameServer& server, Clan& clan);
 void TellRelations(GameServer& server, Session& session); // of the player's clan to others
 int StationOf(const std::string& clan);                   // that it holds; 0 none
+void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next
 void TellRaid(GameServer& server, Session& session);      // to who comes into one that his clan has called
 void WinRaid(GameServer& server, Session& session);       // what is drawn for it, and he fights the next one
 

@@ -16,5 +16,8 @@ constexpr uint32_t OfClans(uint32_t clock) { // from midnight
 constexpr uint32_t StartForClans(uint32_t day) {
     return day * Length - 9 * 3600;
 }
+constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) { // since it was that time the last time
+    return (clock + 9 * 3600 + Length - timeOfDay) % Length;
+}
 
 } // namespace Server::Days

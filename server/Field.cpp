@@ -1,11 +1,13 @@
 #include "server/Field.h"
 
+#include "engine/TextTools.h"
 #include "game/enums/Quests.h"
 #include "protocol/Items.h"
 #include "server/FightBook.h"
 #include "server/Looks.h"
 #include "server/Missions.h"
 #include "server/Quests.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -49,6 +51,17 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
             Bring(npc, npc.Lair);
             npcs.Add(npc);
         }
+    for (const Table::Row& summoned : world.ClientTable("SummonEventInfo").Rows()) {
+        const WarpKind& place = world.Warps.at(summoned.Int(6));
+        if (place.Map != map.Index) continue;
+        const List<std::string> time = Split(summoned.Text(1), "/");
+        Npc npc;
+        npc.Kind = &world.Npcs.at(summoned.Int(2));
+        npc.Lair = place.To;
+        npc.Radius = 3;
+        npc.ComesAt = std::stoi(time[0]) * 3600 + std::stoi(time[1]) * 60;
+        npcs.Add(npc);
+    }
 }
 
 void Field::Enter(Player& player) {

@@ -53,6 +53,7 @@ private:
         uint32_t Owner = 0;                                // who has hit it first; others may leave it to him
         std::map<int, int64_t> Buffs;                      // as heroes have them
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
+        int ComesAt = -1;                                  // the event's: a second of the day; -1 always there
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
@@ -66,6 +67,8 @@ private:
 
     // --- Monsters
     void Bring(Npc& npc, Spot home); // to life, somewhere around there
+    void TakeAway(Npc& npc);
+    bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     Player* Prey(const Npc& npc) const;
     void WalkTowards(Npc& npc, Spot goal, bool runs);

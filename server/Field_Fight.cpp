@@ -46,11 +46,11 @@ Field::Blow Field::Roll(int attack, int defence) {
 static int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
     constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
                                 Item_Option::ITO_SORCERY_DAMAGE}; // by Power
-    return bonuses.Of(against) + bonuses.Of(Item_Option::ITO_ADD_FINAL_DAMAGE) +
-           bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
+    return bonuses.Of(against) + bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
 }
-// He can hit critically more often than others, and harder then.
+// He can hit harder than others, and critically more often, which is harder still.
 static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
+    blow.Damage += blow.Damage * static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_ADD_FINAL_DAMAGE)) / 100;
     const int percent = bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT);
     if (blow.Damage != 0 && !blow.IsCritical && percent > 0 && chance.Percent(percent)) {
         blow.IsCritical = true;

@@ -1,6 +1,7 @@
 // How monsters and people of the map come, stand, wander and chase.
 #include "game/enums/Clans.h"
 #include "protocol/Social.h"
+#include "server/Days.h"
 #include "server/Field.h"
 
 namespace Server {
@@ -40,12 +41,20 @@ void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
         const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
-        SP_DisAppear gone;
-        gone.dwFieldUnique = npc.Id;
-        TellAbout(npc.Id, gone);
-        for (Player* player : players) player->Seen.erase(npc.Id);
+        TakeAway(npc);
         Bring(npc, to.Self->At);
     }
+}
+void Field::TakeAway(Npc& npc) {
+    SP_DisAppear gone;
+    gone.dwFieldUnique = npc.Id;
+    TellAbout(npc.Id, gone);
+    for (Player* player : players) player->Seen.erase(npc.Id);
+    npc.Hp = 0;
+}
+bool Field::IsItsTime(const Npc& npc) const {
+    constexpr uint32_t Stays = 1800;
+    return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;
 }
 
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
@@ -72,9 +81,10 @@ bool Field::IsFree(Spot at) const {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return;
     if (!npc.IsAlive()) {
-        if (now >= npc.ReturnsAt) Bring(npc, npc.Lair);
+        if (now >= npc.ReturnsAt && IsItsTime(npc)) Bring(npc, npc.Lair);
         return;
     }
+    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc);
     EndBuffs(npc.Id, npc.Buffs, true);
     if (npc.Kind->Attack == 0) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) {

@@ -47,7 +47,7 @@ Info Castle(int index, const Course& course, const char* clan, const char* maste
     return castle;
 }
 template <typename Records>
-void FillRecords(Records& records, bool isRanking) {
+void FillRecords(Records& records, const Hero* own) { // his battles, or without him the ranking
     int rank = 0;
     for (const char* name : {"백운", "설화", "무영", "청하"}) {
         auto& record = records[rank];
@@ -56,9 +56,9 @@ void FillRecords(Records& records, bool isRanking) {
         record.i32BattlePercnet = 36 / rank;
         record.i32GetDia = 12'000 / rank;
         record.st_WorldCastleBattleTime.wYear = 2026;
-        record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(isRanking ? 5 : 6 - rank);
+        record.st_WorldCastleBattleTime.wMonth = static_cast<uint16_t>(own ? 6 - rank : 5);
         record.st_WorldCastleBattleTime.wDay = 3;
-        record.wCharName = isRanking ? name : "백운";
+        record.wCharName = own ? own->Name : name;
         record.wCharMunpaName = "청룡문";
         record.wJoinCarMunpaName = "현무회";
     }
@@ -145,6 +145,7 @@ void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
     castle.i64CastleYepjeonBalance = siege.Balance[1];
     if (!siege.HasWon || !hero.OwnClan) return;
     castle.stSaveData._ui32OwnerClanunique = hero.OwnClan->Unique;
+    castle.stSaveData.stClanSimbol = hero.OwnClan->Mark;
     castle.stSaveData._wcOwnerClanName = hero.OwnClan->Name;
     castle.stSaveData._wcOwnerCharName = hero.OwnClan->Master().Name;
     castle.stSaveData._i32RelayCount = 1;
@@ -258,6 +259,10 @@ void TellClanOf(GameServer& server, Session& session, int castle, const char* cl
     Hero& hero = *session.Playing->Self;
     Info info = Held<Info>(castle, clan, master, CourseOf(server, hero, castle).Start);
     if (castle == OfTheServer) FillOwner(server, info, hero);
+    if (castle == OfTheServer && HoldsCastle(server, hero)) { // all of it can be shared out
+        info.i64UseDiaBalance = info.i64CastleDiaBalance;
+        info.i64UseYepjeonBalance = info.i64CastleYepjeonBalance;
+    }
     info.i32TempCastleDiaTariff = info.i32CastleDiaTariff;
     info.i32TempCastleYepjeonTariff = info.i32CastleYepjeonTariff;
     session.Send(info);
@@ -304,12 +309,30 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
 
 const char* const Volunteers[] = {"백운", "설화", "무영", "청하", "단풍", "초롱", "달래", "산들"};
 
+int PowerOf(int volunteer) {
+    return 84'000 - 6'100 * volunteer;
+}
+// Who has asked to fight in his army and waits for an answer. The weak don't ask, and some masters take everybody.
+std::set<int> Waiting(Declaration& siege) {
+    constexpr int AtOnce = 1;
+    std::set<int> waiting;
+    for (int number = 5; number < 8; number++) {
+        if (PowerOf(number) < siege.Power || siege.Settled.contains(number)) continue;
+        if (siege.JoinType != AtOnce) {
+            waiting.insert(number);
+            continue;
+        }
+        siege.Settled.insert(number);
+        siege.Soldiers.insert(number);
+    }
+    return waiting;
+}
 void FillArmy(auto& list, const std::set<int>& who) {
     int place = 0;
     for (const int number : who) {
         auto& member = list[place++];
         member._i32Job = 1 + number % 7;
-        member._i32CombatPower = 84'000 - 6'100 * number;
+        member._i32CombatPower = PowerOf(number);
         member._i32CharUnique = 700 + number;
         member._wCharName = Volunteers[number];
         member._wCharMunpaName = number % 2 ? "청룡문" : "현무회";
@@ -317,24 +340,34 @@ void FillArmy(auto& list, const std::set<int>& who) {
 }
 void TellArmy(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK answer;
-    std::set<int> soldiers = OfClan(server, *session.Playing->Self).Soldiers;
+    Hero& hero = *session.Playing->Self;
+    const Declaration& siege = hero.Of<Declaration>();
+    Waiting(OfClan(server, hero)); // some don't have to
+    std::set<int> soldiers = OfClan(server, hero).Soldiers;
     soldiers.insert({0, 1, 2, 3, 4});
     FillArmy(answer.stWorldArmyList, soldiers);
+    if (!hero.LeadsClan() && !FollowsMaster(server, hero) && IsAdmitted(server, siege)) {
+        auto& own = answer.stWorldArmyList[static_cast<int>(soldiers.size())];
+        own._i32Job = hero.Job;
+        own._i32CombatPower = hero.Stats(server.world).BattlePower;
+        own._i32CharUnique = static_cast<int>(hero.Unique);
+        own._wCharName = hero.Name;
+        if (hero.OwnClan) own._wCharMunpaName = hero.OwnClan->Name;
+    }
     session.Send(answer);
 }
 void SettleVolunteers(GameServer&, Session& session, const CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& request) {
     enum { List, Reject, Take, TakeAll };
     Declaration& siege = session.Playing->Self->Of<Declaration>();
-    std::set<int> waiting;
-    for (int number = 5; number < 8; number++) {
+    for (const int number : Waiting(siege)) {
         const bool isMeant = request.i32Type == TakeAll || request.i32CharUnique == 700 + number;
-        if (request.i32Type != List && isMeant && siege.Settled.insert(number).second && request.i32Type != Reject)
-            siege.Soldiers.insert(number);
-        if (!siege.Settled.contains(number)) waiting.insert(number);
+        if (request.i32Type == List || !isMeant) continue;
+        siege.Settled.insert(number);
+        if (request.i32Type != Reject) siege.Soldiers.insert(number);
     }
     SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS answer;
     answer.i32Type = request.i32Type;
-    FillArmy(answer.stWorldArmyList, waiting);
+    FillArmy(answer.stWorldArmyList, Waiting(siege));
     session.Send(answer);
 }
 void TellTerms(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_SETTING_CLICK&) {
@@ -377,12 +410,12 @@ void Join(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_
 }
 void TellArmyRecords(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK answer;
-    FillRecords(answer.stArmyWorldBattleHistoryData, false);
+    FillRecords(answer.stArmyWorldBattleHistoryData, session.Playing->Self.get());
     session.Send(answer);
 }
 void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK&) {
     SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK answer;
-    FillRecords(answer.stArmyWorldBattleHistoryData, true);
+    FillRecords(answer.stArmyWorldBattleHistoryData, nullptr);
     session.Send(answer);
 }
 
@@ -390,6 +423,18 @@ void TellArmyRanking(GameServer&, Session& session, const CP_WORLD_TAVRIN_ARMY_L
 
 constexpr int Way = 13;                              // as world/dungeons.txt names it
 constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
+
+// The beast between the towers of the servers comes every ten minutes and falls five later.
+struct ToldBeast {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes sees it
+    enum { Unseen, IsThere, HasFallen } State = Unseen;
+};
+uint32_t BeastFellAt(const GameServer& server) {
+    return server.Clock() / (10 * Minute) * (10 * Minute);
+}
+int LifeOfBeast(const GameServer& server) {
+    return server.Clock() < BeastFellAt(server) + 5 * Minute ? 0 : Towers[3];
+}
 
 // A master leads his own server's.
 template <typename Record>
@@ -426,8 +471,26 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     }
     session.Send(people);
     SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
-    for (int i = 0; i < 4; i++) towers.byDoorNpcHPpercent[i] = Towers[i];
+    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = Towers[i];
+    towers.byDoorNpcHPpercent[3] = LifeOfBeast(server);
+    towers.i32BuffNpcDeadTimestamp = static_cast<int>(BeastFellAt(server));
     session.Send(towers);
+}
+void FollowBeast(GameServer& server, Session& session) {
+    enum { Comes, Falls };
+    constexpr int Beast = 2009; // the client's table of them
+    Hero& hero = *session.Playing->Self;
+    const auto now = !IsInside(hero, OfServers) ? ToldBeast::Unseen
+                     : LifeOfBeast(server) > 0  ? ToldBeast::IsThere
+                                                : ToldBeast::HasFallen;
+    const auto before = std::exchange(hero.Of<ToldBeast>().State, now);
+    if (now == before || now == ToldBeast::Unseen || before == ToldBeast::Unseen) return;
+    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
+    news.i32Type = now == ToldBeast::IsThere ? Comes : Falls;
+    news.i32NpcIndex = Beast;
+    if (now == ToldBeast::HasFallen) news._wcOwnerClanName = "현무회";
+    session.Send(news);
+    TellTowers(server, session, {});
 }
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -497,6 +560,10 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(const GameServer& server, Hero& hero, int c
     if (castle == OfTheServer) battle.ui32CastleTopDestroyTime = server.Clock() / Period * Period + Falls;
     battle.i32CastWarpCoolTime = 10'000;
     for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = Towers[i];
+    if (castle == OfServers) {
+        battle.ui32CastleTopDestroyTime = BeastFellAt(server);
+        battle.byDoorNpcHPpercent[3] = LifeOfBeast(server);
+    }
     return battle;
 }
 void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
@@ -529,7 +596,7 @@ const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, Te
               GoToBattle>
     castles(Stage::Playing);
 const Greeting result(TellResult);
-const EachSecond following(FollowCourses);
+const EachSecond following(FollowCourses), ofBeast(FollowBeast);
 const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<ToldCourses>() = {}; });
 
 bool IsInBattle(const Hero& hero) {

@@ -326,12 +326,13 @@ void GameServer::SetClanText(Session& session, const CP_Munpa_Set_Str& request) 
     session.Send(answer);
 }
 
-// What somebody has declared and won for his clan goes to its next master. Without one the clan gets back what it has
-// paid for a fight that is still to come.
+// What somebody has declared and won for his clan, and what its stations bring, goes to its next master. Without one
+// the clan gets back what it has paid for a fight that is still to come.
 static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
     const Siege siege = std::exchange(from.Of<Siege>(), {});
     if (to) {
         to->Of<Siege>() = siege;
+        PassOnStations(from, *to);
     } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
         clan.Coins += siege.Paid;
         clan.Rubies += siege.PaidRubies;

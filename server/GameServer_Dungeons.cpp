@@ -77,6 +77,7 @@ void TellWhoHelped(Session& session) {
         stCoopBossRank& player = ranking._stRankLIst[place++];
         player = ranking._stMyRank;
         if (*name == 0) continue;
+        player._i32MunpaUnique = 0;
         player._strNic = name;
         player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
     }
@@ -352,7 +353,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             ranking.CastleRankInfo[place]._wcClanName = name;
             ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
         };
-        ranking.i32CurrentMasterMunpa = 900;
+        const bool isOfServer = visit.Number() == 1;
+        const bool isOwn = hero.OwnClan && isOfServer && Castles::HoldsCastle(server, *session.Playing->Self);
+        ranking.i32CurrentMasterMunpa = isOwn ? static_cast<int>(hero.OwnClan->Unique) : isOfServer ? 900 : 901;
         add(900, "청룡문", 420);
         if (hero.OwnClan) add(static_cast<int>(hero.OwnClan->Unique), hero.OwnClan->Name, 100 + 10 * kills);
         add(901, "현무회", 90);

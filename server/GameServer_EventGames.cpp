@@ -13,12 +13,10 @@ namespace Server {
 // --- The bingo: whole rows, columns and diagonals of five give rewards
 
 struct Bingo {
-    static constexpr Lasts Kept = EventsLast;
     static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
     std::array<bool, Cells> Marked{};
     std::array<bool, Lines> Done{}, Taken{}; // the second: rewards for the number of all bingos
     int OnBoard = 0, All = 0, Resets = 0;
-    bool HasTickets = false;
 
     bool IsWhole(int line) const {
         const auto cell = [line](int i) {
@@ -31,13 +29,18 @@ struct Bingo {
         return true;
     }
 };
+struct BingoTickets { // of a day; the board takes several
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
 static constexpr uint32_t BingoEvent = 50;
 static constexpr int RandomTicket = 3991, ChoiceTicket = 3992, MostResets = 3, BingosForReset = 3;
 
 static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
     constexpr int RandomTickets = 12, ChoiceTickets = 5;
     Bingo& own = session.Playing->Self->Of<Bingo>();
-    if (!std::exchange(own.HasTickets, true)) {
+    if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
+    if (!std::exchange(session.Playing->Self->Of<BingoTickets>().AreGiven, true)) {
         GiveThings(server, session, RandomTicket, RandomTickets);
         GiveThings(server, session, ChoiceTicket, ChoiceTickets);
     }

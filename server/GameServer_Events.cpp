@@ -170,9 +170,10 @@ static const RunningEvent attendances({TellAttendances, {100}, ClaimAttendance})
 
 struct Steps {
     static constexpr Lasts Kept = EventsLast;
-    uint32_t Since = 0; // when the character first asked; it starts with some minutes
+    uint32_t Played = 0; // seconds
     std::set<int> Times, Levels;
 };
+static const EachSecond playing([](GameServer&, Session& session) { ++session.Playing->Self->Of<Steps>().Played; });
 // One character of the account gets the rewards for levels; its first claim of the day decides which.
 struct ChosenForLevels {
     uint32_t Unique = 0, On = 0; // 0 nobody; the day
@@ -182,19 +183,18 @@ static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
 
 static uint32_t& ChosenOf(GameServer& server, const Session& session) {
     ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
-    const uint32_t today = server.Clock() / Day;
+    const uint32_t today = Days::OfPlayers(server.Clock());
     if (chosen.On != today) chosen = {.On = today};
     return chosen.Unique;
 }
-static uint32_t PlayedSeconds(const GameServer& server, Steps& own) {
-    constexpr uint32_t Start = 16 * 60;
-    if (own.Since == 0) own.Since = server.Clock();
-    return Start + server.Clock() - own.Since;
+static uint32_t PlayedSeconds(const Steps& own) {
+    constexpr uint32_t Start = 16 * 60; // a gift
+    return Start + own.Played;
 }
 static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
     Steps& own = session.Playing->Self->Of<Steps>();
     list.m_AccessSum = Running(server, 20);
-    list.m_AccessSum.dwProgressInfo = PlayedSeconds(server, own);
+    list.m_AccessSum.dwProgressInfo = PlayedSeconds(own);
     for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
         list.m_AccessSumRewardItemList[i] = RewardOf(i);
         list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
@@ -215,7 +215,7 @@ static void ClaimTime(GameServer& server, Session& session, const CP_Event& requ
     Steps& own = session.Playing->Self->Of<Steps>();
     const int step = request.iRewardOrder - 1;
     if (step < 0 || step >= static_cast<int>(std::size(Minutes)) ||
-        PlayedSeconds(server, own) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
+        PlayedSeconds(own) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
         return RefuseEvent(session);
     GiveEventReward(server, session, RewardOf(step));
     AnswerEvent(session, 202);

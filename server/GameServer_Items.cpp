@@ -69,7 +69,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
                              kind.Buff == static_cast<int>(enum_CastleItemBuff::Defense);
     if ((resets && hero.Spent == decltype(hero.Spent){}) || (isForSieges && hero.Map != CastleMap))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    if (now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    if (kind.ReuseMs != 0 && now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
     if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))
         return refuse(ENUM_ALL_ERROR_WARP_FAILED_ERROR);
@@ -82,7 +82,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     }
     if (resets) ForgetStats(hero);
     // The client's own clock may run a little fast.
-    player.UsableAt[kind.Kind] = now + kind.ReuseMs * 9 / 10;
+    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = now + kind.ReuseMs * 9 / 10;
     const HeroStats stats = hero.Stats(world);
     hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
     hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);

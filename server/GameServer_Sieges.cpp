@@ -65,7 +65,10 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._i32DefenceRegionTax = siege.Region;
     castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : SiegeOwner;
     castle._strGuildName = isOwn ? hero.OwnClan->Name : Names[3];
-    castle._iGuildSymbolindex._i32SymbolIndex = 1;
+    if (isOwn)
+        castle._iGuildSymbolindex = hero.OwnClan->Mark;
+    else
+        castle._iGuildSymbolindex._i32SymbolIndex = 1;
     castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
     castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None

@@ -4,6 +4,7 @@
 #include "protocol/Clans.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
+#include "server/Siege.h"
 #include "server/Tablets.h"
 
 namespace Server {
@@ -13,15 +14,15 @@ constexpr uint32_t Day = 24 * 3600;
 constexpr int Stations = static_cast<int>(StationLevels.size());
 constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "달빛 문파", "현무회", " "}; // blank: nobody
 
-struct Share {
+struct Share { // of a clan; it lies with its master
     std::array<uint32_t, StationLevels.size()> Given{}; // points, by station
     int64_t Coins = 48'230'000;
     int Rubies = 1'250;
 };
 
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
-    const Hero& hero = *session.Playing->Self;
-    const Share& share = session.Playing->Self->Of<Share>();
+    Hero& hero = *session.Playing->Self;
+    const Share& share = MasterOf(server, hero).Of<Share>();
     SP_STATION_LIST answer;
     for (int i = 0; i < Stations; ++i) {
         const auto place = static_cast<size_t>(i);
@@ -41,7 +42,7 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
 }
 
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
-    const Share& share = session.Playing->Self->Of<Share>();
+    const Share& share = MasterOf(server, *session.Playing->Self).Of<Share>();
     SP_STATION_INFO answer;
     answer.dwEndDate = (server.Clock() / (7 * Day) + 1) * 7 * Day;
     answer._stStationDetailInfo._i64Money = share.Coins;
@@ -57,16 +58,16 @@ void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     session.Send(answer);
 }
 
-void RankClans(GameServer&, Session& session, const CP_STATION_OBLATION_RANK& request) {
+void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_RANK& request) {
     const int place = request._i32StationIndex - 1;
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     SP_STATION_OBLATION_RANK answer;
     if (place < 0 || place >= Stations) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
     List<std::pair<uint32_t, std::string>> clans{{9'000, "백호단"}, {6'200, "청룡문"}, {1'450, "현무회"}};
-    const uint32_t own = session.Playing->Self->Of<Share>().Given[static_cast<size_t>(place)];
+    const uint32_t own = MasterOf(server, hero).Of<Share>().Given[static_cast<size_t>(place)];
     if (own > 0 && hero.OwnClan) clans.Add({own, hero.OwnClan->Name});
     clans.Sort([](const auto& a, const auto& b) { return a.first > b.first; });
     for (int i = 0; i < clans.Count(); ++i) {
@@ -129,6 +130,10 @@ int StationOf(const std::string& clan) {
     for (int i = 0; i < Stations; ++i)
         if (Holders[i] == clan) return i + 1;
     return 0;
+}
+void PassOnStations(Hero& from, Hero& to) {
+    // Nothing is left to share out for who founds another clan.
+    to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0});
 }
 bool HoldsStation(const Hero& hero, int index) {
     return hero.OwnClan && index >= 1 && index <= Stations && hero.OwnClan->Name == Holders[index - 1];

@@ -39,7 +39,6 @@ static const Greeting greeting(TellLimits);
 
 // Returns why not. What was bought is told item by item, as it lies in the bag now.
 int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> wanted, std::span<ItemInfo_New> bought) {
-    constexpr int MostAtOnce = 9999;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (!FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
@@ -49,8 +48,7 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         auto found = world.Goods.find(each.iProductID);
-        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
-            each.iProductCnt > MostAtOnce)
+        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
         const GoodsKind& goods = found->second;
         if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)

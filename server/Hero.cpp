@@ -93,6 +93,7 @@ OwnedItem* Hero::Find(uint64_t unique) {
 
 OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now) {
     OwnedItem item{nextUnique, kind.Index, count};
+    item.Options = kind.Born;
     const bool isToshi = kind.Kind == static_cast<int>(ItemDetailType::TOSHI); // the plain one can't be crafted
     if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
@@ -191,12 +192,17 @@ static void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& ga
                 gain.Add(row.Int(Stat), row.Int(Value));
     }
 }
-// What was drawn for it, its reforging, and the stones that were worked into it.
+// What was drawn for it or is its own, its reforging, and the stones that were worked into it.
 static void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    if (item.Options != 0)
-        for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
+    const auto addOptions = [&](const char* table, int value) {
+        if (item.Options == 0) return;
+        for (const Table::Row& row : world.ClientTable(table).Rows())
             for (int line = 0; line < 3 && row.Int(1) == kind.Kind && row.Int(2) == kind.Rank; ++line)
-                if (static_cast<uint32_t>(row.Int(3)) == (item.Options >> 8 * line & 0xFF)) gain.Add(row, 4, 1);
+                if (static_cast<uint32_t>(row.Int(3)) == (item.Options >> 8 * line & 0xFF))
+                    gain.Add(row.Int(4), row.Int(value));
+    };
+    addOptions("ItemCreationInfo", 5);
+    addOptions("SpecialItemCreationInfo", 5 + std::min(item.Step, 10)); // these grow with the enhancement
     if (item.Forge != 0)
         for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
             for (int column : {6, 18, 30}) // each a stat, and its values from no step on

@@ -178,6 +178,10 @@ void World::ReadContent(const std::string& folder) {
                                                               row.Int(9), row.Int(10), row.Int(11)};
     for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
         Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
+    for (const Table::Row& row : ClientTable("SpecialItemCreationInfo").Rows())
+        for (auto& [index, item] : Items)
+            if (item.Kind == row.Int(1) && item.Rank == row.Int(2))
+                item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int(3))) & 0xFFFFFF;
     for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows()) {
         constexpr int equipment = 0, skillBooks = 1;
         if (row.Int(1) == skillBooks) Lessons[row.Int(2)] = row.Int(5);

@@ -58,6 +58,7 @@ struct ItemKind {
     int Buff = 0;    // what it puts on who eats it
     int Price = 0;   // what a store pays for it
     int Seconds = 0; // of its life; 0 without end
+    uint32_t Born = 0; // the options that it always has
     int Group = 0;   // only one of these buffs lies on a player; 0 none
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement

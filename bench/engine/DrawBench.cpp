@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "engine/draw/FigureArt.h"
+#include "art/field/FigureArt.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"

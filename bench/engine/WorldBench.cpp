@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "art/field/Figure.h"
 #include "engine/App.h"
 #include "engine/Engine.h"
 #include "engine/draw/Painter.h"
@@ -8,7 +9,6 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Physics.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"

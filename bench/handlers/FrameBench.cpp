@@ -1,5 +1,6 @@
 // What a frame of the field costs to draw, with the main screen over it: the fastest one, beside a plain copy of as
 // many bytes in the same run. Many things share a processor, so the fastest one tells the most.
+#include "art/field/Figure.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
@@ -7,7 +8,6 @@
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
 #include "engine/world/FieldView.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/Tilemap.h"
 #include "handlers/Fight.h"

@@ -1,8 +1,8 @@
 #include "engine/Assets.h"
 
+#include "engine/Art.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
-#include "engine/SoundArt.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
@@ -61,7 +61,7 @@ std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
     Headed read(entry.Bytes);
     float length = std::max(0.f, static_cast<float>(read.Head["length"].Real()));
     const bool isMade = length == 0 && read.Data.empty();
-    if (isMade) length = SoundArt::LengthOf(entry.Name);
+    if (isMade) length = Art::Used().SoundLength(entry.Name);
     return std::make_shared<AudioClip>(AudioClip{entry.Name, length, std::move(read.Data), nullptr, isMade});
 }
 std::string AudioClip::ToPack() const {

@@ -1,13 +1,13 @@
 #include "engine/Audio.h"
 
 #include "engine/App.h"
+#include "engine/Art.h"
 #include "engine/Assets.h"
 #include "engine/Background.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "engine/SoundArt.h"
 #include "engine/world/Camera.h"
 
 #include <SDL.h>
@@ -45,8 +45,9 @@ struct DecodedClip {
             auto decoded = std::make_shared<DecodedClip>();
             clip->Decoded = decoded;
             decoded->Work = RunInBackground([clip, decoded] {
-                const std::string made = clip->IsMade ? SoundArt::Make(clip->Name) : "";
+                const std::string made = clip->IsMade ? Art::Used().Sound(clip->Name) : "";
                 const std::string& sound = clip->IsMade ? made : clip->Sound;
+                if (sound.empty()) return; // silence
                 SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
                 decoded->Chunk = Mix_LoadWAV_RW(data, 0);
                 SDL_RWclose(data);

@@ -1,7 +1,7 @@
+#include "art/field/Figure.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Camera.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
 #include "game/GameMain.h"

@@ -1,6 +1,6 @@
 #include "map/MapObject.h"
 
-#include "engine/world/Figure.h"
+#include "art/field/Figure.h"
 #include "engine/world/Light.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"

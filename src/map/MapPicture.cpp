@@ -1,9 +1,9 @@
 #include "map/MapPicture.h"
 
+#include "art/field/Figure.h"
+#include "art/field/GroundLook.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
-#include "engine/world/Figure.h"
-#include "engine/world/GroundLook.h"
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
@@ -59,7 +59,7 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
             Spot& spot = spots.emplace_back(&look, x * 31 + y, placeOf(x, y) - Vector2(0, height / 2));
             if (const auto roof = roofs.find({x, y}); roof != roofs.end()) spot.Roof = roof->second;
             for (size_t i = 0; i < 8; ++i) {
-                const int besideX = x + GroundNeighbours[i][0], besideY = y + GroundNeighbours[i][1];
+                const int besideX = x + TilesAround[i][0], besideY = y + TilesAround[i][1];
                 spot.Around[i] = bounds.Contains(besideX, besideY)
                                      ? GroundLook::Of(looks->TileAt(besideX, besideY)).Ground
                                      : look.Ground;

@@ -1,11 +1,11 @@
 #include "map/MapScenery.h"
 
+#include "art/field/Figure.h"
 #include "engine/Audio.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/world/Collider.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Fog.h"
 #include "engine/world/TileGrid.h"
 #include "map/InnerFloorObj.h"

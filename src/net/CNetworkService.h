@@ -22,5 +22,6 @@ public:
 
 private:
     asio::io_context context{1};
+    asio::executor_work_guard<asio::io_context::executor_type> keepRunning{context.get_executor()};
     std::thread thread;
 };

@@ -7,11 +7,9 @@
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
+#include "net/ConnectionNotices.h"
 #include "net/ConnectionSettings.h"
 #include "net/Requests.h"
-#include "ui/framework/ReconnectOverlay.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
@@ -35,7 +33,7 @@ void NetworkMain::Disabled() {
 }
 
 void NetworkMain::Step() {
-    if (Requests::Step()) Refuse("SYSTEM.CURRENT.ERROR");
+    if (Requests::Step()) ConnectionNotices::TellLateAnswer();
 }
 
 void NetworkMain::Connect() {
@@ -66,29 +64,22 @@ void NetworkMain::on_connected() {
     Game().networkProcess->ResetLock();
 }
 
-static void Tell(const char* key, Delegate_ConfirmReceive_ConnectType answer) {
-    UIManager::instance->ConfirmWin_ConnectType(enum_BtnType::OneBtn, std::move(answer),
-                                                GameMain::GetTranslationFile(key), "", "");
-}
-
 void NetworkMain::on_disconnected() {
     Game().playerControl->SetLock(true);
     Log::Info("on_disconnected");
-    UIManager& windows = *UIManager::instance;
     if (bForceDisconnect) {
         Game().bReConnect = true;
-        auto answer = [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); };
+        auto answer = [this] { New_DisConnect_ConfirmRecive(); };
         int& offline = Game().networkProcess->i32OfflineSucces;
         if (offline > 0 && bLogout) {
-            Tell("SYSTEM.START.OFFLINEMODE.STATE", answer);
+            ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
             offline = 0;
         }
-        if (!bLogout) Tell("SYSTEM.SERVER.DISCONNECTED", answer);
+        if (!bLogout) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
     } else {
         canReconnectTime = Clock::GameTime() + TimeToReconnect;
         // While it tries to connect again, every try that fails comes here; the player is asked only once.
-        if (!m_corReconnect.IsRunning())
-            windows.StartReconnectProcess([this](auto&&...) { New_ReConnect_ConfirmRecevie(); });
+        if (!m_corReconnect.IsRunning()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
     }
     Requests::EndAll(RequestEnd::Lost);
 }
@@ -113,8 +104,7 @@ void NetworkMain::Reconnect() {
 
 Routine NetworkMain::_Reconnect() {
     if (iLimitCnt > MostTries) co_return;
-    UIManager::instance->isReconnectUIPlaying = false;
-    ShowReconnectOverlay(true);
+    ConnectionNotices::ShowReconnecting(true);
     Game().bReConnect = false;
     bool isBack = false;
     while (true) {
@@ -129,27 +119,16 @@ Routine NetworkMain::_Reconnect() {
         Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
-    ShowReconnectOverlay(false);
-    if (!isBack)
-        Tell("SYSTEM.SERVER.DISONNECTED", [this](bool confirm, auto&&...) { New_DisConnect_ConfirmRecive(confirm); });
+    ConnectionNotices::ShowReconnecting(false);
+    if (!isBack) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
 }
 
 // The player answered the last dialog.
-void NetworkMain::New_DisConnect_ConfirmRecive(bool confirm) {
-    Log::Info("SelectChar_ConfirmRecive : {}", ToText(confirm));
+void NetworkMain::New_DisConnect_ConfirmRecive() {
     iLimitCnt = 0;
     App::Quit();
 }
 
-void NetworkMain::StopKnowBack() {
-    Stop(KnowBackRoutine);
-    KnowBackRoutine = nullptr;
-}
-
 bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
     return network_manager->send(packet, size);
-}
-
-void NetworkMain::Refuse(const std::string& key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }

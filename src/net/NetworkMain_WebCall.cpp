@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "net/Requests.h"
-#include "ui/framework/UIManager.h"
 
 void NetworkMain::GetRankData_Web(int stype, int type) {
     WebCall("rank", stype, type,

@@ -1,5 +1,6 @@
 #include "tools/Demo.h"
 
+#include "art/field/Figure.h"
 #include "engine/App.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
@@ -13,7 +14,6 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Camera.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Terrain.h"
 #include "ui/framework/InfinitScroll.h"
 

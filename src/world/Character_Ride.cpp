@@ -1,5 +1,5 @@
+#include "art/field/Figure.h"
 #include "engine/ui/Image.h"
-#include "engine/world/Figure.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"

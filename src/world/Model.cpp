@@ -1,8 +1,8 @@
 #include "world/Model.h"
 
+#include "art/field/Figure.h"
 #include "engine/Random.h"
 #include "engine/world/Animator.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Lines.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"

@@ -1,7 +1,7 @@
 #include "world/Model.h"
 
+#include "art/field/Figure.h"
 #include "engine/world/Animator.h"
-#include "engine/world/Figure.h"
 #include "game/Enums.h"
 #include "map/FlagMarkShaderTest.h"
 #include "world/AnimationEventListener.h"

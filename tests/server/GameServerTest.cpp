@@ -3760,6 +3760,35 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
+TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
+    enum { Look, TakeAll = 3 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    const auto waiting = [&](int type) {
+        CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
+        request.i32Type = type;
+        master.Send(request);
+        const auto answer = master.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        return std::ranges::count_if(answer->stWorldArmyList, [](const auto& one) { return one._i32CharUnique != 0; });
+    };
+    const auto raise = [&](int power, int joinType) {
+        CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
+        terms.i32CombatPower = power;
+        terms.i32JoinType = joinType;
+        master.Send(terms);
+        return int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result};
+    };
+    ASSERT_EQ(raise(45'000, 0), SUCCESS);
+    EXPECT_EQ(waiting(Look), 2) << "the third one is too weak";
+    EXPECT_EQ(waiting(TakeAll), 0);
+    server.Pass(54 * 60'000); // the battle is over
+    ASSERT_EQ(raise(0, 0), SUCCESS);
+    EXPECT_EQ(waiting(Look), 3);
+    ASSERT_EQ(raise(0, 1), SUCCESS);
+    EXPECT_EQ(waiting(Look), 0) << "they come at once";
+}
+
 TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2");
@@ -3898,7 +3927,8 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     constexpr int AtFirst = 500; // diamonds
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
-    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const uint32_t clan = player.FoundClan();
     player.Settle();
     const int64_t before = player.All<SP_Money>().Last().i64Money;
     player.Send(CP_STATION_DISTRIBUTION());
@@ -3906,6 +3936,21 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     ASSERT_TRUE(share && share->_i32Diamond > 0);
     EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + share->_i64Yepjeon);
     EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
+
+    Wanderer next(server, "test2");
+    ASSERT_TRUE(next.Play("임꺽정"));
+    CP_Munpa request;
+    request.iType = 102; // joins
+    request.uUnique = clan;
+    next.Send(request);
+    ASSERT_EQ(next.Await<SP_Munpa>()->iResult, SUCCESS);
+    request.iType = 4; // is made the master
+    request.uUnique = next.Own.dwCharacterUnique;
+    request.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+    player.Send(request);
+    ASSERT_EQ(player.Await<SP_Munpa>()->iResult, SUCCESS);
+    next.Send(CP_STATION_DISTRIBUTION());
+    EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
 }
 
 TEST(GameServer, PaidMissionsOfAClanAreOver) {
@@ -3933,6 +3978,22 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
     for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
         if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
     EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
+}
+
+TEST(GameServer, TheTimetableCallsOneMoreMonster) {
+    constexpr int Noon = 20'000 * 24 * 3600 + 3 * 3600; // in Korea
+    constexpr int Outlaw = 2006;
+    Server::StandIn server(Server::Options{.Date = Noon - 30});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto called = [&] {
+        player.Settle();
+        return std::ranges::count(player.All<SP_Chat_System>(), Outlaw,
+                                  [](const SP_Chat_System& news) { return int{news.uIndex}; });
+    };
+    EXPECT_EQ(called(), 0);
+    server.Pass(60'000);
+    EXPECT_EQ(called(), 1);
 }
 
 TEST(GameServer, ClansCallBossesAnewEachDay) {

@@ -1,11 +1,11 @@
 #include "FieldTest.h"
 
+#include "art/field/Figure.h"
 #include "engine/ContentPack.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
-#include "engine/world/Figure.h"
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
 #include "game/GameOption.h"

@@ -1,5 +1,6 @@
 #include "engine/world/FieldView.h"
 
+#include "engine/Art.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/EffectArt.h"
@@ -8,9 +9,8 @@
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/world/Camera.h"
-#include "engine/world/Figure.h"
+#include "engine/world/FieldThing.h"
 #include "engine/world/Fog.h"
-#include "engine/world/GroundLook.h"
 #include "engine/world/GroundPainter.h"
 #include "engine/world/Light.h"
 #include "engine/world/Lines.h"
@@ -28,7 +28,7 @@ bool hasAllSparks = true;
 constexpr float figureUnits = 2.1f;
 
 struct Thing {
-    enum Kind { Figure, Prop, Particles, Sprite, Line, Trail } Is;
+    enum Kind { Own, OnTile, Particles, Sprite, Line, Trail } Is;
     const void* Of;
     Vector2 At;
     float Distance, Scale;
@@ -124,8 +124,8 @@ void DrawLight(const Frame& frame) {
         if (thing.Is == Thing::Particles) {
             const auto& particles = *static_cast<const ParticleSystem*>(thing.Of);
             glows.push_back({thing.At, (2 + particles.StartSize) * unit, particles.StartColor.WithAlpha(0.7f)});
-        } else if (thing.Is == Thing::Prop) {
-            if (std::optional<Color> shine = ShineOf(*static_cast<const GroundLook*>(thing.Of)->Prop, thing.Variant))
+        } else if (thing.Is == Thing::OnTile) {
+            if (std::optional<Color> shine = static_cast<const TileLook*>(thing.Of)->Shine(thing.Variant))
                 glows.push_back({thing.At - Vector2(0, unit * 0.8f), 7 * unit, *shine});
         }
     }
@@ -147,14 +147,14 @@ void DrawFog(const Frame& frame) {
 }
 
 // Bodies grow with their objects. Art is drawn anew for each size, so there are few of them.
-float SizeOf(const Figure& figure) {
+float SizeOf(const FieldThing& thing) {
     constexpr float step = 0.05f;
-    return figure.Scale * std::max(step, std::round(figure.Object().LossyScale().Y / step) * step);
+    return thing.Scale * std::max(step, std::round(thing.Object().LossyScale().Y / step) * step);
 }
 
 // How much of a thing is seen: less the further it covers the subject, who stands there and so far away.
-float SightOf(const Thing& thing, PropKind kind, Vector2 subject, float distance) {
-    const Vector2 cover = CoverOf(kind) * thing.Scale;
+float SightOf(const Thing& thing, Vector2 cover, Vector2 subject, float distance) {
+    cover = cover * thing.Scale;
     if (cover.X <= 0 || thing.Distance >= distance) return 1;
     const float across = std::abs(thing.At.X - subject.X) / cover.X, up = thing.At.Y - subject.Y;
     if (up < 0 || up > cover.Y || across >= 1) return 1;
@@ -215,12 +215,13 @@ void FieldView::Draw(Painter& whole) {
     for (int y = area.Bottom; y <= area.Top; ++y)
         for (int x = area.Left; x <= area.Right; ++x) {
             GroundPainter::Spot spot = ground.At(x, y);
-            const GroundLook& look = GroundLook::Of(spot.Look);
-            if (spot.IsThere && look.Prop) add(Thing::Prop, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
+            const TileLook& look = Art::Used().Look(spot.Look);
+            if (spot.IsThere && look.HasThing())
+                add(Thing::OnTile, &look, ground.CellCenter(x, y), figure * 4, x * 31 + y);
         }
-    for (Figure* each : Shown<Figure>::All())
-        if (each->kind != Figure::Kind::Mount && each->Tint.A > 0 && isSeen(*each))
-            add(Thing::Figure, each, each->Ground().Position(), figure * 2);
+    for (FieldThing* each : Shown<FieldThing>::All())
+        if (each->IsAlone() && each->Tint.A > 0 && isSeen(*each))
+            add(Thing::Own, each, each->Ground().Position(), figure * 2);
     for (const ParticleSystem* each : Shown<ParticleSystem>::All())
         if (isSeen(*each) && each->IsAlive(false)) add(Thing::Particles, each, each->Object().Position(), figure * 2);
     for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
@@ -237,53 +238,32 @@ void FieldView::Draw(Painter& whole) {
     const Vector2 subject =
         camera->Subject ? frame.See(camera->Subject->Position(), 0, subjectDistance).value_or(Vector2()) : Vector2();
 
-    const auto sightOf = [&](const Thing& thing, PropKind kind) {
-        return SightOf(thing, kind, subject - Vector2(0, figure / 2), subjectDistance);
+    const auto sightOf = [&](const Thing& thing, Vector2 cover) {
+        return SightOf(thing, cover, subject - Vector2(0, figure / 2), subjectDistance);
     };
 
     // Directions on the ground, as the camera sees them.
     Quaternion turn = camera->Object().Rotation();
     Vector3 away = turn * Vector3::Forward, right = turn * Vector3::Right;
     if (away.X * away.X + away.Z * away.Z < 0.01f) away = turn * Vector3::Up;
-    float time = Clock::GameTime();
     for (const Thing& thing : things) {
         switch (thing.Is) {
-        case Thing::Figure: {
-            auto& each = *static_cast<Figure*>(const_cast<void*>(thing.Of));
-            const float scale = thing.Scale * SizeOf(each);
+        case Thing::Own: {
+            auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
             ++counts.Figures;
-            if (each.Mark.A > 0) DrawMark(painter, thing.At, each.Mark, 30 * scale, time);
-            if (each.kind == Figure::Kind::Item) {
-                DrawGroundItem(painter, each.name, each.Tint, thing.At, time, scale);
-                break;
-            }
-            if (each.kind == Figure::Kind::Prop) {
-                DrawProp(painter, each.prop, 0, thing.At, scale,
-                         each.Tint.WithAlpha(each.Tint.A * sightOf(thing, each.prop)));
-                break;
-            }
             Vector3 forward = each.Object().Forward();
-            float angle = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z);
-            auto facing = static_cast<Facing>(static_cast<int>(std::lround(angle * 4 / 3.14159265f)) & 7);
-            Figure::Moment now = each.Now();
-            FigureLook look = each.Look;
-            const bool hasMount = each.Mount && each.Mount->IsActiveAndEnabled();
-            look.IsRiding = look.IsRiding || (now.IsRiding && (hasMount || !each.Mount));
-            if (hasMount) look.Mount = each.Mount->Look.Mount;
-            const bool hasFlag = look.IsRiding && each.Flag && each.Flag->IsActiveAndEnabled();
-            const auto drawFlag = [&] {
-                DrawBanner(painter, each.Flag->Banner, thing.At, facing, time, scale, each.Tint.A);
-            };
-            if (hasFlag && IsBannerBehind(facing)) drawFlag();
-            DrawFigure(painter, look, thing.At, facing, now.Pose, now.Phase, scale, each.Tint);
-            if (hasFlag && !IsBannerBehind(facing)) drawFlag();
+            each.Draw(painter,
+                      {.At = thing.At,
+                       .Scale = thing.Scale,
+                       .Size = SizeOf(each),
+                       .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
+                       .Opacity = sightOf(thing, each.Cover())});
             break;
         }
-        case Thing::Prop: {
-            const auto& look = *static_cast<const GroundLook*>(thing.Of);
+        case Thing::OnTile: {
+            const auto& look = *static_cast<const TileLook*>(thing.Of);
             ++counts.Props;
-            DrawProp(painter, *look.Prop, thing.Variant, thing.At, thing.Scale,
-                     Color::White.WithAlpha(sightOf(thing, *look.Prop)), look.Ground == GroundKind::Snow);
+            look.DrawThing(painter, thing.Variant, thing.At, thing.Scale, sightOf(thing, look.Cover()));
             break;
         }
         case Thing::Particles:
@@ -321,14 +301,13 @@ void FieldView::Draw(Painter& whole) {
     style.Size = std::max(12.f, std::round(frame.size.Y / 48));
     style.Wrap = false;
     for (const Thing& thing : things) {
-        if (thing.Is != Thing::Figure) continue;
-        auto& each = *static_cast<Figure*>(const_cast<void*>(thing.Of));
+        if (thing.Is != Thing::Own) continue;
+        auto& each = *static_cast<FieldThing*>(const_cast<void*>(thing.Of));
         if (each.Label.empty()) continue;
         if (!each.text) each.text = std::make_unique<TextLayout>();
         each.text->SetStyle(style);
         each.text->SetText(each.Label);
-        bool stands = each.kind != Figure::Kind::Item && each.kind != Figure::Kind::Prop;
-        float above = stands ? FigureHeight(each.Look, thing.Scale * SizeOf(each)) : 40 * thing.Scale;
+        const float above = each.Height({.Scale = thing.Scale, .Size = SizeOf(each)});
         float width = each.text->PreferredWidth(), height = each.text->PreferredHeight(-1);
         whole.DrawText(*each.text, {std::round(thing.At.X - width / 2), std::round(thing.At.Y - above - height)},
                        each.LabelColor, {.Outline = 1.5f});

@@ -1,10 +1,10 @@
 #include "engine/world/GroundPainter.h"
 
+#include "engine/Art.h"
 #include "engine/Cores.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/PixelRows.h"
-#include "engine/world/GroundLook.h"
 #include "engine/world/Shown.h"
 #include "engine/world/Terrain.h"
 #include "engine/world/TileGrid.h"
@@ -138,22 +138,22 @@ void GroundPainter::Paint(Piece& piece, int column, int row) {
                 int x = (away + right) / 2, y = (away - right) / 2;
                 Spot spot = At(x, y);
                 if (!spot.IsThere) continue;
-                draw(GroundLook::Of(spot.Look).Ground, x, y,
+                draw(Art::Used().Look(spot.Look), x, y,
                      Vector2{static_cast<float>(right) * halfWidth - left,
                              -static_cast<float>(away + 1) * halfHeight - top});
             }
     };
-    float width = static_cast<float>(tileWidth), height = static_cast<float>(tileHeight);
-    eachTile([&](GroundKind ground, int x, int y, Vector2 center) {
-        DrawGround(*scratch, ground, static_cast<int>(Scatter(x, y) & 15), center, width, height);
+    const Vector2 size(static_cast<float>(tileWidth), static_cast<float>(tileHeight));
+    eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
+        look.DrawGround(*scratch, static_cast<int>(Scatter(x, y) & 15), center, size);
     });
-    eachTile([&](GroundKind ground, int x, int y, Vector2 center) {
-        std::array<GroundKind, 8> neighbours;
+    eachTile([&](const TileLook& look, int x, int y, Vector2 center) {
+        std::array<const TileLook*, 8> around;
         for (size_t i = 0; i < 8; ++i) {
-            Spot spot = At(x + GroundNeighbours[i][0], y + GroundNeighbours[i][1]);
-            neighbours[i] = spot.IsThere ? GroundLook::Of(spot.Look).Ground : ground;
+            Spot spot = At(x + TilesAround[i][0], y + TilesAround[i][1]);
+            around[i] = spot.IsThere ? &Art::Used().Look(spot.Look) : &look;
         }
-        DrawGroundEdges(*scratch, ground, neighbours, static_cast<int>(Scatter(x, y)), center, width, height);
+        look.DrawEdges(*scratch, around, static_cast<int>(Scatter(x, y)), center, size);
     });
     piece.Pixels.resize(pieceSize * (pieceSize + 1) + 32); // its last pixels have neighbours, too
     const uint8_t* from = scratch->Pixels();

@@ -1,5 +1,5 @@
 // Clans that declare to attack the castle of this server, and the taxes of who holds one.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
@@ -8,19 +8,19 @@
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/MunpaManagementCon.h"
 
-void NetworkProcess::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
+void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
     _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
     _bNoneList = packet.bEnd;
     if (const auto window = CastleWindow()) window->SettingDeClareList();
 }
 
-void NetworkProcess::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet) {
+void CastlePackets::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet) {
     if (!IsRefused(packet.i32Result))
         if (const auto window = CastleWindow())
             window->ReceiveProclamation(packet.i32CurretDeclareCnt, packet.i32MaxDeclareCnt);
 }
 
-void NetworkProcess::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
+void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
     if (!IsRefused(packet.i32Result)) Game().munpa_Coin = packet.i64MunpaCoin;
 }
 
@@ -32,16 +32,16 @@ static void ShowToOwner(const CastleInfoData& castle) {
         window->MunpaManageCon->SetCastleInfoData(castle);
     }
 }
-void NetworkProcess::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& packet) {
+void CastlePackets::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& packet) {
     Made(_MunpaCastleData).CopyData(packet);
     ShowToOwner(*_MunpaCastleData);
 }
-void NetworkProcess::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet) {
+void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet) {
     Made(_MunpaWorldCastleData).CopyData(packet);
     ShowToOwner(*_MunpaWorldCastleData);
 }
 
-void NetworkProcess::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
+void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
     if (!IsRefused(packet.i32Reuslt)) {
         std::string money, tariff, name;
         if (_iTariffCastleIndex == ServerCastle || _iTariffCastleIndex == CastleOfServers) {
@@ -60,6 +60,6 @@ void NetworkProcess::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CAS
     }
 }
 
-void NetworkProcess::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {
+void CastlePackets::ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet) {
     IsRefused(packet.i32Reuslt);
 }

@@ -1,5 +1,5 @@
 // The battle for a castle: ways in and out, towers, beasts, points and the end.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
@@ -28,7 +28,7 @@ void TellNews(News kind, const std::string& title, const std::string& subTitle, 
 
 // --- In and out
 
-void NetworkProcess::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
+void CastlePackets::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     constexpr int Enters = 0, Leaves = 2;
     GameMain& game = Game();
     if (IsRefused(packet.i32Result)) return;
@@ -66,13 +66,13 @@ void NetworkProcess::ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEM
 
 // --- Towers of this server's castle
 
-void NetworkProcess::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet) {
+void CastlePackets::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet) {
     _iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
     if (const auto quick = QuickCastle()) quick->SetTopHpData(std::span(_iTopHp.Data(), _iTopHp.Count()));
 }
 
 // Who holds the castle now.
-void NetworkProcess::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet) {
+void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet) {
     constexpr int Attack = 0, Defence = 1;
     _strDefenceName = packet._wcOwnerClanName;
     _uCastleTopDestroyTime =
@@ -91,7 +91,7 @@ void NetworkProcess::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE
              end);
 }
 
-void NetworkProcess::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
+void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {
     if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
     Game().iNowCastleIndex = 0;
     _List_StateAlarm.Clear();
@@ -123,7 +123,7 @@ std::string FallOf(const _TextData_CastleNpcInfo& npc, const std::string& team, 
 }
 } // namespace
 
-void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
+void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet) {
     const auto* npc =
         TextDataHolder::GetTextData_CastleNpcInfo().m_dicTextData_CastleNpcIndexKeyInfo.Get(packet.i32NpcIndex);
     const auto* known = TextDataHolder::GetTextData_NPCInfo().Find(packet.i32NpcIndex);
@@ -150,7 +150,7 @@ void NetworkProcess::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_
 
 // --- Points
 
-void NetworkProcess::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST& packet) {
+void CastlePackets::ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST& packet) {
     _Dic_CastlePointRanking.Clear();
     int rank = 0;
     for (const stCastleRankInfo& clan : packet.CastleRankInfo) {

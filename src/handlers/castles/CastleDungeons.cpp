@@ -1,5 +1,5 @@
 // The dungeons under castles, which their owners open for the members of their clan.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
@@ -9,7 +9,7 @@
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 
-void NetworkProcess::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
+void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
     const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);
     if (!IsRefused(packet.i32Reuslt) && dungeon) {
         TellGood("UI.CASTLE_DUNGEON.OPEN_ALRAM");
@@ -17,7 +17,7 @@ void NetworkProcess::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEO
     }
 }
 
-void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
+void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& packet) {
     if (!IsRefused(packet.i32Reuslt)) {
         _iCastleDungeonIndex = packet.i32DungeonIndex;
         _iCastleDungeonFloor = packet.i32DungeonFloor;
@@ -25,7 +25,7 @@ void NetworkProcess::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEO
 }
 
 // They are asked for one after the other; the page opens with the last one.
-void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
+void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
     if (IsRefused(packet.i32Reuslt)) return;
     const int index = packet.i32DungeonIndex;
     CastleDungeonData& dungeon = Made(Game().Dic_CastleDungeonTime.Ensure(index));
@@ -39,7 +39,7 @@ void NetworkProcess::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON
         window->MunpaDungeonCon->Open();
 }
 
-void NetworkProcess::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet) {
+void CastlePackets::ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet) {
     if (_iCastleDungeonIndex == 0 || _iCastleDungeonFloor == 0) return;
     if (const auto dungeon = Game().Dic_CastleDungeonTime.Get(_iCastleDungeonIndex))
         dungeon->uDungeonTime = packet._ui32DungeonTimeSec + Now();

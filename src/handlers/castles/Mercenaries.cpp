@@ -1,5 +1,5 @@
 // Armies that clans raise for a siege: who raises one, who fights in it, and what that brings.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
@@ -33,7 +33,7 @@ static void BeInNoArmy(int index, CastleUIContainer& castles) {
     castles.MercenaryVolunteerContainer->Open(index, true);
 }
 
-void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList& packet) {
+void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     constexpr int NoArmy = 1;
     const Ref<CastleUIContainer> castles = OlderCastles();
     const bool recruits = castles && castles->CastleUIType == enum_CastleUIType::MercenaryRecruit;
@@ -49,7 +49,7 @@ void NetworkProcess::ReceiveMercenaryList(const SP_MercenaryList& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
+void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet) {
     if (packet.iResult == 0) {
         Game().dic_MercenaryReward.Set(packet.iCastleID, ArmyOf(packet.m_MercenaryRewardList));
         if (const auto castles = OlderCastles())
@@ -67,7 +67,7 @@ static int KeyOf(const MercenaryRecruitList& army) {
     return army.uMunpaUnique == castle->m_MunpaSimpleInfo_Challenge.uMUnique ? army.iCastleID + Challenger : 0;
 }
 
-void NetworkProcess::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {
+void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {
     if (packet.iResult == 0) {
         constexpr int Admitted = 2;
         auto& armies = Game().dic_MercenaryRecruit;
@@ -110,5 +110,5 @@ void ArmyAnswered(const SP_CastleProcess& packet) {
 }
 
 // Nothing shows these.
-void NetworkProcess::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {}
-void NetworkProcess::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {}
+void CastlePackets::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {}
+void CastlePackets::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {}

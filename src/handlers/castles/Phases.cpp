@@ -1,5 +1,5 @@
 // The times of both castles: when clans declare, fight, and set taxes. Each phase is told of once.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
@@ -28,7 +28,7 @@ std::string NewsOf(const std::string& key, const std::string& owner, const std::
 }
 
 // News: what the phase is told with.
-void ShowPhase(NetworkProcess& process, const CastleInfoData& castle, const Phases& phases, const std::string& news) {
+void ShowPhase(CastlePackets& process, const CastleInfoData& castle, const Phases& phases, const std::string& news) {
     const std::string nothingToTell = "!@";
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     const bool isOffered =
@@ -47,7 +47,7 @@ void ShowPhase(NetworkProcess& process, const CastleInfoData& castle, const Phas
 }
 } // namespace
 
-void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet) {
+void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet) {
     CastleInfoData& castle = Made(_CastleInfoData);
     castle.CopyData(packet);
     CastleStateTime& times = Made(_CastleStateTime);
@@ -69,7 +69,7 @@ void NetworkProcess::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet
                      NameOfCastle(state._i32CastleIndex)));
 }
 
-void NetworkProcess::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet) {
+void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet) {
     CastleInfoData& castle = Made(_WorldCastleInfoData);
     castle.CopyData(packet);
     WorldCastleStateTime& times = Made(_WorldCastleStateTime);

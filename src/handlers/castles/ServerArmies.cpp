@@ -1,6 +1,6 @@
 // Armies that servers raise for the battle for the castle of servers. Each has a master, who sets its terms and takes
 // in players of the server.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
@@ -16,11 +16,11 @@ static void ShowArmyList(enum_MercenaryMenu list) {
 
 // --- Its terms
 
-void NetworkProcess::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet) {
+void CastlePackets::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet) {
     UIManager::instance->ConfirmWin_Mercenary(packet.i32RewardPercent, packet.i32CombatPower, packet.i32JoinType);
 }
 
-void NetworkProcess::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet) {
+void CastlePackets::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet) {
     const bool isOwnChange = std::exchange(_bArmyChangeCall, false);
     if (!IsRefused(packet.i32Result)) {
         if (const auto dialog = Visible<UICon>(Kind::UICon_Confirm_Mercenary)) dialog->Close();
@@ -30,7 +30,7 @@ void NetworkProcess::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_
     }
 }
 
-void NetworkProcess::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO& packet) {
+void CastlePackets::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO& packet) {
     _stWorldCastleArmySettingInfo = std::make_shared<List<stWorldCastleArmySettingInfo>>(
         packet.stWorldSettingInfoList.begin(), packet.stWorldSettingInfoList.end());
     _iWorldCastleAccessType = packet.i32UserType;
@@ -52,11 +52,11 @@ static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldC
     return users;
 }
 
-void NetworkProcess::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN& packet) {
+void CastlePackets::ReceiveWorldCastleArmyListJoin(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN& packet) {
     IsRefused(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
+void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS& packet) {
     if (IsRefused(packet.i32Result)) return;
     _List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
     if (packet.i32Type >= 1 && packet.i32Type <= 3)
@@ -64,7 +64,7 @@ void NetworkProcess::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_A
     ShowArmyList(enum_MercenaryMenu::MasterList);
 }
 
-void NetworkProcess::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK& packet) {
+void CastlePackets::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK& packet) {
     _List_ArmyTeamData = UsersOf(packet.stWorldArmyList);
     ShowArmyList(enum_MercenaryMenu::UserList);
 }
@@ -84,12 +84,12 @@ static List<std::shared_ptr<MercenaryRecord>> RecordsOf(std::span<const stWorldC
     return records;
 }
 
-void NetworkProcess::ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK& packet) {
+void CastlePackets::ReceiveWorldCastleUserHistory(const SP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK& packet) {
     _List_MercenaryRecord =
         RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wJoinCarMunpaName);
     ShowArmyList(enum_MercenaryMenu::UserRecord);
 }
-void NetworkProcess::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK& packet) {
+void CastlePackets::ReceiveWorldCastleUserRank(const SP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK& packet) {
     _List_MercenaryRecord =
         RecordsOf(packet.stArmyWorldBattleHistoryData, &stWorldCastleArmyHistroyInfo::wCharMunpaName);
     ShowArmyList(enum_MercenaryMenu::UserRank);

@@ -1,5 +1,5 @@
 // The battle of three servers for a castle. Each defends a tower.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "engine/Clock.h"
 #include "game/records/Castles.h"
@@ -11,7 +11,7 @@
 namespace {
 constexpr int Teams = 3;
 
-WorldTeamData& Team(NetworkProcess& process, int number) {
+WorldTeamData& Team(CastlePackets& process, int number) {
     auto& teams = process._List_WorldTeamData;
     while (!teams.Has(number))
         teams.Add(std::make_shared<WorldTeamData>(WorldTeamData{.iServer_Index = teams.Count()}));
@@ -23,7 +23,7 @@ List<std::string> TeamNames(const Packet& packet) {
 }
 } // namespace
 
-void KeepTowers(NetworkProcess& process, const Array<int, 4>& percent, uint32_t beastComes) {
+void KeepTowers(CastlePackets& process, const Array<int, 4>& percent, uint32_t beastComes) {
     process._iTopHp = {percent.begin(), percent.end()};
     for (int i = 0; i < Teams; ++i) Team(process, i).iHp = percent[i];
     WorldBossData& beast = Made(process._WorldBossData);
@@ -31,7 +31,7 @@ void KeepTowers(NetworkProcess& process, const Array<int, 4>& percent, uint32_t 
     beast.uiSummon_Time = beastComes;
 }
 
-void NetworkProcess::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet) {
+void CastlePackets::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet) {
     constexpr float Pause = 5; // seconds between warnings
     const auto& percent = packet.byDoorNpcHPpercent;
     const bool isAttacked =
@@ -45,7 +45,7 @@ void NetworkProcess::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CAST
     if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
 }
 
-void NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST& packet) {
+void CastlePackets::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST& packet) {
     const List<std::string> names = TeamNames(packet);
     for (int i = 0; i < Teams; ++i) {
         WorldTeamData& team = Team(*this, i);
@@ -57,7 +57,7 @@ void NetworkProcess::ReceiveWorldCastleNPCJoinBroadcast(const SP_TAVRIN_WORLD_CA
     if (const auto quick = QuickCastle()) quick->UpdateWorldTeamData();
 }
 
-void NetworkProcess::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet) {
+void CastlePackets::ReceiveWorldCastleBattleEnd(const SP_WORLD_TAVRIN_CASTLE_BATTLE_END& packet) {
     constexpr int Draw = -1;
     Game().iNowCastleIndex = 0;
     _List_StateAlarm.Clear();

@@ -1,5 +1,5 @@
 // Who attacks and defends a castle, and how its siege looks from outside.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
@@ -32,7 +32,7 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
                                  told._iGuildSymbolindex._i32SymbolIndex};
 }
 
-void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
+void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) KeepCastle(packet._CastleInfo);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
         const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
@@ -47,7 +47,7 @@ void NetworkProcess::ReceiveCastleInfo(const SP_CastleInfo& packet) {
 
 // --- On the main screen
 
-void NetworkProcess::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
+void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     if (const auto screen = Screen()) {
         if (packet.iCastleType <= ToInt(Siege_State::End)) {
             screen->Base_SiegeState = Siege_State{packet.iCastleType};
@@ -58,7 +58,7 @@ void NetworkProcess::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     }
 }
 
-void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
+void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
     if (const auto screen = Screen())
         screen->Receive_SiegeTab_ProgressInfo(packet._i32RemainSec, packet._ui32GateAndTowerHpPer,
                                               packet._ui32SinmulHpPer,
@@ -68,7 +68,7 @@ void NetworkProcess::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
 
 // --- Clans that have declared to attack, each in a packet of its own. The window shows them a moment after the last.
 
-void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
+void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
     GameMain& game = Game();
     const stMunpaSymbolInfo& mark = packet._i32SymbolsIndex;
     const Declare_2914k declaration{mark._i32SymbolIndex,  packet._i32TradeTax,    packet._i32RegionTax,
@@ -80,7 +80,7 @@ void NetworkProcess::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& pack
 
 // --- Clans that can help
 
-void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& packet) {
+void CastlePackets::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& packet) {
     auto& clans = Game().dic_AllianceInfo;
     clans.Clear();
     for (const CastleAllianceInfo& slot : packet._stCastleAllanceInfo)
@@ -94,7 +94,7 @@ void NetworkProcess::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& pa
     }
 }
 
-void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
+void CastlePackets::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
     if (const auto siege = SiegeWindow()) {
         Game().curCastleUnique = packet._ui32GuildUnique;
         siege->control_Alliance->Receive_AllianceInfo_Detail(packet.MunpaMemberList);
@@ -103,7 +103,7 @@ void NetworkProcess::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL
 
 // --- The map of the siege
 
-void NetworkProcess::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
+void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet) {
     if (const auto siege = SiegeWindow()) {
         Castle_WorldMap& map = *siege->control_SiegeMove->Castle_WorldMap;
         map.Receive_CastleWorldMapPosInfo(packet.SinmulBuffInfos);
@@ -112,7 +112,7 @@ void NetworkProcess::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& pac
     }
 }
 
-void NetworkProcess::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {
+void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {
     const int object = static_cast<int>(packet.Unique);
     if (const auto screen = Screen()) {
         screen->Castle_SinmulBuffPosSet(object, packet._poition, packet._mapIndex);
@@ -142,7 +142,7 @@ static bool TakesPart(const class_CastleInfo& castle, int index) {
            (index == MainCastle && (allies.Contains(owner) || allies.Contains(challenger)));
 }
 
-void NetworkProcess::CastleWarpIcon() {
+void CastlePackets::CastleWarpIcon() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
     const Ref<Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
@@ -155,11 +155,11 @@ void NetworkProcess::CastleWarpIcon() {
     }
 }
 
-void NetworkProcess::Siege_BroadCast() {
+void CastlePackets::Siege_BroadCast() {
     Game().signBoardCheck = true;
 }
 
-void NetworkProcess::CastleTeamCheck() {
+void CastlePackets::CastleTeamCheck() {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (object && object->myType == CharacterType::PC)
             if (const Ref<PC> player = object.As<PC>()) player->SetNameColor();

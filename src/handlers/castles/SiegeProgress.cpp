@@ -1,6 +1,6 @@
 // The course of a siege: its schedule, what becomes of requests, who challenges the castle, and the fight for its
 // sacred objects.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
 #include "game/records/Clans.h"
@@ -30,12 +30,12 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkProcess::Castle_ErrorMsg(int code) {
+void CastlePackets::Castle_ErrorMsg(int code) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
 }
 
 // The word's lowest bits name the kind of castle whose state changes. Some whole words stand for a message instead.
-void NetworkProcess::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
+void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
     constexpr uint32_t StrongPoint = 0, TellStrongPoint = 2, TellMain = 3, TellWorld = 5;
     const uint32_t word = packet.uVar, kind = word & 15;
     const auto process = [](uint32_t value, uint32_t strongPoint, uint32_t main, uint32_t world) {
@@ -66,7 +66,7 @@ static void TellCoolDown(int end) {
         ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time), "", "");
 }
 
-void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
+void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     enum {
         Declare = 1,
         TakeDeclarationBack = 2,
@@ -157,11 +157,11 @@ void NetworkProcess::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     }
 }
 
-void NetworkProcess::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
+void CastlePackets::ReceiveCastleEnter(const SP_CASTLE_ENTER& packet) {
     if (const auto siege = SiegeWindow()) siege->control_CastleManegement->Receive_Warp(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
+void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
     if (const auto siege = SiegeWindow()) {
         siege->control_CastleManegement->Receive_CastleManegement(packet.bangpaCastleBossInfos);
         siege->KeepTab();
@@ -182,7 +182,7 @@ static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChall
                                   slot.iOccupiedTerritoryCnt});
 }
 
-void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet) {
+void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet) {
     if (packet.iResult == 0) {
         auto& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
         for (const CastleChallengeInfo& slot : packet.m_CastleChallengeInfoList) {
@@ -212,7 +212,7 @@ void NetworkProcess::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pa
 }
 
 // The first answer for a castle counts.
-void NetworkProcess::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet) {
+void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet) {
     const int castle = packet.iCastleID;
     auto& known = Game().dic_CastleUpgradeInfo;
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
@@ -237,12 +237,12 @@ void NetworkProcess::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet
 
 // --- The fight
 
-void NetworkProcess::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
+void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
     if (const auto screen = Screen())
         screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
 }
 
-void NetworkProcess::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
+void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
     const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
@@ -259,7 +259,7 @@ static std::string NameOfObject(int number) {
                                                             : fmt::format("UI.SIEGE.LIVE.SINMUL.{}", number));
 }
 
-void NetworkProcess::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
+void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet) {
     enum { Taken = 1, Stolen = 2, Back = 3, Challenged = 4 };
     GameMain& game = Game();
     const int event = static_cast<int>(packet._ui32Type & 0xFFFF), number = static_cast<int>(packet._ui32Type >> 16);

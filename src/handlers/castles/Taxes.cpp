@@ -1,5 +1,5 @@
 // What castles take from everybody.
-#include "handlers/NetworkProcess.h"
+#include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
@@ -12,10 +12,10 @@
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 
-void NetworkProcess::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {}
+void CastlePackets::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {}
 
 // The rates lie five bits wide in a byte each.
-void NetworkProcess::ReceiveTax(const SP_Tax& packet) {
+void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     GameMain& game = Game();
     int* const rates[] = {&game.itax_Local, &game.itax_NpcShop, &game.itax_Tranning, &game.itax_WorldExchange};
     for (int i = 0; i < 4; ++i) *rates[i] = static_cast<int>(packet.uiTax >> 8 * i & 31);
@@ -49,7 +49,7 @@ static void KeepTaxes(int64_t gold, int64_t money) {
     if (const Ref<CastleUIContainer> older = OlderCastles()) older->ShowTaxes();
 }
 
-void NetworkProcess::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
+void CastlePackets::ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet) {
     GameMain& game = Game();
     game.itax_Local = packet._i32TradingTax;
     game.itax_NpcShop = packet._i32RegionTax;

@@ -1,5 +1,5 @@
 // The buffs of the own clan: those that grow by levels, bought ones, and those for which clans bid.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "game/records/ClanBuffs.h"
 #include "handlers/clans/Shared.h"
@@ -46,7 +46,7 @@ void ShowUpgrade(MunpaBuffInfoCon& panel, const _TextData_MunpaSpecialBuffInfo& 
 
 // --- Levels
 
-void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
+void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
     const int index = packet._i32BuffIndex, level = packet._i32BuffLevel;
     if (packet._i32Result != 0) {
         MunpaError(packet._i32Result);
@@ -70,7 +70,7 @@ void NetworkProcess::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
 
 // --- What is in force
 
-void NetworkProcess::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
+void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
     GameMain& game = Game();
     game.dic_bangpaBuff.Clear();
     game.dicMunpaBuff.Clear();
@@ -91,7 +91,7 @@ void NetworkProcess::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) 
     ShowBuffs();
 }
 
-void NetworkProcess::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {
+void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {
     GameMain& game = Game();
     TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
     game.dic_bangpaBuff_Coin.Clear();
@@ -114,7 +114,7 @@ void NetworkProcess::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_
 
 // --- Buying
 
-void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
+void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
     if (!IsRefused(packet.iResult)) {
         if (packet.iIndex == 0) {
             Log::Info("Index 잘못 들어왔음");
@@ -128,7 +128,7 @@ void NetworkProcess::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
     }
 }
 
-void NetworkProcess::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
+void ClanPackets::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
     for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
         if (slot.iIndex != 0) SetEnd(slot.iIndex, slot.ui32_BuffTime);
     TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
@@ -142,18 +142,18 @@ static Ref<GuildAuction_Data> Auction() {
     return window ? window->MunpaBuffCon->_GuildAuction_Data : nullptr;
 }
 
-void NetworkProcess::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST& packet) {
+void ClanPackets::ReceiveBangpaBuffBidList(const SP_BANGPA_BUFF_BIDLIST& packet) {
     if (const auto auction = Auction()) auction->BidList_Data(packet.st_BidList);
 }
 
-void NetworkProcess::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO& packet) {
+void ClanPackets::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO& packet) {
     const BangPaBuff_BidList_Info& info = packet.st_BidListInfo;
     if (const auto auction = Auction())
         auction->SelectList_Data(info._i32LockState, info._i32BidUserCnt, info._i32BidUsable, info._ui32Buff_Bidbond,
                                  info._ui32RemainTime);
 }
 
-void NetworkProcess::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {
+void ClanPackets::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {
     constexpr int Accepted = 1;
     if (const auto auction = Auction(); auction && packet.iResult != Accepted)
         auction->Bid_ErrorMsg(packet.iType, packet.iResult);

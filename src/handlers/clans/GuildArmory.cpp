@@ -1,5 +1,5 @@
 // The clan's armories. While their page is seen, it asks every second how they stand.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "engine/Log.h"
 #include "handlers/clans/Shared.h"
@@ -38,7 +38,7 @@ void TellOpened(int armory) {
 }
 } // namespace
 
-void NetworkProcess::SendGuildArmory(uint32_t type, uint32_t index) {
+void ClanPackets::SendGuildArmory(uint32_t type, uint32_t index) {
     CP_GUILD_ARMORY packet;
     packet._ui32Type = type;
     packet._ui32ArmoryIndex = index;
@@ -46,7 +46,7 @@ void NetworkProcess::SendGuildArmory(uint32_t type, uint32_t index) {
     Log::Info("CP_GUILD_ARMORY COMPLETE");
 }
 
-void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
+void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     constexpr uint32_t NotEnoughGoods = 1239, State = 0, Opened = 1;
     GameMain& game = Game();
     if (packet._ui32Result != 0) {
@@ -92,7 +92,7 @@ void NetworkProcess::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
 
 // --- Gifts of members
 
-void NetworkProcess::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
+void ClanPackets::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<const uint64_t> unique) {
     CP_GUILD_ARMORY_REGIST packet;
     packet._ui32ArmoryIndex = guildArmoryIndex;
     const size_t count = std::min(unique.size(), packet._ui64RegistList.size());
@@ -101,7 +101,7 @@ void NetworkProcess::SendGuildArmoryRegist(uint32_t guildArmoryIndex, std::span<
     Log::Info("CP_GUILD_ARMORY_REGIST COMPLETE");
 }
 
-void NetworkProcess::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet) {
+void ClanPackets::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet) {
     const int result = static_cast<int>(packet._ui32Result);
     if (result == 1236 || result == 1237 || result == 1244) IsRefused(result); // others have no text
     const auto window = ClanWindow();
@@ -110,12 +110,12 @@ void NetworkProcess::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& pack
     TellGood("UI.MUNPA.GuildArmory.AddSuccess");
 }
 
-void NetworkProcess::SendGuildArmoryScore() {
+void ClanPackets::SendGuildArmoryScore() {
     Game().networkMain->SendPacket(CP_GUILD_ARMORY_SCORE());
     Log::Info("CP_GUILD_ARMORY_SCORE COMPLETE");
 }
 
-void NetworkProcess::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet) {
+void ClanPackets::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet) {
     if (packet._ui32Result != 0) return;
     _GuildArmoryScoreList =
         std::make_shared<List<stGuildArmoryScore>>(packet._ScoreList.begin(), packet._ScoreList.end());

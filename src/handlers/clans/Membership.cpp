@@ -1,9 +1,10 @@
 // Being in a clan: founding, joining and leaving one, its members, and what the own clan is like.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "engine/Clock.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/castles/Shared.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
@@ -155,7 +156,7 @@ std::shared_ptr<MunpaMemberData> MemberOf(const MunpaMemberList& slot) {
 
 // --- Answers to what is asked of a clan
 
-void NetworkProcess::ReceiveMunpa(const SP_Munpa& packet) {
+void ClanPackets::ReceiveMunpa(const SP_Munpa& packet) {
     if (packet.iResult != 0) {
         MunpaError(packet.iResult);
     } else {
@@ -165,7 +166,7 @@ void NetworkProcess::ReceiveMunpa(const SP_Munpa& packet) {
     if (const auto window = ClanWindow()) window->Update_Badge();
 }
 
-void NetworkProcess::MunpaError(int result) {
+void ClanPackets::MunpaError(int result) {
     constexpr int TooYoungToDissolve = 12, JoinedTooRecently = -11;
     // These say nothing new about the clan.
     static const std::set<int> harmless{
@@ -182,7 +183,7 @@ void NetworkProcess::MunpaError(int result) {
     if (const auto window = ClanWindow()) window->UpdateMunpa();
 }
 
-void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
+void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
     if (packet.iResult != 0) {
         MunpaError(packet.iResult);
     } else {
@@ -194,13 +195,13 @@ void NetworkProcess::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
+void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
     Game()._FieldObjectManage->MunpaAppear(packet.uUnique, packet._Munpa_Info);
 }
 
 // --- Other clans
 
-void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& packet) {
+void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
     constexpr float Hold = 100; // seconds
     const MunpaListType type{packet.iType};
     if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) IsRefused(packet.iResult);
@@ -211,14 +212,14 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
+void ClanPackets::ReceiveMunpaIntro(const SP_Munpa_Intro& packet) {
     if (const auto window = LoadedClanWindow(); window && packet.iResult == 0)
         window->MunpaListCon->OpenMunpaIntro(packet.strName, packet.strIntro);
 }
 
 // --- The own clan
 
-void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
+void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
     constexpr int NoClan = 7;
     GameMain& game = Game();
     if (packet.iResult == NoClan) {
@@ -237,7 +238,7 @@ void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
+void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
     if (const auto window = LoadedClanWindow()) {
         window->MemberListCon->Update_CharContribute(packet._ui64CharUnique, packet._ui64CharContribute,
                                                      packet._ui64CharWeekContribute);
@@ -245,7 +246,7 @@ void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
+void ClanPackets::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     constexpr int Introduction = 1, Notice = 2;
     if (!IsRefused(packet.iResult)) {
         const auto window = ClanWindow();
@@ -258,7 +259,7 @@ void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
+void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     constexpr int Checked = 0, Changed = 1;
     if (IsRefused(packet._i32Result)) return;
     if (packet._i32Type == Changed) {
@@ -280,11 +281,11 @@ void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) 
     page.ClickSubTab(Management);
 }
 
-void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
+void ClanPackets::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
     if (const auto window = ClanWindow()) window->MunpaInfoCon->HistoryResult(packet.MunpaLog, packet.killLog);
 }
 
-void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
+void ClanPackets::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
     Game().munpa_Dia = static_cast<int>(packet.uMunpaDia);
     Game().munpa_Coin = packet.uMunpaCoin;
     if (const auto window = ClanWindow()) {
@@ -295,7 +296,7 @@ void NetworkProcess::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
 
 // --- Its members, and who wants to be one
 
-void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
+void ClanPackets::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
     if (packet.iResult == 0) {
         auto& members = Game().dicMunpaMemberData;
         members.Clear();
@@ -307,7 +308,7 @@ void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) 
     }
 }
 
-void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
+void ClanPackets::ReceiveMunpaRequestList(const SP_Munpa_Request_List& packet) {
     const auto& requests = packet.MunpaRequestList;
     if (const auto window = ClanWindow(); window && packet.iResult == 0)
         window->MunpaManageCon->SetMunpaRequestListData(requests);

@@ -1,5 +1,5 @@
 // The missions that the clan has this week.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "game/records/Quests.h"
 #include "handlers/clans/Shared.h"
@@ -10,13 +10,13 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 
-void NetworkProcess::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
+void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
     if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
 }
 
-void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
+void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
     if (IsRefused(packet._i32Result)) return;
     const int index = packet._i32RewardIndex;
     Game().dicQuest_Munpa_New.Remove(index);
@@ -28,11 +28,11 @@ void NetworkProcess::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& 
     MunpaMissionCon::ClickReward_Receive(index);
 }
 
-void NetworkProcess::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet) {
+void ClanPackets::ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet) {
     IsRefused(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT& packet) {
+void ClanPackets::ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT& packet) {
     IsRefused(packet._i32Result);
     if (const auto window = LoadedClanWindow()) window->MunpaMissionCon->missionInfoCon->Close();
 }

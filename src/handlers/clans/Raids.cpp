@@ -1,5 +1,5 @@
 // The raids of clans, and the dungeons that they open.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
@@ -21,12 +21,12 @@ static uint32_t Now() {
 
 // --- Raids
 
-void NetworkProcess::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet) {
+void ClanPackets::ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet) {
     Game().bangpaRaidEndTimeStamp = Now() + packet._dwRaidTime;
     if (const auto panel = InDungeon()) panel->MunpaRaidTextSet(packet._i32Type);
 }
 
-void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
+void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
     const int boss = packet._i32BossIndex, level = packet._i32Raiddiff;
     if (const auto raid = RaidWindow()) {
         const auto* levels = TextDataHolder::GetTextData_MunpaRaidInfo().m_dicTextData_MunpaRaidInfo.Find(boss);
@@ -41,11 +41,11 @@ void NetworkProcess::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
     }
 }
 
-void NetworkProcess::BangpaRaid_ErrorMsg(int, int _i32Result) {
+void ClanPackets::BangpaRaid_ErrorMsg(int, int _i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // 0, too
 }
 
-void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
+void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
     GameMain& game = Game();
     const int boss = packet._i32BossIndex, result = packet._i32Result;
     const Ref<UICon_Munpa> clan = ClanWindow();
@@ -88,7 +88,7 @@ void NetworkProcess::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& pack
     }
 }
 
-void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet) {
+void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet) {
     constexpr int BossIsDown = 1;
     GameMain& game = Game();
     if (packet._i32Type == BossIsDown) {
@@ -104,21 +104,21 @@ void NetworkProcess::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& pack
 
 // --- Their dungeons
 
-void NetworkProcess::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet) {
+void ClanPackets::ReceiveMunpaRaidRank(const SP_MUNPA_RAID_RANK_INFO& packet) {
     if (IsRefused(packet._i32Result)) return;
     if (const auto raid = RaidWindow()) raid->ClickMunpaRankingResult(packet);
 }
 
-void NetworkProcess::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO& packet) {
+void ClanPackets::MunpaRaidDungeonInfo(const SP_MUNPA_RAID_DUNGEON_INFO& packet) {
     if (IsRefused(packet._i32Result)) return;
     if (const auto raid = RaidWindow()) raid->ClickDungeonResult(packet);
 }
 
-void NetworkProcess::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
+void ClanPackets::MunpaDungeonEnter(const SP_MUNPA_RAID_DUNGEON_ENTER& packet) {
     if (!IsRefused(packet._i32Result)) Game().dungeonCurID = packet._i3RaidIndex;
 }
 
-void NetworkProcess::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
+void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     if (IsRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;

@@ -1,5 +1,5 @@
 // The allies and enemies of the own clan, and the marks of clans.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
 #include "game/records/Clans.h"
@@ -25,7 +25,7 @@ static bool Add(Clans& clans, MunpaData_Simple clan) {
     return true;
 }
 
-void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) {
+void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) {
     const auto fill = [](Clans& clans, std::span<const MunpaList_Simple> slots) {
         clans.Clear();
         for (const MunpaList_Simple& slot : slots)
@@ -39,14 +39,13 @@ void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packe
     RefreshClanMarks();
 }
 
-void NetworkProcess::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
+void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
     MunpaAllianceResult(packet.iResult, packet.iType, packet.uTargetUnique, packet.name, packet.masterName,
                         packet.IDisposition, packet.broadcast);
 }
 
-void NetworkProcess::MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
-                                         const std::string& masterName, const stMunpaSymbolInfo& markIDX,
-                                         int broadcast) {
+void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
+                                      const std::string& masterName, const stMunpaSymbolInfo& markIDX, int broadcast) {
     enum {
         Asked = 1,
         Allied = 2,
@@ -110,7 +109,7 @@ void NetworkProcess::MunpaAllianceResult(int result, int type, uint32_t unique, 
 
 // --- Marks
 
-void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
+void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (IsRefused(packet._i32Result)) return;
     SimpleAlarmManager::Toast(
         GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60", "문파 문장이 변경되었습니다."));
@@ -121,14 +120,14 @@ void NetworkProcess::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& pack
     window->MunpaManageCon->MarkUpdate();
 }
 
-void NetworkProcess::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet) {
+void ClanPackets::ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet) {
     const Ref<PC> player = FindCharacter(packet._dwFieldUnique).As<PC>();
     if (!player || !player->munpaInfo) return;
     player->munpaInfo->MunpaSymbolInfo = packet._stSymbolInfo;
     player->SetMunpaMark();
 }
 
-void NetworkProcess::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet) {
+void ClanPackets::ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet) {
     if (IsRefused(packet._i32Result)) return;
     if (const auto window = LoadedClanWindow())
         window->MunpaManageCon->control_MunpaMark->CustomAvailableResult(packet._wUrl);

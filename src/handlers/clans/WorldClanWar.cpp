@@ -1,5 +1,5 @@
 // The contest of the clans of several servers, around a boss. Nothing clears its times and the rank when it ends.
-#include "handlers/NetworkProcess.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
 #include "handlers/clans/Shared.h"
@@ -18,24 +18,24 @@ static Ref<UICon_WorldBangPa> Contest() {
     const auto castles = Visible<UICon_Castle>(enum_UICon::UICon_Castle);
     return castles ? castles->_WorldBangPa : nullptr;
 }
-void NetworkProcess::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet) {
+void ClanPackets::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet) {
     if (const auto contest = Contest()) contest->SetUI(packet);
 }
-void NetworkProcess::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet) {
+void ClanPackets::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet) {
     if (const auto contest = Contest()) contest->_Obj_RankingCon->SetListItem(packet._Info_Ranking);
 }
-void NetworkProcess::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {}
-void NetworkProcess::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {}
-void NetworkProcess::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {}
+void ClanPackets::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {}
+void ClanPackets::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {}
+void ClanPackets::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {}
 
-void NetworkProcess::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet) {
+void ClanPackets::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet) {
     Game().worldBangPaEndTimeStamp = packet._ui32BasicTime_EndStamp;
     Game().worldBangPaChargeEndTimeStamp = packet._ui32ChargeTime_EndStamp;
 }
 
 // --- The boss
 
-void NetworkProcess::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& packet) {
+void ClanPackets::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& packet) {
     if (const auto screen = Screen())
         screen->OnWorldBossUI(packet._i32_BossIndex, static_cast<float>(packet._i32_MaxHP),
                               static_cast<float>(packet._i32_CurHP));
@@ -58,7 +58,7 @@ static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, con
     return ReplaceAll(text, "<BANGPANAME>", PlayerText(packet._strBossKill_BangpaName.Text()));
 }
 
-void NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet) {
+void ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet) {
     constexpr int Appeared = 1, Killed = 2;
     UIManager& windows = *UIManager::instance;
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(packet._i32BossIndex);
@@ -77,11 +77,11 @@ void NetworkProcess::ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_N
 
 // --- The own rank
 
-void NetworkProcess::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF& packet) {
+void ClanPackets::ReceiveWorldBangpaRankBuff(const SP_WORLDBANGPA_RANK_BUFF& packet) {
     Game()._i32WorldBangPa_Rank = packet._i32BuffRank;
 }
 
-void NetworkProcess::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE& packet) {
+void ClanPackets::ReceiveWorldBangpaRankTitle(const SP_WORLDBANGPA_RANK_TITLE& packet) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->unique == packet._ui32FieldUnique) own->SetWorldBangPa_RankTitle();
 }

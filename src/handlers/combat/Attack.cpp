@@ -6,13 +6,14 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/combat/CombatPackets.h"
 #include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -245,7 +246,7 @@ uint32_t WordOfHit(uint32_t word, uint32_t damage) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveAttack(const SP_Attack& packet) {
+void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target, result = packet._result;
     if ((result & 15) == Refused) Log::Info("SM_ATTACK Fail : {}", result);
     const Ref<Character> attacker = FindCharacter(who), victim = FindCharacter(target);
@@ -264,7 +265,8 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& packet) {
     for (int i = 0; i < count; ++i) damaging += packet._ui32Damage[i] != 0;
     const float step = damaging == 0 ? 0 : static_cast<float>(hpStart - hpEnd) / static_cast<float>(damaging);
 
-    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const int x = static_cast<int>(PackedValues::UncombineX(packet._position)),
+              y = static_cast<int>(PackedValues::UncombineY(packet._position));
     static const List<uint32_t> none;
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
@@ -285,9 +287,9 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& packet) {
     attacker->SetSp_AttackCount(attacker->sp_AttackCount + 1);
 }
 
-void NetworkProcess::Attackf(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
-                             uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical,
-                             float Delay, int Hp, float isMainTarget) {
+void CombatPackets::Attackf(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
+                            uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical,
+                            float Delay, int Hp, float isMainTarget) {
     const Blow blow =
         Resolve(_iResult, who, target, TargetX, TargetY, uDamage, AddDamage, iAttackType, IsCritical, Delay);
     const bool isMain = isMainTarget == 0;
@@ -323,9 +325,9 @@ void NetworkProcess::Attackf(uint32_t _iResult, uint32_t who, uint32_t target, i
     if (isMain) _fAttackAnimDelay = wait;
 }
 
-void NetworkProcess::AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
-                                  uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
-                                  bool IsCritical, float Delay) {
+void CombatPackets::AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY,
+                                 uint32_t uDamage, const List<uint32_t>& AddDamage, uint32_t iAttackType,
+                                 bool IsCritical, float Delay) {
     const Blow blow =
         Resolve(_iResult, who, target, TargetX, TargetY, uDamage, AddDamage, iAttackType, IsCritical, Delay);
     if (blow.Outcome() == Miss) return;
@@ -349,10 +351,11 @@ void NetworkProcess::AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t targ
     blow.Shake(Delay, blow.Row ? blow.Row->_strAttack_HitSoundName : "", blow.ReportKind(), uDamage, -1);
 }
 
-void NetworkProcess::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
+void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
     if ((packet._result & 15) == Refused) Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
-    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const int x = static_cast<int>(PackedValues::UncombineX(packet._position)),
+              y = static_cast<int>(PackedValues::UncombineY(packet._position));
     bool hasHit = false;
     static const List<uint32_t> none;
     for (int i = 0; i < 5; ++i) {
@@ -378,10 +381,10 @@ void NetworkProcess::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     }
 }
 
-void NetworkProcess::ReceiveRegistance(const SP_REGIST_UI& packet) {
+void CombatPackets::ReceiveRegistance(const SP_REGIST_UI& packet) {
     if (const Ref<Character> character = FindCharacter(packet._i32FieldUnique)) character->Registance();
 }
 
-void NetworkProcess::ReceiveStiffness(const SP_STIFFNESS& packet) {
+void CombatPackets::ReceiveStiffness(const SP_STIFFNESS& packet) {
     Game().StiffnessProcess(packet);
 }

@@ -1,10 +1,10 @@
 // The request for gathering and fishing.
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/combat/CombatPackets.h"
 #include "net/NetworkMain.h"
 #include "protocol/World.h"
 
-void NetworkProcess::SendLifeAction(int material, int direction, int type) {
+void CombatPackets::SendLifeAction(int material, int direction, int type) {
     Log::Info("CM_LIFE_ACTION{} / {}", material, direction);
     CP_LIFE_ACTION packet;
     if (material != -1) {

@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/combat/CombatPackets.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectCreater.h"
 #include "map/SimpleShaker.h"
@@ -57,14 +57,14 @@ float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
 }
 } // namespace
 
-void NetworkProcess::SendRequestNPCHP(uint32_t fieldUnique) {
+void CombatPackets::SendRequestNPCHP(uint32_t fieldUnique) {
     CP_ClickNPC packet;
     packet.dwFieldUnique = fieldUnique;
     Log::Info("CM_CLICKNPC : {}", fieldUnique);
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::SetHPMP(uint32_t unique, int64_t hp, int64_t mp) {
+void CombatPackets::SetHPMP(uint32_t unique, int64_t hp, int64_t mp) {
     const Ref<Character> character = FindCharacter(unique);
     if (!character) return Log::Error("Unknown update HP MP :{}", unique);
     character->currentHP = hp;
@@ -72,14 +72,14 @@ void NetworkProcess::SetHPMP(uint32_t unique, int64_t hp, int64_t mp) {
     ShowIfOwn(character);
 }
 
-void NetworkProcess::SetHPMP_Npc(uint32_t unique, int cur) {
+void CombatPackets::SetHPMP_Npc(uint32_t unique, int cur) {
     const Ref<Character> character = FindCharacter(unique);
     if (!character) return Log::Error("SetHPMP_Npc :{}", unique);
     character->currentHP = cur;
     ShowIfOwn(character);
 }
 
-void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
+void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
     constexpr int OwnCharacter = -1;
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
     if (!own) return;
@@ -96,11 +96,11 @@ void NetworkProcess::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) 
     if (const auto quick = windows.Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
 }
 
-void NetworkProcess::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {
+void CombatPackets::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {
     SetHPMP_Npc(packet.uFieldUnique, packet.iCurHP);
 }
 
-void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet) {
+void CombatPackets::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet) {
     if (!GameMain::Instance) return;
     const uint32_t unique = packet.Ui32_FieldUnique, damage = packet.iDamage;
     const int hp = packet.iCurHP, type = packet.DebuffType;
@@ -110,7 +110,7 @@ void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet) {
     SetHP_By_Debuff(unique, hp, damage, type);
 }
 
-void NetworkProcess::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type) {
+void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type) {
     const Ref<Character> character = FindCharacter(unique);
     if (!character) return Log::Error("SetHP_By_Debuff Dosent Had FieldUnique :{}", unique);
     const _TextData_BuffInfo* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(Type);
@@ -121,14 +121,14 @@ void NetworkProcess::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage
     if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);
 }
 
-void NetworkProcess::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
+void CombatPackets::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     const Ref<CastleTopUICon> bar =
         older && older->MainUIContainer_ ? older->MainUIContainer_->CastleTopUICon_ : nullptr;
     if (bar && bar->Object().ActiveInHierarchy()) bar->CastleHPBar(packet.iPer);
 }
 
-void NetworkProcess::ReceiveShield(const SP_SHEILD_SET& packet) {
+void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     constexpr int Removed = 3;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/combat/CombatPackets.h"
 #include "handlers/combat/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/SimpleShaker.h"
@@ -111,7 +111,7 @@ constexpr float FromMilliseconds(int milliseconds) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveSkill(const SP_Skill& packet) {
+void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
     const uint32_t result = packet._result, caster = packet.dwFieldUnique1;
     const int skill = static_cast<int>(packet.iSkillIndex);
     List<uint32_t> more;
@@ -125,8 +125,8 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& packet) {
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveSkill.693.64", "OnAttackFailed : Skill 스킬 실패"));
 }
 
-void NetworkProcess::Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv,
-                            int Proficiency, uint32_t uDamage, const List<uint32_t>& uDamages, int targetType) {
+void CombatPackets::Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
+                           uint32_t uDamage, const List<uint32_t>& uDamages, int targetType) {
     constexpr uint32_t NotKnown = 17;
     GameMain& game = Game();
     const Ref<Character> caster = FindCharacter(who), victim = FindCharacter(target);
@@ -191,7 +191,7 @@ void NetworkProcess::Skillf(uint32_t _result, int sid, int type, uint32_t who, u
     if (Is(caster, CharacterType::YOU)) ShowCoolDowns(*row);
 }
 
-void NetworkProcess::SkillCool(CharacterType cType, int sType, int sid, uint32_t) {
+void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t) {
     constexpr int WithoutPause = 2; // skills of this kind don't hold up the others
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
@@ -215,7 +215,7 @@ void NetworkProcess::SkillCool(CharacterType cType, int sType, int sid, uint32_t
         window->UpdateCool();
 }
 
-void NetworkProcess::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
+void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     GameMain& game = Game();
     const int skill = packet._i32SKillidx;
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(skill);

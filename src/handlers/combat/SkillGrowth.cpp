@@ -1,11 +1,12 @@
 // Learned skills: new ones, their levels and experience, and the pool of experience that the player spends on them.
-#include "handlers/NetworkProcess.h"
+#include "handlers/combat/CombatPackets.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/combat/Shared.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
@@ -66,7 +67,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
 
 // --- The pool of experience
 
-void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
+void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
     const auto window = Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade);
     const int index = packet.i32SkillID;
     if (packet.i32Result == 0) {
@@ -86,14 +87,14 @@ void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
     if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
 }
 
-void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
+void CombatPackets::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
     Game().skillExp = packet.i32SkillExp;
     if (Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
         UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
     ShowSkillExp();
 }
 
-void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& packet) {
+void CombatPackets::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& packet) {
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(packet.i32SkillID);
     if (packet.i32Result != 0) {
         Log::Error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", packet.i32SkillID, packet.i32Result);
@@ -108,7 +109,7 @@ void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_
     }
 }
 
-void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
+void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     const int index = packet.i32SkillIndex;
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
     if (const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr)
@@ -121,7 +122,7 @@ void NetworkProcess::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
 
 // --- Levels. A level of -1 takes the skill away.
 
-void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
+void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     constexpr int Removed = -1;
     UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
@@ -145,7 +146,7 @@ void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         AddSkill(index, *row);
 }
 
-void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
+void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
     if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     if (packet.iResult != 0 || Game().holdSkill.Contains(packet.iSkillID)) return;
     const auto skill = std::make_shared<SkillData>();
@@ -157,13 +158,13 @@ void NetworkProcess::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
     UIManager::instance->UpdateSkill(true);
 }
 
-void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
+void CombatPackets::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
-    StatUpdate(packet.balanceInfo);
+    Game().networkProcess->StatUpdate(packet.balanceInfo);
     UIManager::instance->UpdateSkill(true);
 }
 
-void NetworkProcess::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {
+void CombatPackets::ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillAddLevel = 0;
     for (const stSkill_Info& told : packet._stSkillInfo)
         if (const std::shared_ptr<SkillData> held = Game().holdSkill.Get(told.i32SKillIndex)) {

@@ -1,5 +1,5 @@
 // Whether the own character can use a skill now, so that the player learns the reason at once, and the request for it.
-#include "handlers/NetworkProcess.h"
+#include "handlers/combat/CombatPackets.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -43,7 +43,7 @@ std::string SiegeRefusal(const NPC& target) {
 }
 } // namespace
 
-bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
+bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel) {
     GameMain& game = Game();
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skillindex, SkillLevel);
@@ -98,12 +98,12 @@ bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCl
     return true;
 }
 
-void NetworkProcess::SkillUseFaild(int TryedIndex) {
+void CombatPackets::SkillUseFaild(int TryedIndex) {
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(TryedIndex, -1);
     if (row && row->IsAttackTypeSkill()) Game().i32_ToBeUsedAtkSID = 0;
 }
 
-bool NetworkProcess::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
+bool CombatPackets::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
     if (!CheckCanUseSkill(true, skillindex, false, skillLevel)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
         SimpleAlarmManager::Toast(
@@ -119,7 +119,7 @@ bool NetworkProcess::SendSkill(const Ref<Clickable>& target, int skillindex, int
     return true;
 }
 
-void NetworkProcess::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
+void CombatPackets::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
     CP_Skill packet;
     packet.iSkillIndex = SkillIndex;
     packet.dwFieldUnique = Target;
@@ -127,7 +127,7 @@ void NetworkProcess::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::SendSelectSkillPreSet(int iPreset, int iType) {
+void CombatPackets::SendSelectSkillPreSet(int iPreset, int iType) {
     CP_SKILL_SET packet;
     packet._iPreset = iPreset;
     packet._iType = iType;

@@ -1,6 +1,7 @@
 // The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
+#include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -77,7 +78,7 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
 }
 } // namespace
 
-void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
+void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     GameMain& game = Game();
     BaseScreenUI& screen = *Screen();
     const bool isOpen = packet._i32Type == 1;
@@ -94,20 +95,20 @@ void NetworkProcess::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     if (isOpen) screen.Set_BossRaidEnteranceTime();
 }
 
-void NetworkProcess::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
+void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
     if (!IsRefused(packet.i32Result)) {
         Game()._bBossRaidDungeon_Clear = false;
         Screen()->StopAutoQuest();
     }
 }
-void NetworkProcess::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {}
+void DungeonPackets::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {}
 
-void NetworkProcess::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
+void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
 }
 
-void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
+void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     GameMain& game = Game();
     const uint32_t end = EndOf(packet._dwRemainTime);
     game.bossRaidDungeonState = packet._i32CurrentState;
@@ -124,10 +125,10 @@ void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
     ShowRanking(packet);
 }
 
-void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
+void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
     if (packet._i32Type != 0)
         Tell("UI.BOSSRAID.FAIL");
-    else if (const auto* row = RewardOf(packet, _iBoostingServer))
+    else if (const auto* row = RewardOf(packet, Game().networkProcess->_iBoostingServer))
         ShowReward(packet, *row);
     Tell("UI.BANGPA.RAID.EXIT.ALARM");
     Game()._bBossRaidDungeon_Clear = true;

@@ -1,5 +1,5 @@
 // Areas whose bosses take turns, the dungeon that all fill a gauge in, and the lawless zone.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/ui/Text.h"
 #include "handlers/dungeons/Shared.h"
@@ -19,20 +19,20 @@ static Ref<BossArea_BossMap> BossMap() {
     return window ? window->_BossArea_BossMap : nullptr;
 }
 
-void NetworkProcess::ReceiveBossArea(const SP_BossArea& packet) {
+void DungeonPackets::ReceiveBossArea(const SP_BossArea& packet) {
     BossArea_UserData(0, 0, packet._i32Data1, packet._ui32Remaintime);
 }
-void NetworkProcess::BossArea_UserData(int, int, uint32_t ticket, uint32_t readyTime) {
+void DungeonPackets::BossArea_UserData(int, int, uint32_t ticket, uint32_t readyTime) {
     BossAreaUserData& player = TextDataHolder::GetTextData_BossArea()._bossAreaUserData;
     player._bHasTicket = ticket != 0;
     player._ui32ReadyEndTime = BossAreaInfo::TimeTickToSecond(readyTime) + Game().GetTImestampNowRealTime();
     if (const auto map = BossMap()) map->UISet_MyTiketState();
 }
 
-void NetworkProcess::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet) {
+void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet) {
     BossArea_GroupBossData(0, packet.bossAreaInfo);
 }
-void NetworkProcess::BossArea_GroupBossData(int, BossAreaInfo info) {
+void DungeonPackets::BossArea_GroupBossData(int, BossAreaInfo info) {
     TextData_BossArea& areas = TextDataHolder::GetTextData_BossArea();
     const int index = info.i32StateIndex();
     const _TextData_BossArea* boss = areas.m_dicTextData_BossArea.Get(index);
@@ -48,7 +48,7 @@ void NetworkProcess::BossArea_GroupBossData(int, BossAreaInfo info) {
 
 // --- The shared gauge
 
-void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
+void DungeonPackets::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
     constexpr int Cooperative = 4, Appears = 1, AppearsByKill = 2;
     UIManager& windows = *UIManager::instance;
     if (const auto panel = InDungeon()) {
@@ -70,14 +70,14 @@ void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet) {
 
 // --- The lawless zone
 
-void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
+void DungeonPackets::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet) {
     const auto panel = InDungeon();
     if (!panel) return;
     WriteText(panel->Text_LawnesslessCurrentScore, FormatNumber(packet._i3Score, "#,##0"));
     WriteText(panel->Text_LawnesslessCurrentRank, FormatNumber(packet._i32Rank, "#,##0"));
 }
 
-void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {
+void DungeonPackets::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet) {
     auto& ranking = Game().dic_AnarchyRanking;
     ranking.Clear();
     for (const stAnarchyDungeonRankInfo& rank : packet.stRankInfo) {

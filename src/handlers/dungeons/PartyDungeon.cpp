@@ -1,6 +1,7 @@
 // The dungeon of a party: everybody says whether they are ready, then it is played stage by stage.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
+#include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
@@ -48,7 +49,7 @@ void TellWhy(int result) { // when it is a known reason against it
 
 // --- Before it begins
 
-void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
+void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
     if (!IsRefused(packet.iResult))
         if (const auto check = Game().PlayUIManager_->PartyDungeonConfirm_) {
             check->SetDunsoenInfo(packet);
@@ -56,7 +57,7 @@ void NetworkProcess::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
         }
 }
 
-void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
+void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
     TellWhy(packet.result);
     const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0; // it begins by itself
     if (packet.result != 0 || isAlone) return;
@@ -66,7 +67,7 @@ void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
         Game().networkMain->PartyDungeon_Cancle(); // nobody could begin
 }
 
-void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
+void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     UIManager& windows = *UIManager::instance;
     windows.CloseUI(Kind::UICon_Confirm_ReadyMessage); // an older one needs no answer any longer
     Game().dungeonCurID = packet.i32PartyDungeonIndex;
@@ -75,7 +76,7 @@ void NetworkProcess::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& 
                                     packet.dwCharName, packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
 }
 
-void NetworkProcess::PartyDungeonConfirmf(int answer) {
+void DungeonPackets::PartyDungeonConfirmf(int answer) {
     if (answer == 0 || answer == 1) Game().networkMain->bDungeonReady = answer == 0;
     CP_PARTY_DUNGEON_CONFIRM_RESULT packet;
     packet.i32PartyDungeonIndex = Game().dungeonCurID;
@@ -85,12 +86,12 @@ void NetworkProcess::PartyDungeonConfirmf(int answer) {
     Requests::Send(packet, UILock::None);
 }
 
-void NetworkProcess::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
+void DungeonPackets::ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet) {
     if (const auto bosses = PartyBosses())
         bosses->control_CreatePartyDungeon->PlayerStateSetting(packet.result, packet.i32Charunique);
 }
 
-void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
+void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet) {
     constexpr int HasKilled = 105;
     if (packet.result == 0)
         EndGathering();
@@ -100,7 +101,7 @@ void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
         TellWhy(packet.result);
 }
 
-void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
+void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     bool& isReady = Game().networkMain->bDungeonReady;
     const PartyState part = Screen()->PartyTabUIContainer_->PartyState_;
     if (part == PartyState::PartyMember) {
@@ -116,7 +117,7 @@ void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
 
 // --- Inside
 
-void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet) {
+void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet) {
     constexpr int FirstStage = 1, SecondStage = 2, BossIsDead = 6;
     GameMain& game = Game();
     const int stage = game.icur_Stage_Claer_Type = packet.type;
@@ -132,39 +133,38 @@ void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
         Talk(row ? Lines(row->iBossKill_NPCTalkID) : List<int>(),
              [](int order) { Game().networkProcess->PartyDungeon_Out(order); });
     else if (row && (stage == FirstStage || stage == SecondStage) && row->iAfterWarp_NPCTalkID.Has(stage - 1))
-        Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]),
-             [](int order) { Game().networkProcess->NoneCallBack(order); });
+        Talk(Lines(row->iAfterWarp_NPCTalkID[stage - 1]), [](int) {});
 }
 
-void NetworkProcess::PartyDungeon_Out(int) {
+void DungeonPackets::PartyDungeon_Out(int) {
     Game().networkMain->bDungeonReady = false;
     // Without a lock: who has won may pick things up until he is led out.
     Requests::Send(CP_PARTY_DUNGEON_OUT(), "CP_PARTY_DUNGEON_OUT : ");
 }
 
-void NetworkProcess::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
+void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
     Game().networkMain->bDungeonReady = false; // nobody is waited for any longer
     if (const auto panel = InDungeon()) panel->MapCheck_Party();
 }
-void NetworkProcess::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {}
+void DungeonPackets::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {}
 
-void NetworkProcess::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
+void DungeonPackets::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
     constexpr int WithoutWarp = 1;
     if (packet.type != WithoutWarp) UIManager::instance->StageClearAlarmRepeat();
 }
-void NetworkProcess::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {}
+void DungeonPackets::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {}
 
-void NetworkProcess::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {
+void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {
     GameMain& game = Game();
     game.curGoal_Count = packet.i32CurCount;
     game.maxGoal_Count = packet.i32TargetCount;
     game.curTarget_ID = packet.i32TargetIndex;
     Screen()->questTapCon->Update_QuestCon();
 }
-void NetworkProcess::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {}
+void DungeonPackets::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {}
 
-void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
+void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
     Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;
     if (const auto window = UIManager::instance->Find<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon))
         window->ResurrectionTimeCheck();
@@ -172,14 +172,14 @@ void NetworkProcess::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESS
 
 // --- After it
 
-void NetworkProcess::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet) {
+void DungeonPackets::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet) {
     DungeonReward reward;
     for (int i = 0; i < packet.i32RewardIndex.Count(); ++i)
         reward.Add(packet.i32RewardIndex[i], packet.i32RewardCount[i]);
     UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result, reward.Items, reward.Bound, reward.Counts);
 }
 
-void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
+void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     GameMain& game = Game();
     UICon_Confirm_PartyDungeon_ResultCount::_i32_ID = game.dungeonCurID;
     UICon_Confirm_PartyDungeon_ResultCount::_i32_Difficulty = game.dungeonCurFloor;

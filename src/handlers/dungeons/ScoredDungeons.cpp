@@ -1,6 +1,7 @@
 // The dungeon in which damage counts, and the one that is fought in waves.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
+#include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -13,18 +14,18 @@ using Kind = enum_UICon;
 
 // --- Damage
 
-uint32_t NetworkProcess::DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps) {
+uint32_t DungeonPackets::DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps) {
     const uint32_t end = remainSec == 0 ? 0 : nowSec + remainSec;
-    return currentEndTs != 0 && AbsDiff(currentEndTs, end) < eps ? currentEndTs : end;
+    return currentEndTs != 0 && std::max(currentEndTs, end) - std::min(currentEndTs, end) < eps ? currentEndTs : end;
 }
 
-void NetworkProcess::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) {
+void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) {
     UIManager& windows = *UIManager::instance;
     if (!IsRefused(packet._i32Result))
         if (const auto question = windows.Find<UICon>(Kind::UICon_Confirm_DPSDungeonStart)) question->Close();
 }
 
-void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
+void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
     constexpr int Waiting = 1, Fighting = 2, Leaving = 3;
     constexpr uint32_t Steady = 1; // seconds
     GameMain& game = Game();
@@ -46,12 +47,12 @@ void NetworkProcess::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
     }
 }
 
-void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
+void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
     UIManager& windows = *UIManager::instance;
     const _TextData_DPSDungeonRewardInfo* found = nullptr; // the last row that fits
     for (const auto& [key, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
         if (row->iType == 0 && row->iDungeon_Index == packet._i32DungeonIndex &&
-            row->iBoosting_Server == _iBoostingServer)
+            row->iBoosting_Server == Game().networkProcess->_iBoostingServer)
             found = row;
     if (found) {
         DungeonReward reward;
@@ -65,7 +66,7 @@ void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
     Tell("UI.BANGPA.RAID.EXIT.ALARM");
 }
 
-void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {
+void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {
     UIManager& windows = *UIManager::instance;
     if (!IsRefused(packet._i32Result)) {
         Game().DPSDungeonPersonalReward = packet._i32PersonalReward;
@@ -77,29 +78,29 @@ void NetworkProcess::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet
 
 // --- Waves
 
-void NetworkProcess::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
+void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
     UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
 }
 
-void NetworkProcess::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
+void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
     constexpr int Taken = 1;
     UIManager& windows = *UIManager::instance;
     const auto cards = windows.Find<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     if (cards && packet._i32Result == Taken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
 }
 
-void NetworkProcess::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
+void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet) {
     Game().rankingDungeonIdleTime = EndOf(packet._dwTimestamp);
     Game().rankingDungeonNPCCount = 0;
     if (const auto panel = InDungeon()) panel->RankingDungeonIdleTimeCheck();
 }
 
-void NetworkProcess::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {
+void DungeonPackets::ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet) {
     Game().rankingDungeonNPCCount = packet._i32RemainNpc;
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonRemainNPCCount();
 }
 
-void NetworkProcess::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
+void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet) {
     GameMain& game = Game();
     game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;

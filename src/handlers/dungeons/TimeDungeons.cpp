@@ -1,5 +1,5 @@
 // Dungeons with a limited time for each day, what is left of all dungeons today, and the daily dungeon.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
@@ -70,7 +70,7 @@ void EndRun(bool isTimeDungeon) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
+void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     constexpr int WaveDungeon = 10;
     GameMain& game = Game();
     game.dic_SD_BasicRemainT_Sec.Clear();
@@ -101,7 +101,7 @@ void NetworkProcess::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) FillPanels(*window);
 }
 
-void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
+void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     if (IsRefused(packet.iResult)) return;
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
@@ -118,7 +118,7 @@ void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     }
 }
 
-void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
+void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
     constexpr int Out = 0, Running = 1, ChargedTime = 325;
     if (packet.iResult == ChargedTime)
         ChangeChargedTime(packet.iDungeonID, packet.uVar);
@@ -130,18 +130,18 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
 
 // --- The daily dungeon
 
-void NetworkProcess::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet) {
+void DungeonPackets::ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet) {
     auto& entries = TextDataHolder::GetTextData_DailyDungeon().dic_LimitDailyDungeon;
     for (int i = 0; i < packet.i32Index.Count(); ++i)
         if (packet.i32Index[i] != 0) entries.Set(packet.i32Index[i], packet.i32Count[i]);
     if (const auto list = SceneObject::FindFirst<Control_Dungeon_Daily>()) list->Setting();
 }
 
-void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
+void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet) {
     if (!IsRefused(packet.Result)) CloseDungeonWindow();
 }
 
-void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
+void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     constexpr int Talks = 0, Leaves = 1;
     const auto leave = [](int) { Game().networkMain->Daily_Dungeon_Out(0); };
     if (packet.i32Result == Leaves) leave(0);
@@ -149,7 +149,7 @@ void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     if (packet.i32Result == Talks) Talk(line == 0 ? List<int>() : List<int>{line}, leave);
 }
 
-void NetworkProcess::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
+void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
     constexpr int NotYet = 676;
     if (packet.i32Result == NotYet) Tell("UI.DAILYDUNGEON.ERROR.MSG.3");
     // The next scene asks for the reward.

@@ -1,6 +1,7 @@
 // The player has asked to be taken elsewhere; also to one of the places that the player has saved.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
+#include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "map/worldmap/UICon_WorldMap.h"
 #include "net/NetworkMain.h"
@@ -17,7 +18,7 @@
 namespace {
 using Kind = enum_UICon;
 
-void UIWarpResult(NetworkProcess& process) {
+void UIWarpResult() {
     GameMain& game = Game();
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
     if (me && me->IsHorse() && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
@@ -26,20 +27,20 @@ void UIWarpResult(NetworkProcess& process) {
     UIManager& windows = *UIManager::instance;
     if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
     if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);
-    process.TutorialCheck();
+    Game().networkProcess->TutorialCheck();
 }
 } // namespace
 
-void NetworkProcess::ReceiveWarp(const SP_Warp& packet) {
+void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     const int result = packet.iResult;
     if (result == 101 || result == 103 || result == 105)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     else
         Game().networkMain->StopKnowBack();
-    if (result == 0) UIWarpResult(*this);
+    if (result == 0) UIWarpResult();
 }
 
-void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet) {
+void DungeonPackets::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet) {
     GameMain& game = Game();
     game._e_CashWarpListType = static_cast<enum_CASH_ITEM_WARP_LIST_TYPE>(packet._i32Type);
     game._list_PersonalWarpInfo.Clear();
@@ -48,7 +49,7 @@ void NetworkProcess::ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packe
     if (const auto window = Opened<UICon_MapSave>(Kind::UICon_MapSave)) window->UpdateUI(false);
 }
 
-void NetworkProcess::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
+void DungeonPackets::ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet) {
     constexpr int Save = 2, Delete = 3, Rename = 4;
     const int result = packet._i32Result;
     if (const auto window = UIManager::instance->Find<UICon_MapSave>(Kind::UICon_MapSave)) {

@@ -1,5 +1,5 @@
 // What several servers share: hunting grounds that are paid for by a daily allowance, and the forsaken land.
-#include "handlers/NetworkProcess.h"
+#include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/records/Events.h"
 #include "handlers/dungeons/ForsakenLand.h"
@@ -24,7 +24,7 @@ static const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) {
     return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
 }
 
-void NetworkProcess::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
+void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet) {
     _iMapIndex = packet.i32MapIndex;
     const auto* dungeon = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByMapIndex(_iMapIndex);
     _iWorldHuntIndex = dungeon ? dungeon->iDungeon_Index : 0;
@@ -33,7 +33,7 @@ void NetworkProcess::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet
         panel->UpdateWorldHuntRemainCount(packet.i3WorldHuntCostPercent, ground->iRefill_Type);
 }
 
-void NetworkProcess::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
+void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
     constexpr int ZodiacStones = 11, ZodiacRow = 8;
     const int goods = packet.i32GoodsType;
     if (goods == ZodiacStones) {
@@ -51,11 +51,11 @@ void NetworkProcess::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
 
 // --- The forsaken land
 
-void NetworkProcess::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet) {
+void DungeonPackets::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet) {
     Screen()->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
 }
 
-void NetworkProcess::SendForsakenLand_Ranking(int iType) {
+void DungeonPackets::SendForsakenLand_Ranking(int iType) {
     CP_UNION_DUNGEON_RANKING packet;
     packet.i32Type = iType;
     Log::Info("CM_UNION_DUNGEON_RANKING  : ");
@@ -86,7 +86,7 @@ static void ShowForsakenLandResult() {
         nameOf(worlds.Find([](const auto& world) { return world.i32BossKill == 1; })));
 }
 
-void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING& packet) {
+void DungeonPackets::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING& packet) {
     Log::Info("[ForsakenLand] SP_UNION_DUNGEON_RANKING - Success");
     auto& members = Game()._ForsakenLand_RankInfoList;
     auto& servers = Game()._ForsakenLandServer_RankInfoList;
@@ -100,13 +100,13 @@ void NetworkProcess::ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING&
     isResult ? ShowForsakenLandResult() : UIManager::instance->Confirm_ForsakenLandRankingInfo(packet.i32Type);
 }
 
-int NetworkProcess::GetOpenFloorMaxValue(int iCurFloorValue) {
+int DungeonPackets::GetOpenFloorMaxValue(int iCurFloorValue) {
     const auto& floors = TextDataHolder::GetTextData_ForsakenLandInfo().m_dicTextData_ForsakenLandInfo;
     const _TextData_ForsakenLandInfo* floor = floors.Get(iCurFloorValue);
     return floor ? floor->iOpenScore : 0;
 }
 
-void NetworkProcess::SendForsakenLand_Move_Floor(int iMoveFloor) {
+void DungeonPackets::SendForsakenLand_Move_Floor(int iMoveFloor) {
     iChangeFloorValue = iMoveFloor;
     CP_UNION_DUNGEON_MOVE_FLOOR packet;
     packet.i32MoveFloor = iMoveFloor;
@@ -114,7 +114,7 @@ void NetworkProcess::SendForsakenLand_Move_Floor(int iMoveFloor) {
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
+void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet) {
     constexpr int ScoreIsTooLow = 1313, Left = -1;
     int& floor = Game().iForsakenLand_CurFloor;
     const auto panel = InDungeon();
@@ -134,7 +134,7 @@ void NetworkProcess::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_
     }
 }
 
-void NetworkProcess::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet) {
+void DungeonPackets::ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet) {
     Log::Info("[ForsakenLand] SP_UNION_SCORE");
     Game().iForsakenLandRankInfo_MyRank = static_cast<int>(packet.i32Rank);
     Game().iForsakenLandRankInfo_MyScore = static_cast<int>(packet.i32Score);

@@ -1,5 +1,5 @@
 // All events of the player, told at once. What the windows show is built anew each time.
-#include "handlers/NetworkProcess.h"
+#include "handlers/events/EventPackets.h"
 
 #include "game/records/Events.h"
 #include "handlers/growth/Shared.h"
@@ -185,7 +185,7 @@ void KeepHunt(const SP_EventList& packet) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveEventList(const SP_EventList& packet) {
+void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     GameMain& game = Game();
     ForgetAll();
     if (IsRunning(packet._ReturnUserInfo))

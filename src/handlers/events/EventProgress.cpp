@@ -1,5 +1,5 @@
 // What happens in events between two lists of them: rewards that were given, and progress.
-#include "handlers/NetworkProcess.h"
+#include "handlers/events/EventPackets.h"
 
 #include "game/records/Events.h"
 #include "handlers/growth/Shared.h"
@@ -121,7 +121,7 @@ void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number,
 }
 } // namespace
 
-void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
+void EventPackets::ReceiveEvent(const SP_Event& packet) {
     const auto window = EventWindow();
     if (!IsRefused(packet.iResult)) {
         if (window) ShowDone(*window, packet.iType, packet.iValue);
@@ -130,7 +130,7 @@ void NetworkProcess::ReceiveEvent(const SP_Event& packet) {
     }
 }
 
-void NetworkProcess::ReceiveEventProcess(const SP_Event_Process& packet) {
+void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     GameMain& game = Game();
     const auto window = EventWindow();
     const int value = packet.iVar;

@@ -1,5 +1,5 @@
 // Which pages of fortunes go with the presets of equipment.
-#include "handlers/NetworkProcess.h"
+#include "handlers/events/EventPackets.h"
 
 #include "protocol/Growth.h"
 #include "ui/framework/UIManager.h"
@@ -15,7 +15,7 @@ void KeepPresets(const Numbers& presets) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
+void EventPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
     UIManager& windows = *UIManager::instance;
     if (const auto dialog = windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) {
         KeepPresets(packet._i32FortunePreset);
@@ -24,7 +24,7 @@ void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& pack
         dialog->ClickMainTab(0);
     }
 }
-void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
+void EventPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
     UIManager& windows = *UIManager::instance;
     if (packet._i32Result == 0) {
         if (windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) KeepPresets(packet._i32FortunePreset);

@@ -1,5 +1,5 @@
 // Games of events: rock, paper, scissors, the roulette, and the hunt with its rankings.
-#include "handlers/NetworkProcess.h"
+#include "handlers/events/EventPackets.h"
 
 #include "game/records/Events.h"
 #include "handlers/growth/Shared.h"
@@ -13,7 +13,7 @@
 
 constexpr enum_UICon Events = enum_UICon::UICon_Event;
 
-void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) {
+void EventPackets::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) {
     const auto window = UIManager::instance->Find<UICon_Event>(Events);
     const auto page = window ? window->RockPaperScissorsEventCon() : nullptr;
     const bool isRefused = IsRefused(packet.i32Result);
@@ -24,7 +24,7 @@ void NetworkProcess::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet
 }
 
 // Somebody wins again and again.
-void NetworkProcess::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST& packet) {
+void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST& packet) {
     const auto* server =
         TextDataHolder::GetTextData_ChangeServer().m_dic_ServerIndex.Get(static_cast<int>(packet.i32ServerGroup));
     if (!server) return;
@@ -34,7 +34,7 @@ void NetworkProcess::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISS
     UIManager::instance->Confirm_BossAppearMsg(text, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
 }
 
-void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
+void EventPackets::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
     const auto window = UIManager::instance->Find<UICon_Event>(Events);
     const bool isRefused = IsRefused(packet.i32Result);
     if (const auto event = Game().dic_Event.Get(enum_EventData::Roulette); event && !isRefused) {
@@ -45,7 +45,7 @@ void NetworkProcess::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
         window->RouletteEventCon()->OnRecv_SP_ROULETTE_PROCESS(packet);
 }
 
-void NetworkProcess::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {
+void EventPackets::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {
     if (packet.i32Result != 0) return;
     Game().List_Event_NpnContibution_UserHuntRank = {packet.stCharRankList.begin(), packet.stCharRankList.end()};
     Game().List_Event_NpnContibution_MunpaHuntRank = {packet.stMunpaRankList.begin(), packet.stMunpaRankList.end()};

@@ -1,5 +1,5 @@
 // Events of the older windows: an auction, lost equipment that comes back, quizzes, and attendance.
-#include "handlers/NetworkProcess.h"
+#include "handlers/events/EventPackets.h"
 
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -18,7 +18,7 @@ static Ref<AuctionEventCon> Auction() {
     return root && root->EventUIContainer_ ? root->EventUIContainer_->auctionEventCon : nullptr;
 }
 
-void NetworkProcess::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
+void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     struct State {
         const char *Key, *Source;
         bool IsNews; // for its page
@@ -38,7 +38,7 @@ void NetworkProcess::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     if (const auto auction = Auction(); auction && state.IsNews) auction->EventReload();
 }
 
-void NetworkProcess::ReceiveAuction(const SP_AUCTION& packet) {
+void EventPackets::ReceiveAuction(const SP_AUCTION& packet) {
     if (const auto auction = Auction()) auction->SetAuction(packet);
 }
 
@@ -49,7 +49,7 @@ static Ref<RestoreEventUIContainer> Restoring() {
     return root ? root->RestoreEventUIContainer_ : nullptr;
 }
 
-void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
+void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
     constexpr int Restored = 2;
     if (!IsRefused(packet.m_iResult) && packet.m_iType == Restored) {
         SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85",
@@ -59,14 +59,14 @@ void NetworkProcess::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& p
     }
 }
 
-void NetworkProcess::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
+void EventPackets::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
     if (const auto window = Restoring(); IsShown(window))
         window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
 }
 
 // --- Attendance
 
-void NetworkProcess::ReceiveAttend(const SP_Attend& packet) {
+void EventPackets::ReceiveAttend(const SP_Attend& packet) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->AttendUIContainer_)
         root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
@@ -75,7 +75,7 @@ void NetworkProcess::ReceiveAttend(const SP_Attend& packet) {
 
 // --- Quizzes. Nothing shows them any more.
 
-void NetworkProcess::ReceiveQuizMove(const SP_Quiz_Move&) {}
-void NetworkProcess::ReceiveQuizState(const SP_Quiz_State&) {}
-void NetworkProcess::ReceiveQuiz(const SP_Quiz&) {}
-void NetworkProcess::ReceiveQuizResult(const SP_Quiz_Result&) {}
+void EventPackets::ReceiveQuizMove(const SP_Quiz_Move&) {}
+void EventPackets::ReceiveQuizState(const SP_Quiz_State&) {}
+void EventPackets::ReceiveQuiz(const SP_Quiz&) {}
+void EventPackets::ReceiveQuizResult(const SP_Quiz_Result&) {}

@@ -1,5 +1,5 @@
 // The season passes.
-#include "handlers/NetworkProcess.h"
+#include "handlers/events/EventPackets.h"
 
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -16,23 +16,23 @@ static void Answer(int result, Show show) {
         if (const auto window = Opened<UICon_SeasonPass>(enum_UICon::UICon_SeasonPass)) show(*window);
 }
 
-void NetworkProcess::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO& packet) {
+void EventPackets::ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO& packet) {
     Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window.SetPassInfo(packet._passInfo); });
 }
-void NetworkProcess::ReceiveSeasonPassReward(const SP_SEASONPASS_REWARD& packet) {
+void EventPackets::ReceiveSeasonPassReward(const SP_SEASONPASS_REWARD& packet) {
     Answer(packet._i32Result, [&](UICon_SeasonPass& window) {
         window.SetStepRewardInfo(packet._i32SeasonPassIndex, packet._i32Level, packet._i32Grade);
     });
 }
-void NetworkProcess::ReceiveSeasonPassQuestReward(const SP_SEASONPASS_QUEST_INFO& packet) {
+void EventPackets::ReceiveSeasonPassQuestReward(const SP_SEASONPASS_QUEST_INFO& packet) {
     Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window._control_Missions->SetMissionInfo(packet); });
 }
-void NetworkProcess::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& packet) {
+void EventPackets::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& packet) {
     Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window.CheckStepState(packet); });
 }
 
 // Something can be taken.
-void NetworkProcess::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
+void EventPackets::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
     if (auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(packet._i32SeasonPassIndex))
         pass->bNeedBadge = true;
     if (const auto badges = Badges()) badges->CheckEvent_SeasonPassBadge(true);

@@ -1,8 +1,9 @@
 // Alchemy: materials lie in a jar, and a new item is drawn out of them.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
@@ -22,7 +23,7 @@ bool HasFailed(int result) {
 }
 } // namespace
 
-void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
+void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
     if (HasFailed(packet.i32Result)) return;
     const auto window = Window();
     const std::vector<int> outcomes = ListOf(packet.i32ItemList);
@@ -41,13 +42,13 @@ void NetworkProcess::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) 
     }
 }
 
-void NetworkProcess::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
+void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
     if (HasFailed(packet.i32Result)) return;
     UIManager::instance->Confirm_Gacha([] { Game().networkProcess->ClickAlchemyOpen(); }, GachaType::ALCHEMY,
                                        SummonType::Synthesis, FakeType::No, GoodsType_Shop::Coin,
                                        List<int>{packet.i32ItemIndex}, 0, 0, 1, 1, 1);
 }
 
-void NetworkProcess::ClickAlchemyOpen() {
+void GrowthPackets::ClickAlchemyOpen() {
     if (const auto window = Window()) window->Open();
 }

@@ -1,6 +1,6 @@
 // Awakenings: of the own character, node by node, and of the divine beasts and transforms that it holds, step by step.
 // The meditation belongs to them.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -41,7 +41,7 @@ void ShowPoints(enum_UICon kind, const std::string& points) {
 } // namespace
 
 // A node that stands on several pages keeps its first value.
-void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
+void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
     auto& states = Game()._dic_AwakeningData;
     states.Clear();
     for (const AwakeningData& page : packet._awakeningDatas) {
@@ -64,7 +64,7 @@ void NetworkProcess::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) 
 }
 
 // A try that fails never closes a node.
-void NetworkProcess::ReceiveTryAwake(const SP_TryAwake& packet) {
+void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
     const bool isOpen = !IsRefused(packet._i32Result);
     if (const auto* row =
             TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(packet._i32Awakening_NodeIndex)) {
@@ -77,7 +77,7 @@ void NetworkProcess::ReceiveTryAwake(const SP_TryAwake& packet) {
 
 // --- Divine beasts and transforms
 
-void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
+void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (IsRefused(packet.i32Result)) return;
     const bool isDone =
         packet.i32Type == 1 ? Awaken<Control_SuhoInfo_Combine>(Game().dicSinSu_HoldData, packet, enum_UICon::UICon_Suho)
@@ -88,7 +88,7 @@ void NetworkProcess::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (question) question->TryResult(packet.i32Type, packet.i32Index);
 }
 
-void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
+void GrowthPackets::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
     Game()._iAwakenPoint = packet.i32AwakenPoint;
     const std::string points = FormatNumber(Game()._iAwakenPoint, "#,##0");
     ShowPoints<UICon_Transform>(enum_UICon::UICon_Transform, points);
@@ -97,12 +97,12 @@ void NetworkProcess::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
 
 // --- Meditation
 
-void NetworkProcess::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
+void GrowthPackets::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
     Game()._iMeditationPoint = packet.i32MeditationPoint;
     if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation)) window->ShowPoints();
 }
 
-void NetworkProcess::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
+void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {
     const bool isRefused = IsRefused(packet.i32Result);
     if (!isRefused)
         if (int* step = Game().Dic_MeditationStep.Find(packet.i32Meditation_Tap)) *step = packet.i32MeditationStep;

@@ -1,5 +1,5 @@
 // The record book. Each piece of a book has an option; a new one can be drawn and chosen among three.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
@@ -47,7 +47,7 @@ std::shared_ptr<ChronicleBookData> MakeBook(uint32_t id, const sChronicleDataPac
 constexpr uint32_t Complete = 1, Rewarded = 2, Inactive = 3;
 } // namespace
 
-void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
+void GrowthPackets::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
     GameMain& game = Game();
     game.dic_RegistRecordList.Clear();
     ForgetDraw();
@@ -67,7 +67,7 @@ void NetworkProcess::ReceiveChronicleList(const SP_CHRONICLE_LIST& packet) {
     ShowRecordsThatFit();
 }
 
-void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
+void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
     if (!IsRefused(static_cast<int>(packet._uiResult))) {
         auto& book = Game().dic_RegistRecordList.Ensure(packet._uiChronicleIndex);
         const auto filled = MakeBook(packet._uiChronicleIndex, packet._dwChronicleList);
@@ -88,7 +88,7 @@ void NetworkProcess::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
     }
 }
 
-void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
+void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
     const auto* row = PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece);
     if (IsRefused(static_cast<int>(packet._uiResult)) || !row) return;
     // The choice waits for the player, wherever the book is open or whether it is.
@@ -110,7 +110,7 @@ void NetworkProcess::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_RERO
     window->RecordBook_BadgeCheck();
 }
 
-void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
+void GrowthPackets::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELECT& packet) {
     if (IsRefused(static_cast<int>(packet._uiResult))) return;
     ForgetDraw();
     const auto book = Game().dic_RegistRecordList.Get(packet._uiChronicleIndex);
@@ -125,7 +125,7 @@ void NetworkProcess::ReceiveSelectChronicleOption(const SP_CHRONICLE_OPTION_SELE
     panel->SetButtonState(true);
 }
 
-void NetworkProcess::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {
+void GrowthPackets::ReceiveChronicleReward(const SP_CHRONICLE_COMPLETE& packet) {
     if (!IsRefused(static_cast<int>(packet._uiResult))) {
         const uint32_t index = packet._uiChronicleIndex;
         if (const auto book = Game().dic_RegistRecordList.Get(index))

@@ -1,5 +1,5 @@
 // What goes out for the own clones.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/records/Social.h"
@@ -8,7 +8,7 @@
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
+void GrowthPackets::GetCloneSummonStatus(int i32Request, int i32Index) {
     if (i32Request == 1 && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SUMMON_ERROR"));
     CP_CLONE_SUMMON_PROCESS packet;
@@ -18,7 +18,7 @@ void NetworkProcess::GetCloneSummonStatus(int i32Request, int i32Index) {
     Requests::Send(packet, UILock::Clone);
 }
 
-void NetworkProcess::GetCloneInfo(int iType) {
+void GrowthPackets::GetCloneInfo(int iType) {
     _bOpenCall = iType != 0;
     Log::Info("CP_CLONE_INFO_LIST");
     Requests::Ask(
@@ -26,12 +26,12 @@ void NetworkProcess::GetCloneInfo(int iType) {
         [this](RequestEnd) { _bOpenCall = false; });
 }
 
-void NetworkProcess::GetCloneInventoryInfo(int i32Index) {
+void GrowthPackets::GetCloneInventoryInfo(int i32Index) {
     Log::Info("CP_UPDATE_CLONE_INVEN : {}", i32Index);
     Requests::Send(CP_UPDATE_CLONE_INVEN(), UILock::Clone);
 }
 
-void NetworkProcess::GetCloneItems() {
+void GrowthPackets::GetCloneItems() {
     if (Requests::IsAwaited(PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM)) return;
     const GameMain& game = Game();
     if (game._Dic_CloneItemList.Empty() && game._i32CloneGetExp < 1 && game._i32CloneGetCoin < 1)
@@ -40,7 +40,7 @@ void NetworkProcess::GetCloneItems() {
     Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
 }
 
-void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {
+void GrowthPackets::GetCloneName(int iCloneIndex, const std::string& strName) {
     CP_UPDATE_CLONE_NAME packet;
     packet.i32CloneIndex = iCloneIndex;
     packet.strName = strName;
@@ -48,7 +48,7 @@ void NetworkProcess::GetCloneName(int iCloneIndex, const std::string& strName) {
     Requests::Send(packet, UILock::Clone);
 }
 
-void NetworkProcess::GetCloneSetting(int i32Index, const CloneSetting& cloneSetting) {
+void GrowthPackets::GetCloneSetting(int i32Index, const CloneSetting& cloneSetting) {
     CP_UPDATE_CLONE_SETTING packet;
     packet.i32CloneIndex = i32Index;
     packet.stCloneSetting = {cloneSetting.i32PresetNumber, cloneSetting.i32CloneType, cloneSetting.i32Setting1,
@@ -57,7 +57,7 @@ void NetworkProcess::GetCloneSetting(int i32Index, const CloneSetting& cloneSett
     Requests::Send(packet, UILock::Clone);
 }
 
-void NetworkProcess::GetCloneAdd() {
+void GrowthPackets::GetCloneAdd() {
     Log::Info("CP_OPEN_CLONE_COUNT : ");
     Requests::Send(CP_OPEN_CLONE_COUNT(), UILock::Clone);
 }

@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -51,7 +51,7 @@ void KeepSetting(int place, const stCloneSetting& wire) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
+void GrowthPackets::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
     if (packet.i32Result != 0) return Refuse(packet.i32Result);
     if (const auto info = OpenedInfo()) info->SetCloneController();
     auto& clones = Game()._List_CloneUnique;
@@ -61,7 +61,7 @@ void NetworkProcess::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
         clones.Add(packet.ui32FieldUnique);
 }
 
-void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
+void GrowthPackets::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
     auto& clones = Game()._Dic_CloneInfo;
     clones.Clear();
     for (int i = 0; i < packet.stCloneList.Count(); ++i)
@@ -80,7 +80,7 @@ void NetworkProcess::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
 
 // --- What they have gathered
 
-void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet) {
+void GrowthPackets::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet) {
     GameMain& game = Game();
     game._i32CloneGetExp = packet.i32Exp;
     game._i32CloneGetCoin = packet.i32Coin;
@@ -91,7 +91,7 @@ void NetworkProcess::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet
     if (const auto info = OpenedInfo()) info->SetCloneInventory();
 }
 
-void NetworkProcess::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
+void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
     const ItemInfo_New& item = packet.stCloneItemList;
     if (!Items().Find(item.iIndex)) return;
     const auto gathered = std::make_shared<ItemLiveData_New>(item);
@@ -102,14 +102,14 @@ void NetworkProcess::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet
     if (const auto info = OpenedInfo()) info->CloneInvenItemInsert();
 }
 
-void NetworkProcess::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& packet) {
+void GrowthPackets::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& packet) {
     Game()._i32CloneGetExp = packet.i32Exp;
     Game()._i32CloneGetCoin = packet.i32Coin;
     if (const auto info = OpenedInfo()) info->SetCloneExpCoin();
 }
 
 // The goods come with answers of their own.
-void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& packet) {
+void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& packet) {
     if (packet.i32Result != 0)
         Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
     else if (const auto info = OpenedInfo())
@@ -118,25 +118,25 @@ void NetworkProcess::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM&
 
 // --- Names, settings, places
 
-void NetworkProcess::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
+void GrowthPackets::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
     if (packet.i32Result != 0) return Refuse(packet.i32Result);
     if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
     if (const auto info = OpenedInfo()) info->CloneNameSetting();
     ShowQuickMenu();
 }
 
-void NetworkProcess::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& packet) {
+void GrowthPackets::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& packet) {
     Game()._Dic_CloneSetting.Clear();
     for (int i = 0; i < packet.stCloneSetting.Count(); ++i) KeepSetting(i, packet.stCloneSetting[i]);
     ShowSettings();
 }
 
-void NetworkProcess::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
+void GrowthPackets::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
     if (packet.i32Result != 0) return Refuse(packet.i32Result);
     KeepSetting(packet.i32CloneIndex, packet.stCloneSetting);
     ShowSettings();
 }
 
-void NetworkProcess::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {
+void GrowthPackets::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {
     if (packet.i32Result != 0) TellInRed(packet.i32Result); // the new place comes with the next list
 }

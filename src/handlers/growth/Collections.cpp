@@ -1,9 +1,10 @@
 // Sets that are complete once all of their places are filled: those of items, which the player registers, and those of
 // divine beasts and transforms, which it only has to hold.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
@@ -104,7 +105,7 @@ void Attain(List<int>& attained, int index, const Rows& rows, const char* caller
 }
 } // namespace
 
-void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List& packet) {
+void GrowthPackets::ReceiveSuJibList(const SP_SuJib_List& packet) {
     if (packet.iResult == 0) {
         List<int>& filled = Game().listSuJibAttain_Item;
         filled.Clear();
@@ -114,7 +115,7 @@ void NetworkProcess::ReceiveSuJibList(const SP_SuJib_List& packet) {
     }
 }
 
-void NetworkProcess::SetSuJibAttain() {
+void GrowthPackets::SetSuJibAttain() {
     GameMain& game = Game();
     const std::unordered_set<int> filled(game.listSuJibAttain_Item.begin(), game.listSuJibAttain_Item.end());
     game.listSuJibAttain.Clear();
@@ -129,7 +130,7 @@ void NetworkProcess::SetSuJibAttain() {
 }
 
 // The answer doesn't say what was registered; the request has left a note.
-void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
+void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
     if (!IsRefused(packet.iResult)) {
         const int registered = Game().networkMain->iTempID;
         if (packet.iType == 1)
@@ -139,7 +140,7 @@ void NetworkProcess::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
     }
 }
 
-void NetworkProcess::SujibItemReward(const _TextData_SuJibInfo& set) {
+void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
     if (set.iSujib_RewardType != set.GivesItems) return;
     const Dictionary<int, int>& reward = set.dicSuJib_Reward;
     UIManager::instance->ConfirmWin_Reward(
@@ -150,7 +151,7 @@ void NetworkProcess::SujibItemReward(const _TextData_SuJibInfo& set) {
 
 // --- Divine beasts and transforms
 
-void NetworkProcess::SetSinSuSuJibAttain() {
+void GrowthPackets::SetSinSuSuJibAttain() {
     GameMain& game = Game();
     game.listSinSu_SuJibAttain.Clear();
     for (const auto& [index, row] : TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo)
@@ -158,7 +159,7 @@ void NetworkProcess::SetSinSuSuJibAttain() {
     ShowLastingEffects();
 }
 
-void NetworkProcess::SetTransformSuJibAttain() {
+void GrowthPackets::SetTransformSuJibAttain() {
     GameMain& game = Game();
     game.listTransform_SuJibAttain.Clear();
     for (const auto& [index, row] : TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
@@ -167,13 +168,13 @@ void NetworkProcess::SetTransformSuJibAttain() {
     ShowLastingEffects();
 }
 
-void NetworkProcess::AddSinSuSuJibAttain(int i32AddIndex) {
+void GrowthPackets::AddSinSuSuJibAttain(int i32AddIndex) {
     Attain(Game().listSinSu_SuJibAttain, i32AddIndex,
            TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo, "AddSinSuSuJibAttain",
            enum_StatRewardType::SinsuSujib);
 }
 
-void NetworkProcess::AddTransformSuJibAttain(int i32AddIndex) {
+void GrowthPackets::AddTransformSuJibAttain(int i32AddIndex) {
     Attain(Game().listTransform_SuJibAttain, i32AddIndex,
            TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo,
            "AddTransformSuJibAttain", enum_StatRewardType::TransformSujib);

@@ -1,7 +1,8 @@
 // What is engraved into divine beasts and transforms. New options wait until the player keeps them or not.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -34,7 +35,7 @@ void ShowInOlderPanel() {
 }
 } // namespace
 
-void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
+void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int kind = packet.iType, index = packet.iSinsuIndex;
     if (!IsKnown(kind, index) || IsRefused(packet.iResult)) return;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
@@ -48,7 +49,7 @@ void NetworkProcess::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     ShowInOlderPanel();
 }
 
-void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
+void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet) {
     if (IsRefused(packet.iResult)) return;
     *Game()._SinsungSaveData = {0, enum_SinsungType::None, {}};
     constexpr int Applied = 1;
@@ -60,10 +61,10 @@ void NetworkProcess::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& pack
     ShowInOlderPanel();
 }
 
-void NetworkProcess::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
+void GrowthPackets::ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet) {
     const int index = packet._i32AvatarIndex, engraving = packet._i32EngraveOption;
     if (packet._i32Result > 0) {
-        ServerErrorMsg(packet._i32Result);
+        Game().networkProcess->ServerErrorMsg(packet._i32Result);
     } else if (packet._i32Result == 0) {
         if (TextDataHolder::GetTextData_EngraveTransform().IsOfBeasts(engraving)) {
             if (const auto beast = Game().dicSinSu_HoldData.Get(index)) beast->_i32EngraveIndex = engraving;

@@ -1,6 +1,6 @@
 // Players call divine beasts and turn into something else: the own character with its times and locks, and everybody in
 // the field.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/TimeConvert.h"
@@ -49,7 +49,7 @@ void StartTime(Applied& applied, uint32_t milliseconds) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
+void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     _SuhoLock = false;
     const int beast = packet._i32UseSinsuId;
     if (!IsRefused(packet._i32Result)) {
@@ -67,7 +67,7 @@ void NetworkProcess::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
         slots->SaveDataResult(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
+void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     constexpr int TurnsInto = 3, TurnsBack = 4;
     _TransformLock = false;
     if (IsRefused(packet.iResult)) return;
@@ -82,7 +82,7 @@ void NetworkProcess::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     Game().AllBuffCheck();
 }
 
-void NetworkProcess::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
+void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     PlayData& play = *Game()._PlayData;
     const int index = packet._i32Index;
     const auto screen = Screen();
@@ -108,13 +108,13 @@ void NetworkProcess::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
 
 // --- All players of the field
 
-void NetworkProcess::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
+void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
     if (packet.iType != 2) return;
     Game()._FieldObjectManage->CharTransform(packet.iSinSuID, packet.i32AvatarSkinIndex, packet.dwOwnerFieldunique, 0,
                                              PCGrade_2914K::NULL_, true, packet.i32AvatarSkinAwake);
 }
 
-void NetworkProcess::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
+void GrowthPackets::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const uint32_t owner = packet.dwOwnerFieldunique;
     const int beast = packet.iRealIndex, skin = packet.iSkinIndex;
@@ -130,7 +130,7 @@ void NetworkProcess::ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet) {
     }
 }
 
-void NetworkProcess::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
+void GrowthPackets::ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet) {
     if (packet.iType == 2) {
         Game()._FieldObjectManage->RevertCharTransform(packet.dwOwnerFieldunique, packet.iOriginPcindex);
     } else if (packet.iType == 1) {

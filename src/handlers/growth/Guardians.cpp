@@ -1,6 +1,6 @@
 // Divine beasts and transforms that the player holds: their lists, shortcuts and looks, and the synthesis that makes
 // new ones.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -51,7 +51,7 @@ void ShowSkin(enum_UICon window, int skin) {
 
 // --- What is held
 
-void NetworkProcess::ReceiveSinsuList(const SP_SinSu_List& packet) {
+void GrowthPackets::ReceiveSinsuList(const SP_SinSu_List& packet) {
     GameMain& game = Game();
     game._iSinsu_SkinIndex = packet.i32SinsuSkinIndex;
     game._iTransform_SkinIndex = packet.i32AvatarSKinIndex;
@@ -87,7 +87,7 @@ void NetworkProcess::ReceiveSinsuList(const SP_SinSu_List& packet) {
     SetTransformSuJibAttain();
 }
 
-void NetworkProcess::ReceiveSinsuList(const SP_SINSULIST& packet) {
+void GrowthPackets::ReceiveSinsuList(const SP_SINSULIST& packet) {
     auto& held = Game().dicSinSu_HoldData;
     held.Clear();
     for (const SinsuInfo& wire : packet._ArrSinsuId)
@@ -95,7 +95,7 @@ void NetworkProcess::ReceiveSinsuList(const SP_SINSULIST& packet) {
             held.Set(wire.iIndex, std::make_shared<SinSuData>(wire));
 }
 
-void NetworkProcess::ReceiveSinsu(const SP_SinSu& packet) {
+void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
     const int index = packet.iSinsuIndex;
     const auto badges = Badges();
     if (packet.iType == 1) {
@@ -117,7 +117,7 @@ void NetworkProcess::ReceiveSinsu(const SP_SinSu& packet) {
     }
 }
 
-void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
+void GrowthPackets::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
     if (packet.iType == 2)
         AddTransformSuJibAttain(packet.iSinsuCollectIndex);
     else if (packet.iType == 1)
@@ -126,7 +126,7 @@ void NetworkProcess::ReceiveSinsuCollect(const SP_SinSu_Collect& packet) {
         older->GetSinSuCollection(packet.iSinsuCollectIndex);
 }
 
-void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
+void GrowthPackets::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
     if (IsRefused(packet.iResult)) return;
     List<int>& slots = Game().listSinSu_QuickSlot;
     slots.Clear();
@@ -141,7 +141,7 @@ void NetworkProcess::ReceiveSinsuQuickSlot(const SP_SinSu_QuickSlot& packet) {
 
 // --- Synthesis, scrap, looks
 
-void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
+void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     using enum enum_UICon;
     const auto older = SinSuUIContainer::Opened();
     if (packet.iType == 1 && older && IsShown(older->SinSuCombineCon)) {
@@ -156,7 +156,7 @@ void NetworkProcess::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
     if (packet.iType == 2) ShowSynthesis<TransformSynthesisCon>(UICon_Transform, RewardType::Transform, packet);
 }
 
-void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
+void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
     if (!IsRefused(packet._i32Result)) Game().petexp += packet._i32RewardPetExp;
     List<int> items, counts;
     for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
@@ -169,7 +169,7 @@ void NetworkProcess::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
                                   packet._i32RewardPetExp);
 }
 
-void NetworkProcess::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
+void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     enum { Feeding = 1, Rising = 2 };
     const bool isRefused = IsRefused(packet._i32Result);
     std::shared_ptr<SinSuData> before;
@@ -196,7 +196,7 @@ void NetworkProcess::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
         panel->ClickGrowResultFail(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
+void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     const int skin = packet.i32Index;
     if (packet.i32Result != 0) {
         TellInRed(packet.i32Result);

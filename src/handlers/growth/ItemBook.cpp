@@ -1,5 +1,5 @@
 // The books of items and of monsters. The server keeps a mark for each entry; the books and their stats follow it.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -42,7 +42,7 @@ void MarkMore(const SP_Dogam_List& packet) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveDogamList(const SP_Dogam_List& packet) {
+void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
     switch (packet.iResult) {
     case 0: MarkAll(packet); break;
     case 1:
@@ -53,7 +53,7 @@ void NetworkProcess::ReceiveDogamList(const SP_Dogam_List& packet) {
     ShowItemsThatFit();
 }
 
-void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist& packet) {
+void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!IsRefused(packet.iResult)) {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DOGAM.REGIST.RESULT.MSG.1"), true);
         Book().DogamRegist(packet.iDogamID);
@@ -64,7 +64,7 @@ void NetworkProcess::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     }
 }
 
-void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
+void GrowthPackets::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) {
     if (IsRefused(packet.i32Result)) return;
     TextData_ItemDogam& book = Book();
     List<int> registered;
@@ -84,25 +84,25 @@ void NetworkProcess::ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet) 
         window->AllRegistUpdateUI(registered);
 }
 
-void NetworkProcess::SetDogamBadgeInfo(bool) {
+void GrowthPackets::SetDogamBadgeInfo(bool) {
     if (const auto badges = Badges()) badges->SetDogamBadge();
 }
 
 // --- Monsters
 
-void NetworkProcess::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {}
+void GrowthPackets::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {}
 
-void NetworkProcess::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
+void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count, packet.i32Reward);
 }
 
-void NetworkProcess::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
+void GrowthPackets::ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->ReceiveResult(packet.i32Result, packet.i32Type, packet.i32DogamIndex, packet.i32Count,
                               packet.i32Reward);
 }
 
-void NetworkProcess::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {
+void GrowthPackets::ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet) {
     Control_SeasonMonsterDogam::ReceiveSeasonPacket(packet);
 }

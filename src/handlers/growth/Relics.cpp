@@ -1,5 +1,5 @@
 // Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Numbers.h"
 #include "engine/ui/Text.h"
@@ -82,7 +82,7 @@ void ShowEnergyInOlderWindow() {
 }
 } // namespace
 
-void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST& packet) {
+void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
     GameMain& game = Game();
     game.dic_Relics.Clear();
     game.dicRelicParts_HoldData.Clear();
@@ -92,7 +92,7 @@ void NetworkProcess::ReceiveRelicList(const SP_RELICS_LIST& packet) {
     ReadClimaxes(packet);
 }
 
-void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
+void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
     int oldOption = 0;
     if (!IsRefused(packet.i32Result)) {
         if (packet.i32Type == 0)
@@ -104,7 +104,7 @@ void NetworkProcess::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
         window->ReceiveEnchantResult(packet, oldOption);
 }
 
-void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
+void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
     Game().relicEnergy = packet.i32RelicsStrength;
     ShowEnergyInOlderWindow();
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Relics))
@@ -114,13 +114,13 @@ void NetworkProcess::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
 
 // --- Offerings
 
-void NetworkProcess::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
+void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
     Game().relicEnergy = packet.iHunnapPoint;
     ShowEnergyInOlderWindow();
     ShowGoods(EnergyRow);
 }
 
-void NetworkProcess::ReceiveHunnap(const SP_HUNNAP& packet) {
+void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
     auto& offerings = Game().dicRelicTribute_HoldData;
     const int index = packet.iHunnapIndex, count = packet.iHunnapCount;
     if (const auto held = offerings.Get(index)) {
@@ -136,7 +136,7 @@ void NetworkProcess::ReceiveHunnap(const SP_HUNNAP& packet) {
     if (older && older->BadgeManager_) older->BadgeManager_->GetRelicTribute(index);
 }
 
-void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
+void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
     if (!IsRefused(packet.iResult)) {
         const auto window = OlderWindow();
         if (window && window->OblationCon) window->OblationCon->SetOblationResult();
@@ -145,7 +145,7 @@ void NetworkProcess::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
 
 // --- Meridians. A word for each: its points as bits, and above them how often it was reinforced.
 
-void NetworkProcess::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
+void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
     constexpr uint32_t Points = (1 << 20) - 1;
     auto& meridians = Game().dic_GyeongMaek;
     meridians.Clear();

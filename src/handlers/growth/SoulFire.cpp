@@ -1,5 +1,5 @@
 // Soul fires raise stats while they burn, and burn points. The client puts them out when there are too few.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/player/PlayData.h"
@@ -30,7 +30,7 @@ void PutOutWithoutPoints() {
 }
 } // namespace
 
-void NetworkProcess::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
+void GrowthPackets::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
     CP_SOULFIRE_ENFORCE packet;
     packet._i32Type = Type;
     packet._i32SoulFireNumber = GroupIndex;
@@ -38,20 +38,20 @@ void NetworkProcess::SendSoulFireEnchant(int Type, int GroupIndex, int Stap) {
     Requests::Send(packet, UILock::SoulFire);
 }
 
-void NetworkProcess::SendSoulFireOnOff(bool on) {
+void GrowthPackets::SendSoulFireOnOff(bool on) {
     CP_SOULFIRE_ONOFF packet;
     packet._i32Type = on;
     Requests::Send(packet, UILock::SoulFireOnOff);
 }
 
-void NetworkProcess::SendSoulFireDetail(int Detail) {
+void GrowthPackets::SendSoulFireDetail(int Detail) {
     CP_SOULFIRE_DETAIL_ONOFF packet;
     packet._bSoulFireDetailOnOff = Detail;
     Log::Info("CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
     Requests::Send(packet, UILock::SoulFireDetail);
 }
 
-void NetworkProcess::ComputeNeedSoulFire() {
+void GrowthPackets::ComputeNeedSoulFire() {
     PlayData& play = Play();
     const auto& fires = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping;
     play._NeedSoulFire = 0;
@@ -64,7 +64,7 @@ void NetworkProcess::ComputeNeedSoulFire() {
     PutOutWithoutPoints();
 }
 
-void NetworkProcess::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
+void GrowthPackets::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
     PlayData& play = Play();
     play._SoulFireCount = packet._i32SoulFireCount;
     play._SoulFireList = packet._i32SoulFireList;
@@ -74,14 +74,14 @@ void NetworkProcess::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
     ShowGoods(PointsRow);
 }
 
-void NetworkProcess::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet) {
+void GrowthPackets::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet) {
     Play()._SoulFireCount = packet._i32SoulFireCount;
     ShowPoints();
     PutOutWithoutPoints();
     ShowGoods(PointsRow);
 }
 
-void NetworkProcess::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
+void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
     PlayData& play = Play();
     const int fire = packet._i32SoulFireNumber - 1;
     if (packet._i32Result == 0 && play._SoulFireList.Has(fire)) {
@@ -98,12 +98,12 @@ void NetworkProcess::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
 }
 
-void NetworkProcess::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
+void GrowthPackets::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
     IsRefused(packet._i32Result);
     if (const auto screen = Screen()) screen->SoulFireOnOff(packet._i32Type == 1);
 }
 
-void NetworkProcess::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {
+void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {
     if (IsRefused(packet._i32Result)) return;
     Play()._SoulFireDetail = packet._bSoulFireDetailOnOff;
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->UpdateInfo();

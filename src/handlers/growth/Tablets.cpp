@@ -1,9 +1,10 @@
 // Tablets: copies that are held, set into places, grown at stations and taken apart. The first place, or the chosen
 // look, also shows on the mount; so does its flag.
-#include "handlers/NetworkProcess.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
@@ -131,7 +132,7 @@ void GainEvolved(int index) {
 }
 } // namespace
 
-void NetworkProcess::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
+void GrowthPackets::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
     GameMain& game = Game();
     game.dicMapae_HoldData.Clear();
     for (const MapaeInfo& wire : packet._mapaeInven) {
@@ -151,7 +152,7 @@ void NetworkProcess::ReceivemapaeList(const SP_MAPAE_LIST& packet) {
     game.imapae_Skin = packet._i32SkinMapaeIndex;
 }
 
-void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
+void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
     const int index = packet.i32MapaeIndex;
     if (!IsRefused(packet.i32Result)) {
         switch (packet.i32RequestType) {
@@ -169,7 +170,7 @@ void NetworkProcess::ReceiveMapae(const SP_MAPAE& packet) {
 }
 
 // Result 1 is a try that didn't work out, all others are errors.
-void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
+void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
     const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
     if (result != 0 && result != 1) {
@@ -186,7 +187,7 @@ void NetworkProcess::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
     if (page) page->SetUpgradeResult(result);
 }
 
-void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
+void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (const int result = packet._i32Result; !packet._bEvlolution && result != 0) { // bad luck has none
         if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind)) page->UpgradeConClose(result);
         return;
@@ -210,7 +211,7 @@ void NetworkProcess::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
 }
 
 // The answer names what is left of each tablet.
-void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
+void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
     if (const int result = packet.i32Result; IsRefused(result)) return Log::Error("마패 일괄분해 result: {}", result);
     const auto window = TabletWindow();
     if (window) window->ScrapResult(packet.i32PieceCount, 0);
@@ -231,7 +232,7 @@ void NetworkProcess::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
     if (window) window->UpdateUI();
 }
 
-void NetworkProcess::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
+void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
     const int index = packet._i32MapaeDataIndex, count = packet._i32MapaeCount;
     if (const auto tablet = Held(index)) {
         tablet->iMapae_Cnt = count;
@@ -247,33 +248,33 @@ void NetworkProcess::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
         if (const auto page = PartOf<MapaeCollectionCon>(TabletKind)) page->Open();
 }
 
-void NetworkProcess::ReceivemapaePiece(const SP_MAPAE_PIECE& packet) {
+void GrowthPackets::ReceivemapaePiece(const SP_MAPAE_PIECE& packet) {
     constexpr int PiecesRow = 4; // in the list of all money
     Game().mapaePiece = packet._i32MapaePiece;
     if (const auto window = Opened<UICon_Mapae>(TabletKind)) window->ChangeMapaePart(packet._i32MapaePiece);
     ShowGoods(PiecesRow);
 }
 
-void NetworkProcess::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
+void GrowthPackets::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
     for (int i = 0; i < packet._i32CollectionIndex.Count() && packet._i32CollectionIndex[i] != 0; ++i)
         Game().dicMapae_CollectionData.Set(packet._i32CollectionIndex[i], packet._i32CollectionCount[i]);
 }
 
-void NetworkProcess::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
+void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
     if (const auto window = TabletWindow())
         window->SlotNetworkResult(packet.i32Result, packet.i32SubSlotIndex, packet.i32SubSlotStep);
 }
 
 // --- The flag of the mount
 
-void NetworkProcess::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
+void GrowthPackets::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
     if (IsRefused(packet._i32Result)) return;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->isFlagOn = packet._i32Type == 1;
     if (!Opened<UICon_Mapae>(TabletKind)) return;
     if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetFlag();
 }
 
-void NetworkProcess::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet) {
+void GrowthPackets::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet) {
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet._dwFieldUnique);
     const Ref<PC> player = object ? object.As<PC>() : nullptr;
     if (!player) return;

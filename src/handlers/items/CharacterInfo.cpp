@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
@@ -29,14 +29,14 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
+void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
     if (const auto screen = Screen()) screen->ReleaseCoin();
     _iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
 
-void NetworkProcess::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet) {
+void ItemPackets::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet) {
     GameMain& game = Game();
     game._PlayData->_LastTransform = packet.i32LastTransform;
     game._PlayData->_LastSuho = packet.i32LastSinsu;
@@ -44,9 +44,9 @@ void NetworkProcess::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& pac
     for (int step : packet._i32MeditationList) game.Dic_MeditationStep.Add(game.Dic_MeditationStep.Count(), step);
 }
 
-void NetworkProcess::ReceiveHiddenSetting(const SP_HiddenSetting&) {}
+void ItemPackets::ReceiveHiddenSetting(const SP_HiddenSetting&) {}
 
-void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
+void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,
                                             packet._i32OriginPcIndex);
 }
@@ -62,7 +62,7 @@ static void AddInventoryPlaces(int count) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
 }
 
-void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
+void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     } else if (packet.iType == 0) {
@@ -75,7 +75,7 @@ void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory& packe
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
 }
 
-void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
+void ItemPackets::ReceivePosionRegist(const SP_Posion_Regist& packet) {
     if (packet.iResult == 0) {
         Game().mainHpIndex = packet.iPosionQuick[0];
         Game().mainMpIndex = packet.iPosionQuick[1];
@@ -83,12 +83,12 @@ void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& packet) {
     }
 }
 
-void NetworkProcess::ReceiveChangeName(const SP_ChangeName& packet) {
+void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {
     if (const auto window = UIManager::instance->Find<UICon_NameChange>(enum_UICon::UICon_NameChange))
         window->SetResult(packet);
 }
 
-void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
+void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
     if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend))
         friends->UpdateList(packet);
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
@@ -97,16 +97,16 @@ void NetworkProcess::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) 
     if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList(packet);
 }
 
-void NetworkProcess::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}
+void ItemPackets::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}
 
-void NetworkProcess::ReceiveETCStat(const SP_ETC_STAT&) {}
+void ItemPackets::ReceiveETCStat(const SP_ETC_STAT&) {}
 
-void NetworkProcess::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
+void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
     Game().playerControl->LifeActionResultItem(packet.i32Type, packet.i32ResultItemIndex);
 }
 
 // The last part is the whole power; the screen shows its change when no window hides it.
-void NetworkProcess::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
+void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
     UIManager& manager = *UIManager::instance;

@@ -1,6 +1,6 @@
 // What the player can pay with: each answer names the new amount.
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
@@ -15,27 +15,27 @@ static void ShowCurrencies() {
     if (const auto screen = Screen()) screen->SetCoin();
 }
 
-void NetworkProcess::ReceiveMoney(const SP_Money& packet) {
+void ItemPackets::ReceiveMoney(const SP_Money& packet) {
     Game().MoneyProcess(packet.i64Money, packet.uFieldUnique);
 }
 
-void NetworkProcess::ReceiveRuby(const SP_Ruby& packet) {
+void ItemPackets::ReceiveRuby(const SP_Ruby& packet) {
     Game().rubies = packet.iRuby;
     ShowCurrencies();
 }
 
-void NetworkProcess::ReceiveSilver(const SP_Silver& packet) {
+void ItemPackets::ReceiveSilver(const SP_Silver& packet) {
     Game().freeDia = packet.iSilver;
     Game().weeklyfreeDia = packet.iWeekSilver;
     ShowCurrencies();
 }
 
-void NetworkProcess::ReceiveMileage(const SP_MILEAGE& packet) {
+void ItemPackets::ReceiveMileage(const SP_MILEAGE& packet) {
     Game().mileage = packet.m_iMileage;
     ShowCurrencies();
 }
 
-void NetworkProcess::ReceiveDangun(const SP_Dangun& packet) {
+void ItemPackets::ReceiveDangun(const SP_Dangun& packet) {
     Game().dangun = packet.iDangun;
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->MainUIContainer_) older->MainUIContainer_->SetDangun();

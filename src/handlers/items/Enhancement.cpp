@@ -1,5 +1,5 @@
 // The answers to attempts to make items better, and to the making of items. The window that asked shows them.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "boot/SceneProcess.h"
 #include "engine/Log.h"
@@ -35,35 +35,35 @@ void ShowError(int code) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
+void ItemPackets::ReceiveItemEnchant(const SP_ItemEnchant& packet) {
     if (ItemUpgradeTry::TakeAnswer(packet.iResult, packet.iDetail)) return;
     HandToUpgrade(int{packet.iResult}, int{packet.iDetail});
 }
 
-void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet) {
+void ItemPackets::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet) {
     HandToUpgrade(int{packet.iResult}, List<uint64_t>(packet.u64ItemUniques.begin(), packet.u64ItemUniques.end()),
                   List<int>(packet.iResults.begin(), packet.iResults.end()),
                   List<int>(packet.iDetails.begin(), packet.iDetails.end()));
 }
 
-void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet) {
+void ItemPackets::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet) {
     HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 0);
 }
 
-void NetworkProcess::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet) {
+void ItemPackets::ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet) {
     HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 1);
 }
 
-void NetworkProcess::ReceiveRingEnchant(const SP_RING_ENCHANT& packet) {
+void ItemPackets::ReceiveRingEnchant(const SP_RING_ENCHANT& packet) {
     HandToUpgrade(int{packet._i32Result}, ItemInfo_New(packet._stSaveInfo), 2);
 }
 
-void NetworkProcess::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {
+void ItemPackets::ReceiveItemReforge(const SP_ITEM_REFORGE& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
         window->ItemNetworkResult_Reforge(packet.i32Result, packet.i32Detail);
 }
 
-void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
+void ItemPackets::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
     const int result = packet.i32Result;
     if (result == 0) {
         if (const auto item = Game().inventoryItems_New.Get(packet.i64RestoreUnique)) item->bDamage = false;
@@ -75,8 +75,8 @@ void NetworkProcess::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
     }
 }
 
-void NetworkProcess::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
-                                           uint64_t MaterialIndex2) {
+void ItemPackets::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                                        uint64_t MaterialIndex2) {
     CP_UPGRADE_ITEM packet;
     packet._i32SuccessIndex = TranscendenceIndex;
     packet._i64MainItemUnique = static_cast<int64_t>(MainIndex);
@@ -86,7 +86,7 @@ void NetworkProcess::SendTranscendenceItem(int TranscendenceIndex, uint64_t Main
     Requests::Send(packet, UILock::TranscendenceItem);
 }
 
-void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
+void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_TranscendenceItem))
         if (const auto panel = PartOf<TranscendenceItemCon>(enum_UICon::UICon_TranscendenceItem))
             panel->TranscendenceResultProcess(packet);
@@ -94,12 +94,12 @@ void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
 
 // --- Exchanging the options of an item
 
-void NetworkProcess::SendStatChange_Init() {
+void ItemPackets::SendStatChange_Init() {
     Requests::Send(CP_StatChange_Init(), UILock::None);
 }
 
-void NetworkProcess::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
-                                           std::span<const int> iLockArray) {
+void ItemPackets::SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                                        std::span<const int> iLockArray) {
     CP_StatChange_Result packet;
     packet.i32_Type = iType;
     packet.ui32_ItemUnique = itemUnique;
@@ -109,7 +109,7 @@ void NetworkProcess::SendStatChange_Result(int iType, uint64_t itemUnique, uint6
     Requests::Send(packet, UILock::None);
 }
 
-void NetworkProcess::SendStatChange_Choice(int iType, uint64_t unique) {
+void ItemPackets::SendStatChange_Choice(int iType, uint64_t unique) {
     CP_StatChange_Choice packet;
     packet.iType = iType;
     packet.ui32_ItemUnique = unique;
@@ -122,7 +122,7 @@ static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
 }
 
-void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
+void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     UIManager& manager = *UIManager::instance;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;
     const bool isDrawn = item != 0 && material != 0;
@@ -145,14 +145,14 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& packet)
         manager.UIOpen(enum_UICon::UICon_Confirm_OptionTrade, show);
 }
 
-void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
+void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
     if (const auto panel = ComparingPanel())
         panel->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
 }
 
 // --- Making items
 
-void NetworkProcess::ReceiveMakeItem(const SP_Make_Item& packet) {
+void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
     const int result = packet.iResult, success = packet._i32SuccessCount, fail = packet._i32FailCount,
               perfect = packet._i32PerpectCount;
     if (result == 0) {
@@ -172,7 +172,7 @@ void NetworkProcess::ReceiveMakeItem(const SP_Make_Item& packet) {
     }
 }
 
-void NetworkProcess::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {
+void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet) {
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);

@@ -1,11 +1,12 @@
 // What the own character wears. To replace an item, the old one is taken off first and the new one put on; the player
 // is told of the change as a whole.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "net/Item_Deqeuip_Equip_Data.h"
 #include "net/Requests.h"
@@ -83,7 +84,7 @@ void TakeOff(const SP_myDequip& packet) {
 }
 } // namespace
 
-void NetworkProcess::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter) {
+void ItemPackets::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter) {
     if (!Items().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
     CP_Equip packet;
     packet.iIndex = index;
@@ -93,7 +94,7 @@ void NetworkProcess::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter
     Requests::Send(packet, UILock::Equip);
 }
 
-bool NetworkProcess::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip) {
+bool ItemPackets::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip) {
     CP_Dequip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = unique;
@@ -107,7 +108,7 @@ bool NetworkProcess::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equ
     return true;
 }
 
-void NetworkProcess::SendEquipSetChange(int iset) {
+void ItemPackets::SendEquipSetChange(int iset) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (Game().playerControl->IsStun())
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.1"), true);
@@ -119,15 +120,15 @@ void NetworkProcess::SendEquipSetChange(int iset) {
     Requests::Send(packet, UILock::EquipSetChange);
 }
 
-void NetworkProcess::RecieveMyEquip(const SP_myEquip& packet) {
+void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {
     PutOn(packet);
 }
 
-void NetworkProcess::ReceiveMyDequip(const SP_myDequip& packet) {
+void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
     TakeOff(packet);
 }
 
-void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set& packet) {
+void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
     if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
@@ -143,16 +144,16 @@ void NetworkProcess::ReceiveEquipSet(const SP_Equip_Set& packet) {
 
 // --- Other characters
 
-void NetworkProcess::ReceiveAllEquip(const SP_AllEquip& packet) {
+void ItemPackets::ReceiveAllEquip(const SP_AllEquip& packet) {
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet.uFieldUnique);
     if (!object) return;
     if (!object->Equipable()) return Log::Error("not equipable chracter :{}", packet.uFieldUnique);
     Game()._FieldObjectManage->DequipPC(packet.uFieldUnique, PCPartType::hair);
 }
 
-void NetworkProcess::ReceiveDequip(const SP_Dequip& packet) {
+void ItemPackets::ReceiveDequip(const SP_Dequip& packet) {
     if (const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iIndex))
         Game()._FieldObjectManage->DequipPC(packet.dwFieldUnique, static_cast<PCPartType>(row->iItem_EquipLoc));
 }
 
-void NetworkProcess::ReceiveEquip(const SP_Equip&) {}
+void ItemPackets::ReceiveEquip(const SP_Equip&) {}

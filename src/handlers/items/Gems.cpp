@@ -1,5 +1,5 @@
 // Gems on their pages, and the emblems engraved into items.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -36,37 +36,37 @@ void ShowGemBadge(bool on) {
 
 // --- Emblems
 
-void NetworkProcess::ReceiveEmblemList(const SP_EMBLEM_LIST& packet) {
+void ItemPackets::ReceiveEmblemList(const SP_EMBLEM_LIST& packet) {
     Game().Dic_EmblemData.Clear();
     for (const stEmblem& emblem : packet._EmblemDataList)
         if (emblem.i32EmblemIndex != 0) Game().Dic_EmblemData.Set(emblem.i32EmblemIndex, emblem.i32EmblemCount);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
-void NetworkProcess::ReceiveEmblem(const SP_EMBLEM& packet) {
+void ItemPackets::ReceiveEmblem(const SP_EMBLEM& packet) {
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
 }
 
-void NetworkProcess::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
+void ItemPackets::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
     if (!Succeeded(packet.i16Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
-void NetworkProcess::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
+void ItemPackets::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
     if (!Succeeded(packet.i32Result)) return;
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
-void NetworkProcess::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
+void ItemPackets::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
     if (!Succeeded(packet.i32Result)) return;
     if (const auto panel = PartOf<Control_Emblem_Synthesis>(enum_UICon::UICon_Emblem))
         panel->SynthesisNetworkResult(packet);
 }
 
-void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
+void ItemPackets::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
     if (!Succeeded(packet.i32Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem);
@@ -76,12 +76,12 @@ void NetworkProcess::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet)
 
 // --- Gems
 
-void NetworkProcess::ReceiveGemGet(const SP_GEM_GET& packet) {
+void ItemPackets::ReceiveGemGet(const SP_GEM_GET& packet) {
     Game().GemBadgeSet.insert(packet.i64GemUnique);
     ShowGemBadge(true);
 }
 
-void NetworkProcess::ReceiveGemList(const SP_GEM_LIST& packet) {
+void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
     GameMain& game = Game();
     game.dic_gemData.Clear();
     for (const stGem& gem : packet.stGemList) {
@@ -106,7 +106,7 @@ void NetworkProcess::ReceiveGemList(const SP_GEM_LIST& packet) {
     if (UICon_Confirm_AutoGemSynthesis::AutoFlag) UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis();
 }
 
-void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
+void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
     if (!Succeeded(packet.i32Result)) return;
     GameMain& game = Game();
     for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(-1, -1);
@@ -122,7 +122,7 @@ void NetworkProcess::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
     if (const auto window = Opened<UICon_Gem>(enum_UICon::UICon_Gem)) window->RefreshUI();
 }
 
-void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
+void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
     if (!Succeeded(packet.i32Result))
         UICon_Confirm_AutoGemSynthesis::AutoFlag = false;
     else if (packet.i32Type != 0)
@@ -131,6 +131,6 @@ void NetworkProcess::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
         panel->SynthesisNetworkResult(packet);
 }
 
-void NetworkProcess::ReceiveGemLock(const SP_GEM_LOCK& packet) {
+void ItemPackets::ReceiveGemLock(const SP_GEM_LOCK& packet) {
     Succeeded(packet.i32Result);
 }

@@ -1,9 +1,10 @@
 // How the inventory and the storage follow the server, item by item. Held records keep their identity: windows that
 // show one see its new values.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Items.h"
@@ -69,13 +70,13 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
 }
 } // namespace
 
-void NetworkProcess::ReceiveItem(const SP_Item& packet) {
+void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item, true);
     const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
     if (row && row->iItem_EquipType == 0) ShowInventoryBadge();
 }
 
-void NetworkProcess::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
+void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
     const _TextData_ItemInfo_New* row = Items().Find(itemInfo.iIndex);
     if (!row) return;
     GameMain& game = Game();
@@ -101,12 +102,12 @@ void NetworkProcess::ItemProcess_New(int type, const ItemInfo_New& itemInfo, boo
     if (gained >= 1) SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
 }
 
-void NetworkProcess::ReceiveItemDel(const SP_Item_Del& packet) {
+void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
     ItemDelete_New(packet.iResult, packet.iType, packet.iItemIndex, packet.u64ItemUnique, packet.i32Count, true);
 }
 
-void NetworkProcess::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
-                                    bool NeedUpdate) {
+void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                                 bool NeedUpdate) {
     constexpr int64_t ClocksDiffer = 5; // seconds
     GameMain& game = Game();
     bool isOver = false; // its time, or else it was sold, stored or thrown away
@@ -129,7 +130,7 @@ void NetworkProcess::ItemDelete_New(int iResult, int iType, int iItemIndex, uint
     UIManager::instance->UpdateItem();
 }
 
-void NetworkProcess::ItemDelete_New(uint64_t unique, int itemID) {
+void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(unique))
         if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true, false);
@@ -141,8 +142,8 @@ void NetworkProcess::ItemDelete_New(uint64_t unique, int itemID) {
         QuickSlotDelete(unique);
 }
 
-void NetworkProcess::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,
-                                         std::span<const uint64_t> u64ItemUnique, std::span<const int> i324ItemCount) {
+void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,
+                                      std::span<const uint64_t> u64ItemUnique, std::span<const int> i324ItemCount) {
     const size_t count = std::min({iItemIndex.size(), u64ItemUnique.size(), i324ItemCount.size()});
     for (size_t i = 0; i < count; ++i)
         if (u64ItemUnique[i] != 0 && iItemIndex[i] != 0)
@@ -153,7 +154,7 @@ void NetworkProcess::ItemDelete_New_Many(int iType, std::span<const int> iItemIn
         Game().ItemDelete_Wherehouse_Update();
 }
 
-void NetworkProcess::ReceiveItemInven(const SP_Item_Inven& packet) {
+void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {
     const std::vector<ItemInfo_New> items(packet.ItemLiveData.begin(), packet.ItemLiveData.end());
     Game().InvenItemUpdate_New(items);
 }

@@ -1,5 +1,5 @@
 // Presets: shortcuts, zodiac stones and equipment that are changed together.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -35,7 +35,7 @@ void TurnPage() {
 }
 } // namespace
 
-void NetworkProcess::SetSkillPreset(int iResult, int iType, int iPreset) {
+void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
     if (iResult != 0) return;
     GameMain& game = Game();
     if (iType != 1) {
@@ -48,14 +48,14 @@ void NetworkProcess::SetSkillPreset(int iResult, int iType, int iPreset) {
     TurnPage<EventSystem_DragEnd_Skill>();
 }
 
-void NetworkProcess::SendPreset(int PresetNumber) {
+void ItemPackets::SendPreset(int PresetNumber) {
     CP_USER_PRESET packet;
     packet.i32PresetNumber = PresetNumber;
     Log::Info("CM_USER_PRESET : {}", PresetNumber);
     Requests::Send(packet, UILock::PreSetChange);
 }
 
-void NetworkProcess::ReceivePreset(const SP_USER_PRESET& packet) {
+void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     constexpr int Refused = 1278;
     if (packet.padding == Refused) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(Refused);
@@ -78,7 +78,7 @@ void NetworkProcess::ReceivePreset(const SP_USER_PRESET& packet) {
     EquipSet(packet.i32PresetNumber);
 }
 
-void NetworkProcess::EquipSet(int EquipSet) {
+void ItemPackets::EquipSet(int EquipSet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(EquipSet);
     if (!set) return;
@@ -88,12 +88,12 @@ void NetworkProcess::EquipSet(int EquipSet) {
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
 }
 
-void NetworkProcess::SendPresetOpen() {
+void ItemPackets::SendPresetOpen() {
     Log::Info("CM_USER_PRESET_OPEN : ");
     Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen);
 }
 
-void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
+void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
     if (const int result = packet.i32Reset; result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         Log::Error("Preset Open Error : {}", result);

@@ -1,5 +1,5 @@
 // The shortcuts of the main screen. A slot whose item is used up keeps waiting for the next one of its kind.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -67,7 +67,7 @@ void SetAuto(const std::shared_ptr<Slot>& slot, const Ref<Shown>& button, int ty
 }
 } // namespace
 
-void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
+void ItemPackets::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
     CP_QuickSlot packet;
     packet.type = type;
     packet.Index = index;
@@ -77,7 +77,7 @@ void NetworkProcess::SendRegistQuickSlot(int index, int slot, uint64_t unique, i
     Requests::Send(packet, UILock::RegistQuickSlot);
 }
 
-void NetworkProcess::QuickSlotCheck(uint64_t unique, int itemID) {
+void ItemPackets::QuickSlotCheck(uint64_t unique, int itemID) {
     const auto& inventory = Game().inventoryItems_New;
     if (!inventory.Contains(unique)) return;
     ForEachSlot([&](int number, const QuickSlot_Info& slot) {
@@ -87,7 +87,7 @@ void NetworkProcess::QuickSlotCheck(uint64_t unique, int itemID) {
     });
 }
 
-void NetworkProcess::QuickSlotEmpty(uint64_t unique, int itemID) {
+void ItemPackets::QuickSlotEmpty(uint64_t unique, int itemID) {
     ForEachSlot([&](int number, const QuickSlot_Info& slot) {
         if (slot.dwItem_Unique != unique || slot.iIndex != itemID || slot.iType != ItemEntry) return;
         ShowEmpty(number,
@@ -95,7 +95,7 @@ void NetworkProcess::QuickSlotEmpty(uint64_t unique, int itemID) {
     });
 }
 
-void NetworkProcess::QuickSlotDelete(uint64_t unique) {
+void ItemPackets::QuickSlotDelete(uint64_t unique) {
     ForEachSlot([&](int number, QuickSlot_Info& slot) {
         if (slot.dwItem_Unique != unique || slot.iType != ItemEntry) return;
         if (const auto button = Place(number)) button->QuickDelete();
@@ -103,18 +103,18 @@ void NetworkProcess::QuickSlotDelete(uint64_t unique) {
     });
 }
 
-void NetworkProcess::QuickSlotSkillEmpty(int iSkillIndex) {
+void ItemPackets::QuickSlotSkillEmpty(int iSkillIndex) {
     ForEachSlot([&](int number, const QuickSlot_Info& slot) {
         if (slot.iIndex == iSkillIndex)
             ShowEmpty(number, [&](ItemIcon_New& icon) { icon.SetSkill(iSkillIndex, 0, 1); });
     });
 }
 
-void NetworkProcess::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
+void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     QuickSlotAutoResult(packet.iResult, packet.iType, packet.iQuickSlotIndex);
 }
 
-void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex) {
+void ItemPackets::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex) {
     if (iResult != 0) return;
     GameMain& game = Game();
     if (iType == ToInt(SP_QuickSlot_Auto_Type::All_AutoOff)) {
@@ -133,7 +133,7 @@ void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotI
 }
 
 // A warp leads away from the NPC that the tutorial marks; a quest with a step of its own is looked at anew.
-void NetworkProcess::TutorialCheck() {
+void ItemPackets::TutorialCheck() {
     const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial || !tutorial->NPCEffcet || !tutorial->NPCEffcet->ActiveSelf()) return;
     tutorial->NPCEffcet->SetActive(false);

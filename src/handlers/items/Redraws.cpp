@@ -1,7 +1,8 @@
 // Draws, those that can be repeated before they are accepted, and the counts of failed syntheses.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
@@ -102,20 +103,21 @@ void ShowRedrawBadge(GachaType kind, const std::vector<int>& drawn) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveRandom(const SP_Random& packet) {
+void ItemPackets::ReceiveRandom(const SP_Random& packet) {
     const std::vector<int> drawn = ListOf(packet.RandomIDX);
     const int goods = packet.iCSID;
     if (const auto shop = Opened<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->RandomResult(packet.iGroup, drawn, packet.iRedraw, goods, shop->PurchasedCnt);
     } else {
         const auto screen = Screen();
-        RandomResult_Network(0, drawn, packet.iRedraw, goods, packet.iReversal, screen ? screen->remainGachaCnt : 0);
+        Game().networkProcess->RandomResult_Network(0, drawn, packet.iRedraw, goods, packet.iReversal,
+                                                    screen ? screen->remainGachaCnt : 0);
     }
     Game().playerControl->ClearAllAction();
     ShowRedrawBadge(SP_Random::GetGachaType(goods), drawn);
 }
 
-void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
+void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
     const int kind = packet.iType, index = packet.iRedrawIndex;
     const bool isConfirm = packet.iActionType == 0, isDone = packet.iResult == 0;
     if (!isDone) {
@@ -135,11 +137,11 @@ void NetworkProcess::ReceiveRedraw(const SP_REDRAW& packet) {
     if (const auto question = Opened<UICon>(enum_UICon::UICon_Confirm_SelectionRedraw)) question->Close();
 }
 
-void NetworkProcess::NotifyBulkConfirmAck(int type, int redrawIndex, bool success) {
+void ItemPackets::NotifyBulkConfirmAck(int type, int redrawIndex, bool success) {
     if (const auto panel = PartOf<RedrawPanel>(WindowOf(type))) panel->OnBulkConfirmAck(redrawIndex, success);
 }
 
-void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
+void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
     if (const auto older = OlderConfirmation(packet.iType))
         older->RedrawListUpdate({packet.stRedrawList.begin(), packet.stRedrawList.end()}, packet.iCount);
     const enum_UICon window = WindowOf(packet.iType);
@@ -154,18 +156,18 @@ void NetworkProcess::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
 
 // --- Failed syntheses count towards a certain success
 
-void NetworkProcess::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
+void ItemPackets::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
     if (packet.i32Result == 0) Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
 }
 
-void NetworkProcess::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {
+void ItemPackets::ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet) {
     const int kind = packet.i32Type;
     _Dic_FailCount.Set(kind, List<int>(packet.i32Count.begin(), packet.i32Count.end()));
     _Dic_TradeCount.Set(kind, List<int>(packet.i32TradeCount.begin(), packet.i32TradeCount.end()));
     SynthesisFullstackUpdate(kind);
 }
 
-void NetworkProcess::SynthesisFullstackUpdate(int iType) {
+void ItemPackets::SynthesisFullstackUpdate(int iType) {
     const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
     List<int>* full = _Dic_TradeCount.Find(iType);
     List<int>* failed = _Dic_FailCount.Find(iType);

@@ -4,6 +4,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -22,7 +23,7 @@ void TellInChat(const std::string& text) {
 }
 
 // Without anything to wear in the bag the badge stays as it is.
-void NetworkProcess::ShowInventoryBadge() {
+void ItemPackets::ShowInventoryBadge() {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = Items().Find(item->index);
         if (!row || row->iItem_EquipType != 0) continue;

@@ -1,5 +1,5 @@
 // The numbers of the own character: its balance, its level and its experience.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -141,7 +141,7 @@ void TellChanges(const Dictionary<int, Item_GetStr_Diff>& changes) {
 }
 } // namespace
 
-void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap) {
+void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap) {
     GameMain& game = Game();
     if (NeedAlram && UIManager::instance && !IsFieldCovered()) {
         // What was taken off for something else counts from before that.
@@ -170,11 +170,22 @@ void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlr
         skills->_MugongCon_SkillInfo->ShowBonusPoints();
 }
 
-void NetworkProcess::ReceiveCharStat(const SP_CharStat& packet) {
+void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
+    StatUpdate_New(balanceInfo, false);
+    const Stat& stat = Game()._PlayData->_Stat;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    own->currentHP = std::min<int64_t>(own->currentHP, stat.MaxHp());
+    own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
+    own->SetHp();
+    own->SetMp();
+}
+
+void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
     StatUpdate_New(packet.balanceInfo, true);
 }
 
-void NetworkProcess::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
+void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
     CP_CharStatUp packet;
     packet._iSTR = iSTR;
     packet._iDEX = iDEX;
@@ -187,7 +198,7 @@ void NetworkProcess::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int 
     Requests::Send(packet, UILock::CharStatUp);
 }
 
-void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp& packet) {
+void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     } else {
@@ -200,7 +211,7 @@ void NetworkProcess::ReceiveCharStatUp(const SP_CharStatUp& packet) {
 }
 
 // The glow reaches the character later than the server's word, the longer the way of what gave the level.
-void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& packet) {
+void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     float delay = 0.1f;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
@@ -210,7 +221,7 @@ void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& packet) {
     if (const auto screen = Screen()) screen->LevelUp();
 }
 
-void NetworkProcess::LevelUp_New(int level) {
+void ItemPackets::LevelUp_New(int level) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || own->level >= level) return;
@@ -250,11 +261,11 @@ void NetworkProcess::LevelUp_New(int level) {
         older->LevelUpProcess(level);
 }
 
-void NetworkProcess::ReceiveEXP(const SP_Exp& packet) {
+void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
     UpdateExp(packet.iCurExp);
 }
 
-void NetworkProcess::UpdateExp(int64_t exp) {
+void ItemPackets::UpdateExp(int64_t exp) {
     if (exp < 0) return ShowExp(true);
     float& held = Game()._PlayData->_Stat._expPoint;
     if (UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {

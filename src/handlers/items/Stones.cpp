@@ -1,5 +1,5 @@
 // Zodiac stones and eight stones: what the player holds, what is mounted, and what becomes of attempts with them.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -56,7 +56,7 @@ void ShowZodiacSynthesis(const std::vector<int>& made) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
+void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     const int index = packet.i32Index;
     if (packet.i32Count < 0) return;
     const auto panel = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone);
@@ -71,7 +71,7 @@ void NetworkProcess::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }
 
-void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
+void ItemPackets::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet) {
     if (packet.i32Result != 0) {
         Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{packet.i32Result});
         RefuseJoining(packet.i32Result);
@@ -81,7 +81,7 @@ void NetworkProcess::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& 
     }
 }
 
-void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
+void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
     List<int>& mounted = Game()._list_Zodiac_RegistData;
     while (mounted.Count() <= Slots) mounted.Add(0);
     bool isMounted = false;
@@ -105,12 +105,12 @@ void NetworkProcess::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
     if (window) window->RefreshEquipTab();
 }
 
-void NetworkProcess::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet) {
+void ItemPackets::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet) {
     if (const auto effects = PartOf<ZodiacEffectCon>(enum_UICon::UICon_ZodiacStone))
         effects->AllAutoEquipResult(ListOf(packet.i32EquipZodiacStone));
 }
 
-void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
+void ItemPackets::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
     const int result = packet._i32Result, slot = packet._i32UpgradeSlot, level = packet._i32UpogradeLevel;
     Log::Info("SM_ZODIAC_UPGRADE : {} / {} / {}", result, slot, level);
     if (result != 0) TellInRed(result); // a run goes on until the player stops it
@@ -120,7 +120,7 @@ void NetworkProcess::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
 
 // --- Eight stones
 
-void NetworkProcess::ReceiveEightStone(const SP_EightStone& packet) {
+void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     const int id = packet.id;
     int count = packet.cnt;
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
@@ -145,7 +145,7 @@ static Ref<EightStoneUIContainer> OlderStones(uint16_t request) {
     return window && window->Asked.TakeAnswer(request) ? window : nullptr;
 }
 
-void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
+void ItemPackets::ReceiveEightStoneCombine(const SP_EightStone_Combine& packet) {
     if (const auto older = OlderStones(CP_EightStone_Combine::ProtocolId)) {
         if (packet.iResult == 0) return older->CombineNetworkResult(packet.iResultStone, {});
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
@@ -160,7 +160,7 @@ void NetworkProcess::ReceiveEightStoneCombine(const SP_EightStone_Combine& packe
     }
 }
 
-void NetworkProcess::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
+void ItemPackets::ReceiveEightStoneRegist(const SP_EightStone_Regist& packet) {
     if (const auto older = OlderStones(CP_EightStone_Regist::ProtocolId)) {
         if (packet.result == 0)
             older->RegistResult();
@@ -191,7 +191,7 @@ static void ChangeBoard(int type) {
             isWhite ? "eightstone_White" : "eightstone_Black", AtlasType::BundleIconAtlas));
 }
 
-void NetworkProcess::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
+void ItemPackets::ReceiveEightStoneSet(const SP_EightStone_Set& packet) {
     const int type = packet.iEightStoneSet;
     if (type == 0 || type == 1) ChangeBoard(type);
     StatUpdate_New(packet.m_Balance, true);

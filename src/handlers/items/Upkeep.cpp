@@ -1,5 +1,5 @@
 // Keeping the inventory and the storage in order: sorting, locking, deleting, taking apart, moving.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -61,17 +61,17 @@ void HandToStorage(int result, int type, const Items& items) {
 }
 } // namespace
 
-void NetworkProcess::SendItemSort() {
+void ItemPackets::SendItemSort() {
     Log::Info("CM_ITEM_SORT");
     Requests::Send(CP_Item_Sort(), UILock::ItemSort);
 }
 
-void NetworkProcess::SendStorageSort() {
+void ItemPackets::SendStorageSort() {
     Log::Info("CM_STORAGE_SORT");
     Requests::Send(CP_Storage_Sort(), UILock::StorageSort);
 }
 
-void NetworkProcess::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
+void ItemPackets::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
     CP_Item_Del packet;
     packet.iType = itype;
     packet.iItemIndex = index;
@@ -81,8 +81,7 @@ void NetworkProcess::SendItemDelete(int itype, int index, uint64_t unique, int i
     Requests::Send(packet, UILock::ItemDelete);
 }
 
-void NetworkProcess::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique,
-                                          std::span<const int> i32DelCount) {
+void ItemPackets::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount) {
     CP_Item_Del_Bundle packet;
     packet.iType = itype;
     const size_t count = std::min({unique.size(), i32DelCount.size(), packet.itemDel.size()});
@@ -94,7 +93,7 @@ void NetworkProcess::SendItemDeleteBundle(int itype, std::span<const uint64_t> u
     Requests::Send(packet, UILock::ItemDelete_Bundle);
 }
 
-void NetworkProcess::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
+void ItemPackets::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {
     CP_Item_Scrap_Bundle packet;
     packet.type = type;
     const size_t length = std::min({unique.size(), count.size(), packet.u64ItemUnique.size()});
@@ -107,7 +106,7 @@ void NetworkProcess::SendItemScrapBundle(std::span<const uint64_t> unique, std::
     Requests::Send(packet, UILock::ItemScrap_Bundle);
 }
 
-void NetworkProcess::ReceiveItemLock(const SP_Item_Lock& packet) {
+void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     const auto held = Game().inventoryItems_New.Get(packet.u64ItemUnique);
     if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
@@ -116,18 +115,18 @@ void NetworkProcess::ReceiveItemLock(const SP_Item_Lock& packet) {
     ShowShortcuts();
 }
 
-void NetworkProcess::ReceiveBujeogAuto(const SP_BujeogAuto&) {}
+void ItemPackets::ReceiveBujeogAuto(const SP_BujeogAuto&) {}
 
-void NetworkProcess::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
+void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
     HandToStorage(packet.iResult, packet.iType, std::span(items));
 }
 
-void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
+void ItemPackets::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
     HandToStorage<ItemInfo_New>(packet.iResult, packet.iType, packet.ItemInfo);
 }
 
-void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
+void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().inventoryItems_New, order, "Same key :");
@@ -136,7 +135,7 @@ void NetworkProcess::ReceiveItemSort(const SP_Item_Sort& packet) {
     CloseDetails();
 }
 
-void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort& packet) {
+void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().warehouseItems_New, order, "Storage Same key :");
@@ -147,14 +146,14 @@ void NetworkProcess::ReceiveStorageSort(const SP_Storage_Sort& packet) {
     CloseDetails();
 }
 
-void NetworkProcess::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
+void ItemPackets::ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet) {
     const List<int> made(packet._i32ResultIndex.begin(), packet._i32ResultIndex.end());
     const List<int64_t> uniques(packet._i64ResultUnique.begin(), packet._i64ResultUnique.end());
     if (const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade))
         window->FiveGemCombine(packet._i32Result, made, uniques);
 }
 
-void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
+void ItemPackets::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet) {
     const int result = packet.i32Result;
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     const bool isTrying = window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
@@ -163,16 +162,15 @@ void NetworkProcess::ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& pa
     if (window) window->CheckUseProtectItem(result);
 }
 
-void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
+void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
     const std::vector<int> counts(packet.ScrapResult_ItemCount.begin(), packet.ScrapResult_ItemCount.end());
     const std::vector<int> ids(packet.ScrapResult_ItemID.begin(), packet.ScrapResult_ItemID.end());
     const std::vector<uint64_t> removed(packet.u64_Removed_Unique.begin(), packet.u64_Removed_Unique.end());
     Item_Scrap_Bunddle(packet.iResult, packet.iSkillBookExp, packet.iType, counts, ids, removed);
 }
 
-void NetworkProcess::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType,
-                                        std::span<const int> Earned_Item_Count, std::span<const int> Earend_Item_ID,
-                                        std::span<const uint64_t> RemovedList) {
+void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
+                                     std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList) {
     if (Result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(Result);
         return;

@@ -1,5 +1,5 @@
 // What the server says about the use of an item, and what the item does on this side.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -124,7 +125,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveItemUse(const SP_ItemUse& packet) {
+void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const int index = packet.itemInfo.iIndex;
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
@@ -139,7 +140,7 @@ void NetworkProcess::ReceiveItemUse(const SP_ItemUse& packet) {
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
 }
 
-void NetworkProcess::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
+void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     GameMain& game = Game();
     const auto held = game.inventoryItems_New.Get(ui64Unique);
     if (!held || !Items().Find(held->index)) return;
@@ -152,7 +153,7 @@ void NetworkProcess::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }
 
-void NetworkProcess::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t ui64Unique) {
+void ItemPackets::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64_t ui64Unique) {
     constexpr int Gone = 2; // the server has no such item
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
@@ -164,14 +165,14 @@ void NetworkProcess::ItemUse_NewFail(int /*i32ItemIndex*/, int i32Result, uint64
 }
 
 // The table that names the effects of other players' items has no rows any more.
-void NetworkProcess::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
+void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
     const Ref<Character> character = FindCharacter(packet.uFieldUnique);
     const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iItemID);
     if (character && row && row->iItem_EquipType == Usable && row->strItem_Prefab != "0")
         PlayAt(character, row->strItem_Prefab);
 }
 
-void NetworkProcess::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
+void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
     const auto window =
         UIManager::instance->Find<UICon_ConfirmWin_SelectItemBox>(enum_UICon::UICon_ConfirmWin_SelectItemBox);
     if (window)

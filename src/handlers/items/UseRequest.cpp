@@ -1,6 +1,6 @@
 // The player uses an item: whether it may be used now, what must be asked first, and the request itself. The question
 // remembers the item, as the player or an automatic potion can use another one while it stands open.
-#include "handlers/NetworkProcess.h"
+#include "handlers/items/ItemPackets.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -8,6 +8,7 @@
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -139,8 +140,7 @@ int ReplacedBy(const Row& item) {
 bool MayBuff(const Use& use) {
     const int index = use.Item.iItem_Index;
     if (Items().OverLapIndexCheckBuff(index)) {
-        Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", "");
-        Tell(Game().networkMain->strExpain);
+        Tell(TextData_ItemInfo::GetUI_ItemInfo("UI.ConFirm.ShortOverLap", "", ""));
         return false;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
@@ -149,9 +149,9 @@ bool MayBuff(const Use& use) {
     }
     if (const int replaced = ReplacedBy(use.Item)) {
         UIManager& manager = *UIManager::instance;
-        Game().networkMain->strExpain = TextData_ItemInfo::GetUI_ItemInfo(
+        const std::string text = TextData_ItemInfo::GetUI_ItemInfo(
             "UI.ConFirm.ShortOverHigh", manager.TypeSetting(replaced), manager.TypeSetting(index));
-        Ask(Game().networkMain->strExpain, [index, unique = use.Unique, count = use.Count] {
+        Ask(text, [index, unique = use.Unique, count = use.Count] {
             if (IsReady(index)) SendUse(index, unique, count);
         });
         return false;
@@ -216,7 +216,7 @@ void UseDirectly(const Use& use) {
         if (warp == 0) return;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER)) {
-        NetworkProcess& process = *Game().networkProcess;
+        ItemPackets& process = *Game().networkProcess;
         if (process.ItemLock()) return;
         process.SetItemLock(true);
         return Requests::Ask(
@@ -239,7 +239,7 @@ bool UseRestoreTicket(int index) {
 }
 } // namespace
 
-void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
+void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const Row* row = Items().Find(index);
@@ -253,9 +253,6 @@ void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType,
         if (!Items().IsCanCastlePotion(index)) return Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
     if (!Holds(unique, count) || UseRestoreTicket(index)) return;
-    game.networkMain->iUseItemIndex = index;
-    game.networkMain->ulUseItemunique = unique;
-    game.networkMain->iUseItemCount = count;
 
     const Use use{*row, unique, boundType, count, i32SelectCount};
     if (kind == Skill_Book) return LearnSkill(use);
@@ -270,7 +267,7 @@ void NetworkProcess::SendItemUse_New(int index, uint64_t unique, bool boundType,
     UseDirectly(use);
 }
 
-void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
+void ItemPackets::SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex) {
     GameMain& game = Game();
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
@@ -287,7 +284,7 @@ void NetworkProcess::SendItemSelectBox_New(int index, uint64_t unique, int count
 }
 
 // Some items belong to a step of the story.
-bool NetworkProcess::CheckQuestItemUse(int index) {
+bool ItemPackets::CheckQuestItemUse(int index) {
     static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
     const auto quest = Game().mainQuest;
     const int current = quest ? quest->iQuestIndex : 0;
@@ -298,4 +295,12 @@ bool NetworkProcess::CheckQuestItemUse(int index) {
                                                   : true;
     if (!allowed) Refuse("UI.PlayerControl.ERROR.MSG.7");
     return allowed;
+}
+
+bool ItemPackets::ItemLock() const {
+    return Clock::GameTime() < nextItemUseTime;
+}
+
+void ItemPackets::SetItemLock(bool on) {
+    nextItemUseTime = on ? Clock::GameTime() + 5 : -5;
 }

@@ -1,5 +1,5 @@
 // Servers and characters: the lists, the choice, making and deleting.
-#include "handlers/NetworkProcess.h"
+#include "handlers/login/LoginPackets.h"
 
 #include "boot/SceneProcess.h"
 #include "boot/login/CreateCharManager.h"
@@ -33,7 +33,7 @@ LoginBgEffects* ShownScenery() {
 
 // --- Servers
 
-void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
+void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     // After a reconnection in the field it means that the server has forgotten the character: choose anew.
     if (!Game().LoginUIMnanger_) {
         if (!Game().networkMain->bLogout) Game().GoServerSelect();
@@ -42,7 +42,7 @@ void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     TheLogin().ChannelStart(packet);
 }
 
-void NetworkProcess::SendSelectServer() {
+void LoginPackets::SendSelectServer() {
     LoginUIMnanger& login = TheLogin();
     login.SelectCharManager_->m_dicCharInfo.Clear();
     int chosen = login.SelectServerManager_->SelectedServer;
@@ -53,7 +53,7 @@ void NetworkProcess::SendSelectServer() {
     if (Game().networkMain->SendPacket(packet)) login.ShowWait();
 }
 
-void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
+void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     if (packet.iResult == 0) return;
     // A server that refuses isn't chosen again by itself.
     Preferences().SetInt("GoCharSelect", 0);
@@ -70,7 +70,7 @@ void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
 
 // --- The account's characters, a packet for each
 
-void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& packet) {
+void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
     LoginUIMnanger& login = TheLogin();
     auto who = std::make_shared<SelectCharInfo>(packet);
     Game()._iCahrCnt = packet.CharCnt;
@@ -96,7 +96,7 @@ void NetworkProcess::ReceiveCharINFO(const SP_CharINFO& packet) {
     if (Preferences().GetInt("GoCharSelect") == 1) Preferences().SetInt("GoCharSelect", 0);
 }
 
-void NetworkProcess::OpeningEnd(bool bDelay) {
+void LoginPackets::OpeningEnd(bool bDelay) {
     LoginUIMnanger& login = TheLogin();
     login.SetLoginBGEffects(false, true);
     if (bDelay)
@@ -109,7 +109,7 @@ void NetworkProcess::OpeningEnd(bool bDelay) {
     Game().BGMProcess("BundleDown_BGM", false);
 }
 
-void NetworkProcess::SendSelectChar(uint32_t unique) {
+void LoginPackets::SendSelectChar(uint32_t unique) {
     SceneProcess::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
     CP_CharSelect packet;
     packet.dwSelectUnique = unique;
@@ -118,8 +118,8 @@ void NetworkProcess::SendSelectChar(uint32_t unique) {
     Requests::Send(packet, UILock::Connect);
 }
 
-void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
-                                    const std::string& name) {
+void LoginPackets::SendCharCreate(int type, uint32_t unique, int job, int gender, int partisan,
+                                  const std::string& name) {
     CP_CharCreate packet;
     packet.iType = type;
     packet.iDelUnique = unique;
@@ -130,7 +130,7 @@ void NetworkProcess::SendCharCreate(int type, uint32_t unique, int job, int gend
     Requests::Send(packet, UILock::Connect);
 }
 
-void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& packet) {
+void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
     constexpr int Made = 0, Deleted = 1, Restored = 2;
     auto tell = [](const char* key) { Tell(GameMain::GetTranslationFile(key)); };
     if (packet.iType == Made) {
@@ -144,14 +144,14 @@ void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& packet) {
 }
 
 // The server ends the stage when the player takes too long.
-void NetworkProcess::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
+void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     LoginUIMnanger& login = TheLogin();
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
         login._Confirm_Security_CharacterCreate->Close(true);
     login.Notice(0, GameMain::GetTranslationFile("UI.CONFIRM.TIMEOUT"),
                  [this](bool yes) { BackServerSelect_ConfirmRecive(yes); });
 }
-void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
+void LoginPackets::BackServerSelect_ConfirmRecive(bool) {
     LoginUIMnanger& login = TheLogin();
     bool isCreating = login.LoginUI_CreateChar->ActiveSelf();
     if (!isCreating && !login.LoginUI_SelectChar->ActiveSelf()) return;
@@ -161,10 +161,10 @@ void NetworkProcess::BackServerSelect_ConfirmRecive(bool) {
 
 // --- To the creation of a character
 
-void NetworkProcess::SendCharacterCreateCheck() {
+void LoginPackets::SendCharacterCreateCheck() {
     Requests::Send(CP_CHARACTER_MAKEABLE(), UILock::CharacterCreateCheck, "CM_CHARACTER_MAKEABLE : ");
 }
-void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
+void LoginPackets::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
     LoginUIMnanger& login = TheLogin();
     if (packet.i32Result != 0)
         login.SecurityCharacterCreate();
@@ -173,7 +173,7 @@ void NetworkProcess::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& pa
     else
         MoveCharacterCreate();
 }
-void NetworkProcess::MoveCharacterCreate() {
+void LoginPackets::MoveCharacterCreate() {
     LoginUIMnanger& login = TheLogin();
     login.LoginUI_SelectServer->SetActive(false);
     if (LoginBgEffects* scenery = ShownScenery()) {
@@ -184,7 +184,7 @@ void NetworkProcess::MoveCharacterCreate() {
     login.LoginUI_CreateChar->SetActive(true);
     login.CreateCharManager_->Open();
 }
-void NetworkProcess::OpeningEnd_Create(bool) {
+void LoginPackets::OpeningEnd_Create(bool) {
     LoginUIMnanger& login = TheLogin();
     login.SetLoginBGEffects(false, true);
     login.CoverOff();

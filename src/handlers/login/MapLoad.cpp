@@ -1,5 +1,5 @@
 // Into a map: the server's order, the client's report, and the clock of both.
-#include "handlers/NetworkProcess.h"
+#include "handlers/login/LoginPackets.h"
 
 #include "boot/LoadingUIManager.h"
 #include "boot/SceneProcess.h"
@@ -23,7 +23,7 @@
 
 static constexpr int TutorialMap = 1001;
 
-void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
+void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     GameMain& game = Game();
     bool isOther = packet.mapIndex != game.MyMapIndex;
     game.StropVoice();
@@ -66,7 +66,7 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& packet) {
     if ((*quest)->iQuest_Tutorial == 1 && packet.mapIndex == TutorialMap) game._bTutorialClear = true;
 }
 
-void NetworkProcess::SendMapLoadReady() {
+void LoginPackets::SendMapLoadReady() {
     SendTimeStampRequest();
     Game().networkMain->SendPacket(CP_MapLoad_End());
 }
@@ -79,18 +79,18 @@ static void KeepServerTime(int difference) {
         Game().GetTimestampNow_ByServer() - static_cast<uint32_t>(TruncateToInt<int>(Clock::RealTime()));
 }
 
-void NetworkProcess::SendTimeStampRequest() {
+void LoginPackets::SendTimeStampRequest() {
     CP_TIMESTAMP_REQUEST packet;
     packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
     clockAskedAt = GameMain::GetTimestampNow();
     Game().networkMain->SendPacket(packet);
 }
-void NetworkProcess::ReceiveTimestamp(const SP_Timestamp& packet) {
+void LoginPackets::ReceiveTimestamp(const SP_Timestamp& packet) {
     KeepServerTime(static_cast<int>(packet.uVarTime - GameMain::GetTimestampNow()));
 }
 // The answer was on its way for half of the time that has passed. That time is the device's; what the server returns
 // may be in its own.
-void NetworkProcess::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
+void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
     uint32_t asked = clockAskedAt != 0 ? std::exchange(clockAskedAt, 0) : packet.dwTimestamp_client;
     int64_t passed = int64_t(GameMain::GetTimestampNow()) - asked;
     int half = TruncateToInt<int>(static_cast<float>(passed) * 0.5f);

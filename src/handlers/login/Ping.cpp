@@ -1,12 +1,12 @@
 // How good the connection is: the mean of the last answers, for the main screen.
-#include "handlers/NetworkProcess.h"
+#include "handlers/login/LoginPackets.h"
 
 #include "handlers/world/Shared.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
-void NetworkProcess::Ping(double elapsed) {
+void LoginPackets::Ping(double elapsed) {
     constexpr int Kept = 3;
     ListPing.Add(elapsed);
     if (ListPing.Count() > Kept) ListPing.RemoveAt(0);

@@ -1,5 +1,5 @@
 // From the connection to the list of servers: tokens, results, the queue, and the end of a connection.
-#include "handlers/NetworkProcess.h"
+#include "handlers/login/LoginPackets.h"
 
 #include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
@@ -40,7 +40,7 @@ void Quit(bool) {
 
 template <typename Record>
 void FillToken(Record& packet, const std::string& token) {
-    packet._os = NetworkProcess::Get_OS_Type();
+    packet._os = LoginPackets::Get_OS_Type();
     packet.token = token;
     const auto& digests = Game().sceneProcess->TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
@@ -60,7 +60,7 @@ void EndConnection() {
 }
 } // namespace
 
-void NetworkProcess::Login() {
+void LoginPackets::Login() {
     DataHolder::Instance().bCheck = false;
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
         login->Panel_Confirm_DisConnect->SetActive(false);
@@ -81,7 +81,7 @@ void NetworkProcess::Login() {
     }
 }
 
-void NetworkProcess::ReceiveLogin(const SP_Login& packet) {
+void LoginPackets::ReceiveLogin(const SP_Login& packet) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.Panel_Loading->SetActive(false);
     Game()._iAccCahrCnt = packet.i16AccCharCount;
@@ -90,12 +90,12 @@ void NetworkProcess::ReceiveLogin(const SP_Login& packet) {
     login.IE_LoginStart(packet.byResult, packet.wcLockComment, packet._ui32AccountLockTime, packet.i32AccLockType);
 }
 
-void NetworkProcess::ReceiveJWT(const SP_JWT& packet) {
+void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
     Game().CharJWT = packet.szJWT;
     SendCharToken(0);
 }
 
-void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
+void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
     if (LoginUIMnanger* login = packet.iResult != 1 ? LoginUIMnanger::Shown() : nullptr) login->HideWaits();
     SceneProcess* flow = Game().sceneProcess.Get();
@@ -130,13 +130,13 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& packet) {
 
 // --- The queue of a full server
 
-void NetworkProcess::SendLoginReadyQueueCancel() {
+void LoginPackets::SendLoginReadyQueueCancel() {
     CP_LOGIN_READY_QUEUE packet;
     packet.i32Type = 1;
     Requests::Send(packet, UILock::Connect);
 }
 
-void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
+void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     constexpr int Cancelled = 1, Waiting = 2;
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     if (packet.i32Result != 0) {
@@ -160,12 +160,12 @@ void NetworkProcess::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) 
 
 // --- Leaving
 
-void NetworkProcess::SendLogout(int Type) {
+void LoginPackets::SendLogout(int Type) {
     CP_RETURN_CHARSELECT packet;
     packet._i32Type = Type;
     Requests::Send(packet, UILock::Disconnect);
 }
-void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
+void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
     else if (packet._i32Type == 2)
@@ -178,12 +178,12 @@ void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
 
 // --- A second connection of the account, and the server's word to close
 
-void NetworkProcess::SendDuplicateKill() {
+void LoginPackets::SendDuplicateKill() {
     CP_DuplicateKill packet;
     packet.token = SecureStore().GetText("Token_JWT");
     Game().networkMain->SendPacket(packet);
 }
-void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
+void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
     if (packet.iResult != 0) {
         App::Quit();
         return;
@@ -195,10 +195,10 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         Game().GoServerSelect();
 }
 
-void NetworkProcess::ReceiveClose(const SP_Close& packet) {
+void LoginPackets::ReceiveClose(const SP_Close& packet) {
     Disconnect(packet.iType);
 }
-void NetworkProcess::Disconnect(int itype) {
+void LoginPackets::Disconnect(int itype) {
     constexpr int OtherDevice = 1, OfflinePlay = 2;
     EndConnection();
     Game().networkMain->network_manager->bReConnect = false;
@@ -213,15 +213,15 @@ void NetworkProcess::Disconnect(int itype) {
 
 // --- Small answers
 
-void NetworkProcess::ReceiveAccountSMS(int) {
+void LoginPackets::ReceiveAccountSMS(int) {
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);
 }
-void NetworkProcess::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
+void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
-void NetworkProcess::ServerErrorMsg(int i32ErrorNum) {
+void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
     TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->TellRefusal(messages.GetErrorMsg(i32ErrorNum));

@@ -1,5 +1,5 @@
 // The guide: missions of sixteen weeks for one kind of player, and ten rewards for the points that they bring.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
@@ -50,7 +50,7 @@ void ShowInWindow(const _TextData_GuideQuest* guide) {
 } // namespace
 
 // Asks how far the player has come (0, 0), or for the reward of a mission.
-void NetworkProcess::SendGuideQuest(int week, int questIndex) {
+void QuestPackets::SendGuideQuest(int week, int questIndex) {
     CP_GUIDE_QUEST packet;
     packet.i32Week = week;
     packet.i32Index = questIndex;
@@ -58,7 +58,7 @@ void NetworkProcess::SendGuideQuest(int week, int questIndex) {
     Requests::Send(packet, UILock::UICon_GuideQuest);
 }
 
-void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
+void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     constexpr int FirstFailure = 1287, LastFailure = 1292, Kinds = 3;
     GameMain& game = Game();
     if (packet.i32Result >= FirstFailure && packet.i32Result <= LastFailure) {
@@ -77,24 +77,24 @@ void NetworkProcess::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     }
 }
 
-bool NetworkProcess::IsInPeriod(int startTime, int endTime) {
+bool QuestPackets::IsInPeriod(int startTime, int endTime) {
     constexpr int Korea = 9 * 3600;
     const double now = std::floor(Clock::UtcSeconds()) + Korea;
     return startTime <= now && now < endTime;
 }
 
-List<bool> NetworkProcess::CheckTotalStepRewardSlot(int ui32RewardState) {
+List<bool> QuestPackets::CheckTotalStepRewardSlot(int ui32RewardState) {
     List<bool> taken;
     for (int step = 0; step < TotalRewards; ++step) taken.Add((ui32RewardState >> step & 1) != 0);
     return taken;
 }
 
-void NetworkProcess::Update_GuideQuest_RedDot() {
+void QuestPackets::Update_GuideQuest_RedDot() {
     if (const auto badges = Badges())
         badges->OnOffMeNuIcon(enum_MenuIcon_New::GuideMission, IsCheckGuideQuestRedDotActived());
 }
 
-bool NetworkProcess::IsCheckGuideQuestRedDotActived() const {
+bool QuestPackets::IsCheckGuideQuestRedDotActived() const {
     constexpr int Finished = 1, TotalSteps = 0;
     const GameMain& game = Game();
     const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();

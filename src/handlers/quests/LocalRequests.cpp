@@ -1,5 +1,5 @@
 // Requests of local boards. Each region offers a few; the player takes them, is led there, and claims the reward.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
 #include "game/records/Quests.h"
@@ -44,7 +44,7 @@ void ShowReward(const _TextData_Request& row) {
         enum_CostType::Coin, row.i32Reward_Coin, row.i32Reward_Exp);
 }
 
-void Reward(NetworkProcess& process, const _TextData_Request& row, int region) {
+void Reward(QuestPackets& process, const _TextData_Request& row, int region) {
     constexpr int FirstMap = 1;
     const InnerMapInfo* place = CurrentInnerMap();
     if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap)) Screen()->ReleaseAllToggle();
@@ -66,7 +66,7 @@ const char* ComplaintOf(enum_RequestProcess type) {
     }
 }
 
-void Apply(NetworkProcess& process, enum_RequestProcess type, const _TextData_Request* row, int index, int value) {
+void Apply(QuestPackets& process, enum_RequestProcess type, const _TextData_Request* row, int index, int value) {
     const char* complaint = ComplaintOf(type);
     if (!complaint) return;
     const std::shared_ptr<RequestData> request = Game().dic_RegistRequestData.Get(index);
@@ -102,7 +102,7 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
 }
 } // namespace
 
-void NetworkProcess::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
+void QuestPackets::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
     GameMain& game = Game();
     if (type == REQUEST_MSG_WARP)
         if (const int against = game.TryWarp(-1)) return game.TryWarpErrorMsg(against);
@@ -114,11 +114,11 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int qidx, bool Ne
     Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
 }
 
-void NetworkProcess::ReceiveRequestProcess(const SP_Request_Process& packet) {
+void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
     RequestProcessf(packet._i32Result, packet._i32QIDX, packet._i32Type, packet._i32Var);
 }
 
-void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
+void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
     const auto type = static_cast<enum_RequestProcess>(i32Type);
     const _TextData_Request* row = FindRow(i32QuestIndex);
     if (i32Result != 0) {
@@ -143,14 +143,14 @@ void NetworkProcess::RequestProcessf(int i32Result, int i32QuestIndex, int i32Ty
     }
 }
 
-void NetworkProcess::ReceiveRequestList(const SP_Request_List& packet) {
+void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     RequestListf(ListOf(packet._i32Arr_RequestIndex), ListOf(packet._iClearIndex), packet._i32RefleshCount,
                  packet._i32Local, packet._i32ClearCount);
 }
 
 // What the region offers now, and what the player has taken there.
-void NetworkProcess::RequestListf(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
-                                  int refleshCount, int local, int clearCount) {
+void QuestPackets::RequestListf(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex,
+                                int refleshCount, int local, int clearCount) {
     GameMain& game = Game();
     auto& known = game.dic_RegistRequestData;
     game.request_RefleshRemain = refleshCount;

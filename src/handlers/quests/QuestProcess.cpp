@@ -1,10 +1,11 @@
 // The server leads every quest; each of its steps comes as one answer. It changes the player's quests, the tracker on
 // the main screen and the marks over NPCs.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/quests/Missions.h"
 #include "handlers/world/Shared.h"
@@ -102,7 +103,7 @@ bool IsLeftToTutorial(int quest) {
     return false;
 }
 
-bool AcceptMain(NetworkProcess& process) {
+bool AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     StartQuest(*game.mainQuest, index);
@@ -290,7 +291,7 @@ void Talk(const Quest& quest, int action) {
 }
 
 // The quest is over without a word, and the next of its chain begins.
-void Relay(NetworkProcess& process, QuestType_New held, int index, int next) {
+void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     switch (held) {
     case QuestType_New::Main: QuestTracker().MainQuestReward(0, next); break;
     case QuestType_New::Sub: QuestTracker().QuestReward(0, index, 0); break;
@@ -303,7 +304,7 @@ void Relay(NetworkProcess& process, QuestType_New held, int index, int next) {
 }
 
 // False when nothing more is to be shown for the answer.
-bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New held, int goal, int value) {
+bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New held, int goal, int value) {
     const int index = quest.iQuest_Index;
     switch (type) {
     case ToInt(QUEST_MSG_MAIN_ACCEPT): return AcceptMain(process);
@@ -354,14 +355,14 @@ bool Apply(NetworkProcess& process, int type, const Quest& quest, QuestType_New 
 }
 } // namespace
 
-void NetworkProcess::ReceiveQuestProcess(const SP_Quest_Process& packet) {
+void QuestPackets::ReceiveQuestProcess(const SP_Quest_Process& packet) {
     if (packet.iResult == 0 && packet.iType == ToInt(QUEST_MSG_MAIN_MOVE)) Game().networkMain->bQuestWarp = true;
     QuestProcess_New(packet.iResult, packet.iType, packet.iQIDX, packet.iGoalNum, packet.iVar);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->QuestUIContainer_)) older->QuestUIContainer_->ShowChanges();
 }
 
-void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
+void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum, int var) {
     const QuestType_New held = QuestTapCon::FindRegistQuestType(qidx);
     const bool isClaim = type == ToInt(Mission_Reward);
     if (result != 0) {
@@ -394,11 +395,11 @@ void NetworkProcess::QuestProcess_New(int result, int type, int qidx, int goalnu
 
 // --- The next quest of a chain
 
-void NetworkProcess::TutorialProcess() {
+void QuestPackets::TutorialProcess() {
     QuestTracker().MainQuestAutoStart();
     Game().tutorialData->iTutorialIndex = Game().mainQuest->iQuestIndex;
 }
-void NetworkProcess::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
+void QuestPackets::TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest) {
     switch (QUestType) {
     case QuestType_New::Special: return QuestProcess_New(0, ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT), NextQuest, 0, 0);
     case QuestType_New::Sub: return QuestProcess_New(0, ToInt(QUEST_MSG_AREA_ACCEPT), NextQuest, 0, 0);
@@ -408,16 +409,16 @@ void NetworkProcess::TutorialProcess_RalayQuest(QuestType_New QUestType, int Nex
     default: return;
     }
 }
-void NetworkProcess::MainQuestReward_ConfirmRecive() {
+void QuestPackets::MainQuestReward_ConfirmRecive() {
     TutorialProcess();
 }
-void NetworkProcess::SpecialQuestReward_ConfirmRecive() {
+void QuestPackets::SpecialQuestReward_ConfirmRecive() {
     QuestTracker().SpecialQuestAutoStart();
 }
 
 // --- What automatic play does at once with a new main quest. Far from its goals the player is led there in any case.
 
-void NetworkProcess::QuestWarpCheck() {
+void QuestPackets::QuestWarpCheck() {
     constexpr int FirstMap = 1, Near = 10;
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;

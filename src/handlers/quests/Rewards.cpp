@@ -1,5 +1,5 @@
 // All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
@@ -21,12 +21,12 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/Tutorial_Control.h"
 
-void NetworkProcess::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
+void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
     Game().networkMain->bLoadWait = false; // the map that is loading waits for it
 }
 
-void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
+void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
     if (packet._i32Result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
         return;
@@ -40,7 +40,7 @@ void NetworkProcess::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
         window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods, exp);
 }
 
-void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
+void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     const auto missions = ListOf(packet.iIdx), results = ListOf(packet.iResult), next = ListOf(packet.iNextIdx);
     Inform<UICon_Mission>(enum_UICon::UICon_Mission,
                           [=, type = packet.iType, more = packet.bNext](UICon_Mission& window) {
@@ -50,7 +50,7 @@ void NetworkProcess::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
 }
 
 // A week's end is a day's end too, and a month's end is both.
-void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init& packet) {
+void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
     constexpr int Day = 1, Month = 3;
     if (packet.m_byInterval >= Day && packet.m_byInterval <= Month) {
         Game().QuestInit(Day, ListOf(packet.iMunpaQidx));
@@ -59,7 +59,7 @@ void NetworkProcess::ReceiveQuestInit(const SP_Quest_Init& packet) {
     Screen()->questTapCon->Update_QuestCon();
 }
 
-void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
+void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (packet._i32Result != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
         return;
@@ -74,7 +74,7 @@ void NetworkProcess::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
 }
 
 // The rewards of several missions are shown one after the other; one that isn't in the table is passed over.
-void NetworkProcess::AllMissionReward_ConfirmRecive() {
+void QuestPackets::AllMissionReward_ConfirmRecive() {
     GameMain& game = Game();
     if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);
     if (!iQuestRewardID.Empty()) {

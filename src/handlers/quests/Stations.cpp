@@ -1,5 +1,5 @@
 // Stations: places that clans hold, with what they bring in and what clans give for them.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
@@ -21,7 +21,7 @@ static bool IsRefused(int result) {
     return result != 0;
 }
 
-void NetworkProcess::ReceiveStationList(const SP_STATION_LIST& packet) {
+void QuestPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
     auto& stations = Game().dicStation_Data;
     stations.Clear();
     for (const stStationInfo_Client& station : packet._stStationInfoList) {
@@ -33,16 +33,16 @@ void NetworkProcess::ReceiveStationList(const SP_STATION_LIST& packet) {
         PartOf<MapaeGrowUpCon>(enum_UICon::UICon_Mapae)->SetStationList();
 }
 
-void NetworkProcess::ReceiveStationInfo(const SP_STATION_INFO& packet) {
+void QuestPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa) && Panel()) Panel()->SetRevenue(packet);
 }
 
-void NetworkProcess::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
+void QuestPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
     if (!IsRefused(packet._i32Result) && Panel())
         Panel()->SetPrepareResult(packet._i32Type, packet._i64Yepjeon, packet._i32Diamond);
 }
 
-void NetworkProcess::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
+void QuestPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (!IsRefused(packet._i32Result)) {
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60", "헌납을 통해 기여도가 ") +
@@ -55,6 +55,6 @@ void NetworkProcess::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (const auto panel = Panel()) panel->CloseOblationPopup();
 }
 
-void NetworkProcess::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
+void QuestPackets::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
     if (!IsRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
 }

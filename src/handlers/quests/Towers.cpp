@@ -1,5 +1,5 @@
 // The tower and the cave: floors that are won one after the other against the clock, or skipped for their reward.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "engine/TextTools.h"
 #include "handlers/items/Shared.h"
@@ -56,7 +56,7 @@ void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet) {
+void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet) {
     GameMain& game = Game();
     game.icur_Floor = packet.i32CurrentFloor; // the panel inside needs it, also without the window
     game.imax_Floor = packet.i32MaxFloor;
@@ -72,7 +72,7 @@ void NetworkProcess::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packe
     }
 }
 
-void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
+void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet) {
     constexpr int Leave = 1, Silent = 635;
     GameMain& game = Game();
     if (packet.iResult == 0) {
@@ -83,7 +83,7 @@ void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& pac
     }
 }
 
-void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
+void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
     Game().icur_TargetCount = packet.i32CurCount;
     Game().imax_TargetCount = packet.i32MaxCount;
     const Ref<QuestTapCon> tracker = Screen()->questTapCon;
@@ -91,12 +91,12 @@ void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COU
     if (tracker->Tab_PartyDungeon) tracker->Tab_PartyDungeon->ProgressEffect();
 }
 
-void NetworkProcess::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
+void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
     Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
     Screen()->questTapCon->Update_QuestCon();
 }
 
-void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
+void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
     if (packet.iType == Skipped) {
         ShowReward(packet, "UI.REWARD.SUBJUGATION_TITLE", [] {
             if (const auto tower = Tower()) tower->uICon_InfinityTower_Skip->SkipReward();
@@ -110,15 +110,15 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& p
     }
 }
 
-void NetworkProcess::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
+void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
     if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
 }
 
-void NetworkProcess::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
+void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
     if (IsOnMap(enum_MapType::TrainingCave)) ShowPart(Screen()->Queste_TimeLimit->_Obj_TimeLimit, false);
 }
 
-void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
+void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (older && older->DungeonUIContainer_) older->DungeonUIContainer_->traningCaveCon->SetTrainingInfo(packet);
 }

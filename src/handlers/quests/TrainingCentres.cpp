@@ -1,5 +1,5 @@
 // Training centres: clans bid for them and run them, players pay to train there.
-#include "handlers/NetworkProcess.h"
+#include "handlers/quests/QuestPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -119,11 +119,11 @@ void Bidden(int type) {
 }
 } // namespace
 
-void NetworkProcess::TrainingError(int i32Result) {
+void QuestPackets::TrainingError(int i32Result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
 }
 
-void NetworkProcess::ReceiveTraining(const SP_Training& packet) {
+void QuestPackets::ReceiveTraining(const SP_Training& packet) {
     const bool isAuction = packet.Int32Type >= Bid;
     if (packet.Int32Result == 0) return isAuction ? Bidden(packet.Int32Type) : Used(packet.Int32Type);
     if (isAuction)
@@ -131,7 +131,7 @@ void NetworkProcess::ReceiveTraining(const SP_Training& packet) {
     TrainingError(packet.Int32Result);
 }
 
-void NetworkProcess::ReceiveTrainingList(const SP_Training_List& packet) {
+void QuestPackets::ReceiveTrainingList(const SP_Training_List& packet) {
     auto& centres = Centres().m_dicData_TrainingCenterList;
     centres.Clear();
     for (const auto& entry : packet._stTrainingCenterInfo) {
@@ -144,7 +144,7 @@ void NetworkProcess::ReceiveTrainingList(const SP_Training_List& packet) {
     if (const auto list = OpenList()) list->GetListResult();
 }
 
-void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
+void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
     if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
     auto centre = std::make_shared<_Data_TrainingCenterDetail>();
     Bits details(packet.UInt32Detail1);
@@ -168,7 +168,7 @@ void NetworkProcess::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
         window->GetDataResult(packet.Int32TID);
 }
 
-void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
+void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
     if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
     constexpr int64_t Most = std::numeric_limits<int64_t>::max();
     auto auction = std::make_shared<_Data_TrainingCenterAution>();
@@ -187,7 +187,7 @@ void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
 
 // What its clan has changed: the price (1), money in (2) and out (3), the defence by itself (4), the grade (5), the
 // stats (6, 7). Money also goes to people (9, 10), without a word.
-void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
+void QuestPackets::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (packet.Int32Result != 0) return TrainingError(packet.Int32Result);
     static constexpr int messages[] = {9, 10, 11, 0, 12, 13, 14};
     const int place = packet.Int32Type - 1;
@@ -196,7 +196,7 @@ void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& packet) {
     if (const auto centre = OpenCentre()) centre->Control_Training_Manage->ManageInfoUpdate();
 }
 
-void NetworkProcess::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet) {
+void QuestPackets::ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet) {
     const auto centre = OpenCentre();
     if (packet.Int32Result != 0) {
         if (centre) centre->Control_Training_Manage->ManageCon_Use->IntroResultFail();

@@ -1,5 +1,5 @@
 // Developers try another class, grade or sex on a character; the server decides and tells everybody around.
-#include "handlers/NetworkProcess.h"
+#include "handlers/settings/SettingPackets.h"
 
 #include "game/GameMain.h"
 #include "net/Requests.h"
@@ -7,7 +7,7 @@
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkProcess::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
+void SettingPackets::SendTestChangeCharctor(int groupJob, int job, int grade, int sex) {
     if (Requests::IsLocked(UILock::Equip)) return; // one at a time
     CP_TEST packet;
     packet.iGroupJob = groupJob;
@@ -16,7 +16,7 @@ void NetworkProcess::SendTestChangeCharctor(int groupJob, int job, int grade, in
     packet.iGender = sex;
     Requests::Send(packet, UILock::Equip);
 }
-void NetworkProcess::ReceiveTest(const SP_TEST& packet) {
+void SettingPackets::ReceiveTest(const SP_TEST& packet) {
     Game()._FieldObjectManage->Test_ChgCharactor(packet.dwFieldunique, packet.iGroupJob, packet.iJob, packet.iGrade,
                                                  packet.iGender, packet.iPCIndex);
 }

@@ -1,5 +1,5 @@
 // Which windows the server lets the player open.
-#include "handlers/NetworkProcess.h"
+#include "handlers/settings/SettingPackets.h"
 
 #include "game/player/PlayData.h"
 #include "handlers/items/Shared.h"
@@ -18,14 +18,14 @@ static void SetLocked(int kind, bool isLocked) {
     if (isLocked && UIManager::instance->CheckUIActive(window)) UIManager::instance->UIClose(window);
 }
 
-void NetworkProcess::SendUI_Open(int uicon) {
+void SettingPackets::SendUI_Open(int uicon) {
     CP_UI_OPEN packet;
     packet.i32UINumber = uicon;
     Log::Info("CM_UI_OPEN : {}", uicon);
     Requests::Send(packet, UILock::UIOpen);
 }
 
-void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN& packet) {
+void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     constexpr int OnMap = 1;
     const int kind = packet.i32UINumber;
     if (packet.i32Result != 0) {
@@ -42,11 +42,11 @@ void NetworkProcess::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     server.SendCastleInfo(castles.GetFirstWorldIndex());
 }
 
-void NetworkProcess::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
+void SettingPackets::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
     constexpr int Unlock = 1;
     SetLocked(packet.i32UINumber, packet.i32Type != Unlock);
 }
 
-void NetworkProcess::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
+void SettingPackets::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
     for (int kind = 0; kind < packet.bUILockArray.Count(); ++kind) SetLocked(kind, packet.bUILockArray[kind]);
 }

@@ -2,6 +2,7 @@
 #include "engine/Log.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
+#include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
@@ -31,7 +32,7 @@ void TellWhy(int result) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
+void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
     const int tab = Game().networkMain->iCashShopTab; // only the older windows ask for one
     Inform<UICon_CashShop>(ShopKind, [packet, tab](UICon_CashShop& shop) {
         if (tab > 0 && OlderCashShop()) {
@@ -43,13 +44,13 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
     });
 }
 
-void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
+void ShopPackets::ReceiveCashConfirm(const SP_Cash_Confirm& packet) {
     if (const auto shop = Shop()) shop->CashConfirm(packet);
 }
 
 // --- Buying
 
-void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
+void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
     BuyCashShopResult(packet.iResult, packet.iMileage);
     constexpr int serverMove = 5;
     const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(packet.iCSIDX);
@@ -59,7 +60,7 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
             GameMain::GetTranslationFile("SYSTEM.SERVER_CHANGE.SUCCESS"), "", "");
 }
 
-void NetworkProcess::BuyCashShopResult(int result, int mileage) {
+void ShopPackets::BuyCashShopResult(int result, int mileage) {
     Log::Info("Result : {}", result);
     const auto shop = Shop();
     const auto older = OlderCashShop();
@@ -79,7 +80,7 @@ void NetworkProcess::BuyCashShopResult(int result, int mileage) {
     shop->Control_GoodsDetail->BuyCashShopResult(mileage);
 }
 
-void NetworkProcess::PayResult(const std::string& strMessage) {
+void ShopPackets::PayResult(const std::string& strMessage) {
     if (strMessage == "Success") BuyCashShopResult(0, Game().mileage);
     if (UIManager::instance->IsUIConActive(ShopKind)) {
         const auto shop = Shop();
@@ -89,7 +90,7 @@ void NetworkProcess::PayResult(const std::string& strMessage) {
     _iBuyItemIndex = 0;
     Log::Info("PayResult Call !! : {}", strMessage);
 }
-void NetworkProcess::PayResultCancelNetwork(const std::string& strMessage) {
+void ShopPackets::PayResultCancelNetwork(const std::string& strMessage) {
     Log::Info("PayResult Cancel !! : {}", strMessage);
 }
 void GameMain::PayResultCall(const std::string& strMessage) {
@@ -101,7 +102,7 @@ void GameMain::PayResultCancel(const std::string& strMessage) {
 
 // --- The locker
 
-void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet) {
+void ShopPackets::ReceiveCashShopLockerList(const SP_CashShopLockerList& packet) {
     if (packet.iResult != 0)
         TellWhy(packet.iResult);
     else if (const auto shop = Shop())
@@ -109,7 +110,7 @@ void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& pack
     if (const auto older = OlderCashShop(); IsShown(older)) older->ShowLocker();
 }
 
-void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
+void ShopPackets::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
     if (packet.iResult != 0)
         TellWhy(packet.iResult);
     else {
@@ -124,17 +125,17 @@ void NetworkProcess::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet
 
 // --- Moving to another server
 
-void NetworkProcess::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
+void ShopPackets::ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet) {
     constexpr enum_UICon window = enum_UICon::UICon_ServerChange;
     if (UIManager::instance->IsUIConActive(window))
         UIManager::instance->Find<UICon_ServerChange>(window)->SetServerChangeData(packet);
 }
 
-void NetworkProcess::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
+void ShopPackets::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
     if (const auto older = OlderCashShop(); IsShown(older)) older->SetServerTab(packet.iReplyStoreInfo != 0);
 }
 
 // --- News that this client has no use for
 
-void NetworkProcess::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {}
-void NetworkProcess::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}
+void ShopPackets::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {}
+void ShopPackets::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}

@@ -1,5 +1,5 @@
 // What a draw has brought when the cash shop doesn't show it.
-#include "handlers/NetworkProcess.h"
+#include "handlers/shops/ShopPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "protocol/Shops.h"
@@ -35,8 +35,8 @@ GoodsType_Shop PriceOf(int goods) {
 }
 } // namespace
 
-void NetworkProcess::RandomResult_Network(int, std::span<const int> randomIDX, int redraw, int csid, int reversal,
-                                          int itemCount) {
+void ShopPackets::RandomResult_Network(int, std::span<const int> randomIDX, int redraw, int csid, int reversal,
+                                       int itemCount) {
     GameMain& game = Game();
     const bool isGoods = csid < FirstOfWindows, isOfWindow = !isGoods && csid <= LastOfWindows;
     const GachaType draw = isGoods || isOfWindow ? SP_Random::GetGachaType(csid) : GachaType::Null;

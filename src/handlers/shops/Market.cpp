@@ -1,5 +1,5 @@
 // The market between players. Its windows ask, and are told here.
-#include "handlers/NetworkProcess.h"
+#include "handlers/shops/ShopPackets.h"
 
 #include "engine/TextTools.h"
 #include "handlers/growth/Shared.h"
@@ -92,7 +92,7 @@ constexpr Refusal Refusals[]{
     {Collect, AnyOther, Tell::Dialog, "UI.EXCAHNGE.PROCESS.MSG.20"},
 };
 
-void TellRefusal(NetworkProcess& process, UICon_Exchange& market, int action, int result) {
+void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int result) {
     const Refusal* refusal = std::find_if(std::begin(Refusals), std::end(Refusals), [&](const Refusal& known) {
         return known.Action == action && (known.Result == result || known.Result == AnyOther);
     });
@@ -177,15 +177,15 @@ void TellDone(UICon_Exchange& market, int action) {
 }
 } // namespace
 
-void NetworkProcess::ExchangeClose_ConfirmRecive() {
+void ShopPackets::ExchangeClose_ConfirmRecive() {
     if (const auto market = Market()) market->Close();
 }
-void NetworkProcess::TradeUpdate_ConfirmRecive() {
+void ShopPackets::TradeUpdate_ConfirmRecive() {
     if (const auto market = Market()) market->ClickRefresh();
 }
 
 // What became of a trade. Sales are told of while the market is closed, too.
-void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process& packet) {
+void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
     if (const auto badges = Badges(); badges && action == Sold && result == 0) badges->Change_Trade_State(true);
     if (const auto market = Market()) {
@@ -215,7 +215,7 @@ void NetworkProcess::ReceiveTradeProcess(const SP_Trade_Process& packet) {
 
 // --- Lists
 
-void NetworkProcess::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet) {
+void ShopPackets::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet) {
     const auto keep = [&](List<int>& favourites) {
         favourites.Clear();
         for (int item : packet._i32TradeFavoriteList)
@@ -226,14 +226,14 @@ void NetworkProcess::ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet
     if (const auto market = Market()) market->ChangeFavorite();
 }
 
-void NetworkProcess::ReceiveTradeProductList(const SP_Trade_ProductList& packet) {
+void ShopPackets::ReceiveTradeProductList(const SP_Trade_ProductList& packet) {
     if (const auto market = Market())
         market->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage, packet.m_iWorld);
     else if (const auto older = OlderMarket())
         older->ExchangeListResult(packet.m_ProductList, packet.m_iCurPage, packet.m_iLastPage);
 }
 
-void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& packet) {
+void ShopPackets::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& packet) {
     if (const auto market = Market()) {
         market->_exchangeCon_Register->AutoRegistNetworkResult();
         market->_exchangeCon_Register->ExchangeMyListResult(packet.m_MyItemList, packet._i32MaxTradeCount);
@@ -242,27 +242,27 @@ void NetworkProcess::ReceiveTradeMyProductList(const SP_Trade_My_ProductList& pa
         older->ExchangeMyListResult(packet.m_MyItemList);
 }
 
-void NetworkProcess::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
+void ShopPackets::ReceiveTradeSellList(const SP_Trade_Sell_List& packet) {
     if (const auto market = Market())
         market->ExchangeListResult(packet.m_iWorld, packet.m_iCurPage, packet.m_iLastPage, packet.m_ProductList);
 }
 
-void NetworkProcess::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
+void ShopPackets::ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet) {
     if (const auto market = Market())
         market->_exchangeCon_Sale->GetIndexHistory(packet.m_iWorld, packet._i32ItemIndex, packet.m_iCurPage,
                                                    packet.m_iLastPage, packet.m_ProductList);
 }
 
-void NetworkProcess::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
+void ShopPackets::ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet) {
     if (const auto market = Market()) market->ExchangeListResult(packet.m_ProductList, packet.m_iWorld, packet.m_iType);
 }
 
-void NetworkProcess::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {
+void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet) {
     if (const auto market = Market()) market->ReQuest_Recent_RegistItem_Result(packet.m_iWorld, packet.m_ProductList);
 }
 
 // What an item usually costs, for who sells it and for who looks at it.
-void NetworkProcess::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
+void ShopPackets::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
     constexpr int ForSale = 22, ForDetails = 23;
     const auto show = [&](auto& panel) {
         panel.SetMarketPrice(packet._fAverageMonth, packet._fLastPrice, packet._fLowPrice);

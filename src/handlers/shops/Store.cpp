@@ -1,6 +1,6 @@
 // The stores of NPCs. The window does what an answer means for it; here are the order and what else follows.
-#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
+#include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -31,13 +31,13 @@ void ShowItems() {
 }
 } // namespace
 
-void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy& packet) {
+void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
     if (const auto store = Window()) store->Buy_OneItemResult(packet);
     ShowItems();
     if (const auto store = Window()) store->DealContainerInit();
 }
 
-void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
+void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
     if (const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId))
         older->BuyResult(packet);
     else if (const auto store = Window())
@@ -45,7 +45,7 @@ void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
     ShowItems();
 }
 
-void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
+void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
@@ -60,17 +60,17 @@ void NetworkProcess::ReceiveShopSell(const SP_ShopSell& packet) {
 
 // --- What is always bought
 
-void NetworkProcess::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet) {
+void ShopPackets::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet) {
     if (const auto store = Window())
         store->SetAutoShopIndex(ListOf(packet.iProductID), ListOf(packet.iProductCnt), true);
 }
 
-void NetworkProcess::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
+void ShopPackets::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
     if (const auto store = Window()) store->ChangeAutoShopList(packet.iResult);
 }
 
 // A new day or week begins, or something was bought elsewhere: an open store shows its goods anew.
-void NetworkProcess::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
+void ShopPackets::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
     if (!UIManager::instance->IsUIConActive(StoreKind)) return;
     const auto store = Window();

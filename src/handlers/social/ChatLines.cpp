@@ -1,12 +1,14 @@
 // Lines of the chat on their way to the windows, and the answers to the player's own requests around it.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "engine/DateTime.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -42,7 +44,7 @@ void TellOfKiller(const std::string& name) {
 // The older window numbers its channels otherwise from the whispers on.
 void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique) {
     const std::string name = author.empty() ? "" : "[" + author + "] ";
-    NetworkProcess& process = *Game().networkProcess;
+    SocialPackets& process = *Game().networkProcess;
     if (channel < Channel::Whisper)
         process.ChatDataAdd(ToInt(channel), text, name, unique);
     else if (channel == Channel::Whisper)
@@ -56,8 +58,8 @@ void TellOlderChat(Channel channel, const std::string& author, const std::string
 
 // --- Lines
 
-void NetworkProcess::OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
-                            uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
+void SocialPackets::OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
+                           uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
     const auto channel = static_cast<Channel>(type);
     if (Game().bOperator[1]) return; // an operator takes pictures of the screen
     const bool isBlocked = IsBlocked(name);
@@ -83,13 +85,20 @@ void NetworkProcess::OnChat(int type, int playerIndex, uint32_t unique, const st
     TellOlderChat(stored, author, text, unique);
 }
 
-void NetworkProcess::ReceiveChat(const SP_Chat& packet) {
+void SocialPackets::OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
+                           uint32_t HrefDataKey, bool IsVillain) {
+    if (Game().bOperator[1]) return; // an operator takes pictures of the screen
+    OnChat(static_cast<int>(detail & 15), static_cast<int>(detail >> 4 & 255), unique, Msg, name, HrefDataKey,
+           static_cast<int>(detail >> 16 & 1), IsVillain);
+}
+
+void SocialPackets::ReceiveChat(const SP_Chat& packet) {
     OnChat_With_Pos(packet.uDetail, packet.uFieldUnique, packet.Msg, packet.Name, packet._ui32MapIndex,
                     packet._ui32Position);
 }
 
-void NetworkProcess::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
-                                     uint32_t ui32_MapIndex, uint32_t ui32_Pos) {
+void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
+                                    uint32_t ui32_MapIndex, uint32_t ui32_Pos) {
     const auto channel = static_cast<Channel>(detail & 15);
     const int index = static_cast<int>(detail >> 4);
     const auto has = [detail](int bit) { return (detail >> bit & 1) != 0; };
@@ -103,8 +112,9 @@ void NetworkProcess::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std
         };
         const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(ui32_MapIndex));
         if (!map) return drop("없는 맵인덱스 사용 하는");
-        const int area = GameMain::GetMapNumber(static_cast<int>(UncombineX(ui32_Pos)),
-                                                static_cast<int>(UncombineY(ui32_Pos)), ToInt(map->MapSize));
+        const int area =
+            GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(ui32_Pos)),
+                                   static_cast<int>(PackedValues::UncombineY(ui32_Pos)), ToInt(map->MapSize));
         if (!map->InnerMapInfo_.Has(area))
             return drop("없는 맵 번호 사용 하는", fmt::format(" / InnerMapIndex : {}", area));
         if (channel == Channel::BossNpc_Appear) {
@@ -134,17 +144,17 @@ void NetworkProcess::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std
     OnChat(ToInt(channel), index, unique, text, author, link, has(16) ? 1 : 0, has(22));
 }
 
-void NetworkProcess::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
+void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
     const uint32_t link = OnChat_HrfAdd_Item(packet.stLinkedItem);
     OnChat(packet.uDetail, packet.uFieldUnique, packet.Msg, packet.Name, link, false);
 }
 
-void NetworkProcess::ReceiveChatSystem(const SP_Chat_System& packet) {
+void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
     OnChat_System_New(static_cast<enum_SystemMsgType>(packet.iSystemType), packet.uIndex, packet.uVar2 != 0,
                       packet.uVar1, packet.uVar2, packet.name);
 }
 
-void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice& packet) {
+void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     constexpr float Shown = 6;
     UIManager& windows = *UIManager::instance;
     const std::string text = packet.Msg;
@@ -156,7 +166,7 @@ void NetworkProcess::ReceiveChatNotice(const SP_Chat_Notice& packet) {
 
 // --- Links
 
-uint32_t NetworkProcess::OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem) {
+uint32_t SocialPackets::OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem) {
     const ItemLiveData_New item(stLinkedItem);
     const uint32_t key = Chat_Hrf_Data::MakeRandomKey(enum_HrfType::Item_Base);
     if (key == 0) return 0;
@@ -168,7 +178,7 @@ uint32_t NetworkProcess::OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem) {
     return key;
 }
 
-uint32_t NetworkProcess::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex) {
+uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex) {
     if (_ui32MapIndex == 0 || _ui32Position == 0) return 0;
     const uint32_t key = Chat_Hrf_Data::MakeRandomKey(enum_HrfType::PCWarp);
     const auto link =
@@ -184,9 +194,9 @@ uint32_t NetworkProcess::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t 
 
 // --- Answers
 
-void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
+void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
     UIManager& windows = *UIManager::instance;
-    const std::string name = Game().networkMain->strTemp; // that was asked for
+    const std::string name = strTemp; // that was asked for
     const Ref<UICon_Chat> chat = windows.Find<UICon_Chat>(enum_UICon::UICon_Chat);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->ChattingUIContainer_)) // it has asked
@@ -199,11 +209,11 @@ void NetworkProcess::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
         chat->OpenAsWisper(packet.iResult, packet.charUnique, name);
 }
 
-void NetworkProcess::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
+void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
     if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock& packet) {
+void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
     constexpr int ForATime = 1;
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     bool isKnown = false;
@@ -224,7 +234,7 @@ void NetworkProcess::ReceiveChatLock(const SP_Chat_Lock& packet) {
 
 // --- The history of the older windows
 
-std::string NetworkProcess::getChatColor(int iType) {
+std::string SocialPackets::getChatColor(int iType) {
     static constexpr std::pair<enum_Chat, std::pair<const char*, const char*>> starts[] = {
         {enum_Chat::Normal, {"528.47", "<color=#ffffff>[일반] "}},
         {enum_Chat::All, {"529.44", "<color=#FAC364>[전체] "}},
@@ -242,7 +252,7 @@ std::string NetworkProcess::getChatColor(int iType) {
     return {};
 }
 
-void NetworkProcess::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
+void SocialPackets::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
     if (game.bOperator[1] || !game.iChatTypeCheck.Contains(type)) return;

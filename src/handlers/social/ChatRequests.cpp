@@ -1,5 +1,5 @@
 // What the chat asks of the server.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
@@ -9,8 +9,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkProcess::SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
-                              uint32_t TileY) {
+void SocialPackets::SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
+                             uint32_t TileY) {
     CP_Chat packet;
     packet.iType = iType;
     packet.Msg = strChat;
@@ -28,7 +28,7 @@ void NetworkProcess::SendChat(const std::string& strChat, int iType, uint32_t un
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique) {
+void SocialPackets::SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique) {
     CP_CHAT_ITEM packet;
     packet.iType = iType;
     packet.Msg = strChat;
@@ -37,7 +37,7 @@ void NetworkProcess::SendChat(const ItemInfo_New& _itemInfo, const std::string& 
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex) {
+void SocialPackets::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex) {
     CP_CHAT_WARP packet;
     packet._ui32Position = ui32Position;
     packet._ui32MapIndex = ui32MapIndex;
@@ -45,22 +45,22 @@ void NetworkProcess::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex
     Requests::Send(packet, UILock::CP_CHAT_WARP);
 }
 
-void NetworkProcess::SendGetWhisperUnique(const std::string& strName) {
+void SocialPackets::SendGetWhisperUnique(const std::string& strName) {
     CP_Chat_Whisper packet;
     packet.name = strName;
-    Game().networkMain->strTemp = strName;
+    strTemp = strName;
     Log::Info("CM_CHAT_WHISPER : {}", strName);
     Requests::Send(packet, UILock::GetWhisperUnique);
 }
 
-void NetworkProcess::SendChat_Notice(const std::string& strChat) {
+void SocialPackets::SendChat_Notice(const std::string& strChat) {
     CP_Chat_Notice packet;
     packet.Msg = strChat;
     Log::Info("CM_CHAT_NOTICE : {}", strChat);
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name) {
+void SocialPackets::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name) {
     CP_GM_Msg packet;
     packet.iType = iType;
     packet.iIndex = iIndex;
@@ -70,7 +70,7 @@ void NetworkProcess::SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, cons
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::SendSystemChat(int isystemType, int index, int up) {
+void SocialPackets::SendSystemChat(int isystemType, int index, int up) {
     CP_Chat_System packet;
     packet.iSystemType = isystemType;
     packet.iIndex = index;

@@ -1,5 +1,5 @@
 // Friends, requests for friendship, players to watch and blocked ones.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "game/records/Social.h"
 #include "handlers/items/Shared.h"
@@ -74,13 +74,13 @@ void UpdateWindow() {
 
 // --- Blocked players
 
-void NetworkProcess::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
+void SocialPackets::ReceiveUserBlockList(const SP_UserBlock_List& packet) {
     Game().dic_BlockUser_New.Clear();
     Game().dic_BlockUser_Friend.Clear();
     for (const UserBlockList& user : packet.m_UserBlockList) Block(user);
 }
 
-void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
+void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     constexpr int Blocks = 1;
     const int result = packet.m_iResult;
     const UserBlockList& user = packet.m_UserBlock;
@@ -112,7 +112,7 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& packet) {
 
 // --- Friends
 
-void NetworkProcess::ReceiveFriendList(const SP_Friend_List& packet) {
+void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
     constexpr int Sent = 1, Received = 2;
     GameMain& game = Game();
     for (People* people :
@@ -193,7 +193,7 @@ void ComeOrGo(PeopleList list, const FriendInfo& info, bool hasCome, int alarm, 
 }
 } // namespace
 
-void NetworkProcess::ReceiveFriend(const SP_Friend& packet) {
+void SocialPackets::ReceiveFriend(const SP_Friend& packet) {
     const FriendInfo& info = packet.m_FriendInfo;
     if (packet.m_iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.m_iResult);

@@ -1,5 +1,5 @@
 // Mail and notes. They are kept by the window, not by the game.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
@@ -27,11 +27,11 @@ void TellError(int result) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveMailList(const SP_Mail_List& packet) {
+void SocialPackets::ReceiveMailList(const SP_Mail_List& packet) {
     if (const auto window = Window()) window->MailListResult(packet.m_MailList);
 }
 
-void NetworkProcess::ReceiveMail(const SP_Mail& packet) {
+void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     constexpr int One = 1, All = 2;
     const int type = packet.m_iType, result = packet.m_iResult;
     const bool isTaking = type == One || type == All;
@@ -55,11 +55,11 @@ void NetworkProcess::ReceiveMail(const SP_Mail& packet) {
     }
 }
 
-void NetworkProcess::ReceiveNoteList(const SP_Note_List& packet) {
+void SocialPackets::ReceiveNoteList(const SP_Note_List& packet) {
     if (const auto window = Window()) window->NoteListResult(packet.m_NoteList);
 }
 
-void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& packet) {
+void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
     constexpr int One = 0, All = 1;
     if (const auto window = Window()) {
         if (packet.m_iResult == One)
@@ -71,11 +71,11 @@ void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& packet) {
     }
 }
 
-void NetworkProcess::ReceiveNoteDel(const SP_NoteDel& packet) {
+void SocialPackets::ReceiveNoteDel(const SP_NoteDel& packet) {
     const Ref<MailWindow> window = Window();
     if (window && packet.m_iResult == 0) packet.byType != 0 ? window->AllNoteDelResult() : window->NoteDelResult();
 }
 
-void NetworkProcess::ReceiveNoteSend(const SP_Note_Send& packet) {
+void SocialPackets::ReceiveNoteSend(const SP_Note_Send& packet) {
     if (const auto window = Window()) window->NoteSendResult(packet.m_iResult);
 }

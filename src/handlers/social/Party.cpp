@@ -1,5 +1,5 @@
 // The party. Its panel on the main screen keeps what it needs; the game's state knows where the members are.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
@@ -30,13 +30,13 @@ static Ref<PartyDungeonConfirm> ReadyCheck() {
     return Game().PlayUIManager_ ? Game().PlayUIManager_->PartyDungeonConfirm_ : nullptr;
 }
 
-void NetworkProcess::PartyProcess(int iType, const std::string& strName) {
+void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
     // Without a party nobody leads into its dungeon.
     if (Panel().PartyState_ == PartyState::None) Game().networkMain->bDungeonReady = false;
 }
 
-void NetworkProcess::ReceiveParty(const SP_Party& packet) {
+void SocialPackets::ReceiveParty(const SP_Party& packet) {
     constexpr int Left = 4, Ended = 5;
     UIManager& windows = *UIManager::instance;
     Panel().PartyResult(packet.iResult, packet.iType, packet.uUnique, packet.strName, packet.iVar1, packet.iVar2);
@@ -49,21 +49,21 @@ void NetworkProcess::ReceiveParty(const SP_Party& packet) {
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) Tell("SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
-void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
+void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
     Panel().SetPartyMemberInfo(packet.PartyMemberInfo, packet.iShare);
     if (const auto check = ReadyCheck()) check->SetPartyMemberInfo(packet.PartyMemberInfo);
 }
-void NetworkProcess::ReceivePartyInfo(const SP_Party_Info& packet) {
+void SocialPackets::ReceivePartyInfo(const SP_Party_Info& packet) {
     constexpr int Life = 1;
     Panel().SetPartyInfo(packet.dwMemberUnique, packet.iType, packet.iValue, packet.fValue);
     const auto member = Game().dicPartyMember.Get(packet.dwMemberUnique);
     if (const auto check = ReadyCheck(); check && member) check->SetPartyInfo(member->MemberNum - 1, Life, member->HP);
 }
-void NetworkProcess::ReceivePartyTatget(const SP_Party_Target& packet) {
+void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
     Panel().SetPartyTarget(packet.uUnique);
 }
 
-void NetworkProcess::ReceivePartyPos(const SP_PartyPos& packet) {
+void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     const uint32_t unique = packet.dwMemberUnique;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     const Ref<BaseScreenUI> screen = Screen();

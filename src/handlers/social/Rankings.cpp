@@ -1,5 +1,5 @@
 // Rankings of players. Each kind has its window.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "protocol/Dungeons.h"
@@ -14,7 +14,7 @@
 #include "ui/social/UICon_PVPBook.h"
 #include "ui/social/UICon_Ranking.h"
 
-void NetworkProcess::SendRequestRanking(int Type) {
+void SocialPackets::SendRequestRanking(int Type) {
     CP_RANKING packet;
     packet._iType = Type;
     Log::Info("CM_RANKING : {}", Type);
@@ -26,7 +26,7 @@ static void Show(enum_UICon kind, const SP_RANKING& packet) {
     if (const auto window = UIManager::instance->Find<Window>(kind)) window->SetRanking(packet);
 }
 
-void NetworkProcess::ReceiveRanking(const SP_RANKING& packet) {
+void SocialPackets::ReceiveRanking(const SP_RANKING& packet) {
     using enum enum_RankingType;
     switch (enum_RankingType{packet._iType}) {
     case Power:
@@ -55,7 +55,7 @@ void NetworkProcess::ReceiveRanking(const SP_RANKING& packet) {
     }
 }
 
-void NetworkProcess::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet) {
+void SocialPackets::ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet) {
     stCoopRankingInfos = std::make_shared<List<stCoopBossRank>>();
     for (const stCoopBossRank& rank : packet._stRankLIst) {
         if (rank._ui64Damage == 0) break;

@@ -1,15 +1,17 @@
 // Texts that the server makes: news of what others have won, answers to operators, and notices.
-#include "handlers/NetworkProcess.h"
+#include "handlers/social/SocialPackets.h"
 
 #include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "protocol/PackedValues.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
@@ -119,8 +121,8 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     if (!map || !boss) return;
     std::string place = map->GetWorldMapName();
     constexpr int AreaSize = 128, AreasInRow = 4;
-    const int area = static_cast<int>(NetworkProcess::UncombineX(tile)) / AreaSize +
-                     AreasInRow * (static_cast<int>(NetworkProcess::UncombineY(tile)) / AreaSize);
+    const int area = static_cast<int>(PackedValues::UncombineX(tile)) / AreaSize +
+                     AreasInRow * (static_cast<int>(PackedValues::UncombineY(tile)) / AreaSize);
     if (tile != 0 && area < AreasInRow * AreasInRow && map->InnerMapInfo_.Has(area))
         place += " " + map->InnerMapInfo_[area].GetMapName(map->Index, area);
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
@@ -130,8 +132,8 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
 }
 } // namespace
 
-void NetworkProcess::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1,
-                                       uint32_t uVar2, const std::string& name) {
+void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
+                                      const std::string& name) {
     if (Game().bOperator[1]) return;
     const int steps = static_cast<int>(uVar1);
     if (systemType == MessageKind::MonsterAppear) return TellOfBoss(index, steps, uVar2);
@@ -203,7 +205,7 @@ std::string SetName(int index) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg& packet) {
+void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const int value = packet.iData;
     const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
@@ -245,7 +247,7 @@ void NetworkProcess::ReceiveGMMsg(const SP_GM_Msg& packet) {
 
 // --- Notices
 
-void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
+void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet) {
     const auto has = [&](int bit) { return (packet.dwBitMsgType >> bit & 1) != 0; };
     const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();

@@ -6,8 +6,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
 #include "map/EffectEndEvent.h"
 #include "map/MiniMap.h"
 #include "net/NetworkMain.h"
@@ -60,14 +60,14 @@ void AddButton(const Ref<Clickable>& object) {
 }
 
 // For developers: whether the own character may take or hit it.
-void MarkOwner(NetworkProcess& process, const Ref<Image>& mark, uint32_t owner) {
+void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
     if (!Game().gameOption->OnAstarDebug || !mark) return;
     Show(mark, true);
     mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
 }
 } // namespace
 
-void NetworkProcess::ReceiveAppear(const SP_Appear& packet) {
+void WorldPackets::ReceiveAppear(const SP_Appear& packet) {
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
     const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
     Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}[team:{}",
@@ -77,7 +77,7 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& packet) {
                          packet._detail3, packet._AttakSpeed);
 }
 
-void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet) {
+void WorldPackets::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet) {
     const uint32_t unique = packet._uin32FieldUnique, seconds = packet._uin32ResetSecond / 1000;
     const Ref<PC> player = Field().liveFieldDic.Get(unique).As<PC>();
     if (player) {
@@ -90,14 +90,14 @@ void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& pack
               player ? player->GetName() : "", unique, packet._uin32ResetSecond, seconds);
 }
 
-void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& packet) {
+void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
     CreateNPC(packet.dwFieldUnique, static_cast<int>(UncombineX(packet._position)),
               static_cast<int>(UncombineY(packet._position)), packet._NpcIndex, packet._detail, packet._uOwner,
               packet._AttackSpeed, packet._uHPPer);
 }
 
-void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique,
-                               int AttackSpeed, uint32_t HPPer) {
+void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique,
+                             int AttackSpeed, uint32_t HPPer) {
     Ref<NPC> npc;
     if (const Ref<Clickable> present = Field().liveFieldDic.Get(unique)) {
         npc = present.As<NPC>();
@@ -147,7 +147,7 @@ void NetworkProcess::CreateNPC(uint32_t unique, int x, int y, int index, uint32_
     if (npc->_ModelSocket) npc->OldRotate = npc->_ModelSocket->Object().Rotation();
 }
 
-void NetworkProcess::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
+void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
     npc->npcInfo = npcInfo;
     npc->SetCollider(npcInfo->center, npcInfo->radius, npcInfo->height);
     npc->SetPos(npcInfo->topPos, npcInfo->centerPos, npcInfo->botPos);
@@ -159,7 +159,7 @@ void NetworkProcess::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCIn
 }
 
 // Its name plate: bosses always have one, servants of the town also tell their trade.
-void NetworkProcess::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
+void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index);
     if (!row) return;
     const bool isBoss = row->IsBossType(), isPlain = row->iNPC_Function == 0 || isBoss;
@@ -175,26 +175,26 @@ void NetworkProcess::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_pt
     Show(npc->GridLayoutGroup, isPlain ? isBoss : row->iNPC_NameView == 0);
 }
 
-void NetworkProcess::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
+void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
     npc->SetNpcQuestUI_New();
     if (Ref<BaseScreenUI> screen = Screen(); screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(npc);
     MarkOwner(*this, npc->ownerDebugImage, ownerUnique);
     if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
 }
 
-void NetworkProcess::ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet) {
+void WorldPackets::ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet) {
     CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
                     static_cast<int>(UncombineY(packet._position)), packet.itemIndex, false, false, 0, 0);
 }
 
-void NetworkProcess::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
+void WorldPackets::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
     CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
                     static_cast<int>(UncombineY(packet._position)), packet.itemIndex, false, true,
                     static_cast<int>(UncombineX(packet._position2)), static_cast<int>(UncombineY(packet._position2)));
 }
 
-void NetworkProcess::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType,
-                                     bool bDropped, int x2, int y2) {
+void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType,
+                                   bool bDropped, int x2, int y2) {
     if (Field().liveFieldDic.Contains(unique))
         return Log::Error("Field item appear & already exist unique :{}", unique);
     // An item that nobody knows would stay in the field for good.
@@ -216,7 +216,7 @@ void NetworkProcess::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int 
     MarkOwner(*this, item->ownerDebugImage, ownerUnique);
 }
 
-void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr) {
+void WorldPackets::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr) {
     if (!CheckFieldUnique(ownerUnique, CharacterType::PC, CharacterType::YOU)) return;
     const Ref<PC> owner = Field().liveFieldDic[ownerUnique].As<PC>();
     const std::shared_ptr<PetInfo> info = Game().petManage->GetPetInfo(index, type);
@@ -249,7 +249,7 @@ void NetworkProcess::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect
     effect.SetLocalRotation(Quaternion::Euler(1, 1, 1));
 }
 
-void NetworkProcess::Appear_Summon(uint32_t ownerFieldunique, const List<int>& beasts) {
+void WorldPackets::Appear_Summon(uint32_t ownerFieldunique, const List<int>& beasts) {
     const bool isMine = CheckMyUnique(ownerFieldunique);
     const int skin = isMine ? Game()._iSinsu_SkinIndex : 0;
     const _TextData_SinSuInfo* row =

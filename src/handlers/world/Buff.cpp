@@ -8,6 +8,7 @@
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/SkillManage.h"
@@ -73,7 +74,7 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
 }
 } // namespace
 
-void NetworkProcess::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
+void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     const _TextData_BuffInfo* row =
         TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(packet.iBuffIndex);
     if (!row) return Log::Error("GameMain AddApplyBuff Error : NoneHasData {}", packet.iBuffIndex);
@@ -88,18 +89,18 @@ void NetworkProcess::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     PlayerUpdate_Bybuff(character->unique, ToInt(row->_e_StateModifiers));
 }
 
-void NetworkProcess::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
+void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
     BuffOfff(packet.iBuffIndex, packet.uFieldUnique);
 }
 
-void NetworkProcess::BuffOfff(int sid, uint32_t target) {
+void WorldPackets::BuffOfff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
 }
 
-void NetworkProcess::ReceiveBujeogBuff(const SP_Bujeog_Buff&) {}
+void WorldPackets::ReceiveBujeogBuff(const SP_Bujeog_Buff&) {}
 
 // What a state that came or went means for the player.
-void NetworkProcess::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
+void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
     GameMain& game = Game();
     const Ref<Clickable> object = game._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return;
@@ -132,13 +133,13 @@ void NetworkProcess::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
     case e_StateModifiers::Curse:
         for (int slot : game.quickSlotItem.Keys())
             if (const QuickSlot_Info& quick = *game.quickSlotItem[slot]; has && quick.iType == 2 && quick.iAutoUse == 1)
-                QuickSlotAutoResult(0, 0, slot);
+                Game().networkProcess->QuickSlotAutoResult(0, 0, slot);
         break;
     default: break;
     }
 }
 
-void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
+void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
     if (packet.iResult != 0) return;
     const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(packet.iNpcID);
     const _TextData_ItemInfo_New* item =
@@ -154,7 +155,7 @@ void NetworkProcess::ReceiveNpcBuff(const SP_Npc_Buff& packet) {
 
 // --- Awakening
 
-void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
+void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     const _TextData_AwakeTrans* row =
         TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(packet._i32Awake);
     if (packet._i32Result != 0) {
@@ -178,14 +179,14 @@ void NetworkProcess::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     if (Screen()) Screen()->SetCurSelectJobEff();
 }
 
-void NetworkProcess::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {
+void WorldPackets::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {
     str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(packet._i32Job);
     if (time._fStartRemainUse != 0) time._fStartRemainUse = Game().GetTImestampNowRealTime();
     time._i32RemainSecond = packet._i32RemainTime;
     time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
 }
 
-void NetworkProcess::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
+void WorldPackets::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     const uint32_t unique = packet._dwOwnerFieldunique;
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return Log::Info("SP_AWAKE_APPEAR 없는 유니크  : {}", unique);

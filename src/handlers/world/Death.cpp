@@ -7,6 +7,7 @@
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
 #include "map/PostProcessManage.h"
 #include "map/SkillManage.h"
 #include "net/NetworkMain.h"
@@ -58,7 +59,7 @@ float DelayOfDeath(const Character& killer, const Character& victim, uint32_t ty
            row->_strAttack_HitEffectDelay;
 }
 
-void StopOwnCharacter(NetworkProcess& process) {
+void StopOwnCharacter(WorldPackets& process) {
     GameMain& game = Game();
     if (game._PostProcessManage) game._PostProcessManage->SetDie(true);
     if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
@@ -100,12 +101,12 @@ void WearAgain(uint64_t unique) {
 
 // --- Death
 
-void NetworkProcess::ReceiveDie(const SP_Die& packet) {
+void WorldPackets::ReceiveDie(const SP_Die& packet) {
     Dief(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
          packet._ui32AttackAttackDetail);
 }
 
-void NetworkProcess::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
+void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> killer = FindCharacter(who), victim = FindCharacter(target);
     if (victim) {
@@ -125,7 +126,7 @@ void NetworkProcess::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t
     Game().playerControl->CheckAndRemoveTarget(target);
 }
 
-void NetworkProcess::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
+void WorldPackets::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
     CP_ErrorLog packet;
     packet.osType = 1;
     packet.strCondition = condition;
@@ -141,7 +142,7 @@ static void ShowInOlderWindow() {
     if (older && IsShown(older->RestoreUIContainer_)) older->RestoreUIContainer_->ListHasChanged();
 }
 
-void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
+void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     GameMain& game = Game();
     game.dicRestoreExp.Clear();
     game.dicRestoreItem.Clear();
@@ -168,7 +169,7 @@ void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
     ShowInOlderWindow();
 }
 
-void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
+void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     GameMain& game = Game();
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
@@ -192,18 +193,18 @@ void NetworkProcess::ReceiveRestore(const SP_Restore& packet) {
     if (packet.iType == 1) WearAgain(unique);
 }
 
-void NetworkProcess::ReceiveResurrection(const SP_Resurrection&) {}
+void WorldPackets::ReceiveResurrection(const SP_Resurrection&) {}
 
 // --- Items of the field
 
-void NetworkProcess::SendFieldItemPickup(uint32_t unique) {
+void WorldPackets::SendFieldItemPickup(uint32_t unique) {
     CP_FieldItem_Pickup packet;
     packet.uFieldUnique = unique;
     Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
     Game().networkMain->SendPacket(packet);
 }
 
-void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
+void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     GameMain& game = Game();
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
@@ -213,7 +214,7 @@ void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
             game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
-        if (row && row->iItem_Broadcast == 1) SendSystemChat(4, packet.iItemIndex, 0);
+        if (row && row->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(4, packet.iItemIndex, 0);
     }
     game.playerControl->ClearAllAction();
 }

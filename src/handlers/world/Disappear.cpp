@@ -2,18 +2,18 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "handlers/NetworkProcess.h"
+#include "handlers/world/WorldPackets.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
-void NetworkProcess::ReceiveDisappear(const SP_DisAppear& packet) {
+void WorldPackets::ReceiveDisappear(const SP_DisAppear& packet) {
     Disappearf(packet.dwFieldUnique, packet._detail, false);
 }
 
-void NetworkProcess::Disappearf(uint32_t unique, int detail, bool Byforced) {
+void WorldPackets::Disappearf(uint32_t unique, int detail, bool Byforced) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> character = field.liveFieldDic.Get(unique).As<Character>();
     if (!character) return Log::Error("Unknown disappear character:{}", unique);
@@ -37,7 +37,7 @@ void NetworkProcess::Disappearf(uint32_t unique, int detail, bool Byforced) {
     field.RemoveFieldObject(unique);
 }
 
-void NetworkProcess::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet) {
+void WorldPackets::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const uint32_t unique = packet.uFieldUnique;
     const Ref<Clickable> object = field.liveFieldDic.Get(unique);

@@ -7,8 +7,8 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
@@ -42,7 +42,7 @@ void MarkOwner(const Ref<Clickable>& object, bool isFree) {
 }
 } // namespace
 
-void NetworkProcess::ReceiveTempBlock(const SP_TempBlock& packet) {
+void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
     OccupiedManage& occupied = Game()._FieldObjectManage->_OccupiedManage;
     const Int3 tile(static_cast<int>(UncombineX(packet._poition)), static_cast<int>(UncombineY(packet._poition)));
     if (occupied._OccupiedTile.contains(tile))
@@ -50,7 +50,7 @@ void NetworkProcess::ReceiveTempBlock(const SP_TempBlock& packet) {
     occupied.AddOccupiedBlocks(0, tile, 0, 0);
 }
 
-void NetworkProcess::ReceiveFieldOwner(const SP_Field_Owner& packet) {
+void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
     const uint32_t unique = packet.uNPCUnique, owner = packet.uOwnerUnique;
     CheckFieldUnique(unique, CharacterType::NPC, CharacterType::FIELDITEM);
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
@@ -62,7 +62,7 @@ void NetworkProcess::ReceiveFieldOwner(const SP_Field_Owner& packet) {
     if (Game().gameOption->OnAstarDebug) MarkOwner(object, owner == 0 || isOwn);
 }
 
-void NetworkProcess::ReceiveSchedule(const SP_Schedule& packet) {
+void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     constexpr int FirstQuestWithNotices = 22;
     const GameMain& game = Game();
     if (!game.mainQuest || game.mainQuest->iQuestIndex < FirstQuestWithNotices) return;
@@ -75,11 +75,11 @@ void NetworkProcess::ReceiveSchedule(const SP_Schedule& packet) {
         game.PlayUIManager_->LevelScheduleProcess_Start();
 }
 
-void NetworkProcess::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
+void WorldPackets::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
     if (packet.i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
 }
 
-void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
+void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(packet._NpcIndex);
     if (!info) return Log::Error("ChangeNpc Error - npcInfo is null / index : {}", packet._NpcIndex);
     const Ref<NPC> npc = FindCharacter(packet.dwFieldUnique).As<NPC>();
@@ -96,7 +96,7 @@ void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {
 
 // --- Recoveries that NPCs sell
 
-void NetworkProcess::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
+void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
     const uint32_t group = packet._uiGroupNum;
     if (group < 50)
         functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
@@ -108,14 +108,14 @@ void NetworkProcess::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
         GameMain::GetTranslationFile(fmt::format("UI.RECOVERY.BUY.SUCCESS.{}", uint32_t{packet._uiNpcIndex})), true);
 }
 
-void NetworkProcess::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
+void WorldPackets::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
     for (int i = 0; i < 50; ++i) functionCnts[i] = packet._uiRecoveryCnt[i];
     Log::Info("횟수 받음 : {}", fmt::join(functionCnts.begin(), functionCnts.end(), " "));
 }
 
 // --- Offline play
 
-void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client& packet) {
+void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
     constexpr int AsksForTime = 2;
     UIManager& windows = *UIManager::instance;
     if (packet.Int32Result != 0) {
@@ -129,7 +129,7 @@ void NetworkProcess::ReceiveAutoClient(const SP_Auto_Client& packet) {
     if (Screen()) Screen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
 }
 
-void NetworkProcess::ReceiveAutoInfo(const SP_Auto_Info& packet) {
+void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     GameMain& game = Game();
     if (!TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE")) return;
     if (packet._i32Notice == 1) {

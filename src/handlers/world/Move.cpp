@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/ObjectManage.h"
 #include "map/UICon_Minimap.h"
@@ -104,20 +105,20 @@ bool IsSeen(const Character& character) {
                                                 character.finaltilexy.X, character.finaltilexy.Y);
 }
 
-void TellMoveInChat(NetworkProcess& process, uint32_t unique) {
+void TellMoveInChat(uint32_t unique) {
     if (!Game().gameOption->b_MoveTest_Log_On_Chat) return;
     const Ref<Character> mover = FindCharacter(unique);
     if (!mover || mover->myType != CharacterType::PC) return;
     const std::string text = fmt::format("이동요청옴 : {} / {} / {}", mover->finaltilexy.X, mover->finaltilexy.Y,
                                          Game().GetTImestampNowRealTime());
-    process.OnChat(0, unique, GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34", text), mover->GetName(),
-                   0, false);
+    Game().networkProcess->OnChat(0, unique, GameMain::GetAutoTranslate("NetworkProcess.ReceiveMove.109.34", text),
+                                  mover->GetName(), 0, false);
 }
 } // namespace
 
 // --- Moves
 
-void NetworkProcess::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
+void WorldPackets::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     CP_Move packet;
@@ -131,7 +132,7 @@ void NetworkProcess::SendMove(const Int3& dest, const std::string&, const Int3& 
     control.ClickNpc = nullptr;
 }
 
-void NetworkProcess::ReceiveMove(const SP_Move& packet) {
+void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
     const int x = static_cast<int>(UncombineX(packet._poition)), y = static_cast<int>(UncombineY(packet._poition));
     const int tx = static_cast<int>(UncombineX(packet._TargetPoition)),
@@ -144,7 +145,7 @@ void NetworkProcess::ReceiveMove(const SP_Move& packet) {
     const int type = packet._i32Type;
     if (type < Walk || type > SkillDashOther) return Log::Info("Unknown Type : {}", type);
     if (type == Walk)
-        TellMoveInChat(*this, unique);
+        TellMoveInChat(unique);
     else
         Log::Info(IsPush(type) ? "Knock back" : "SkillMove");
     MoveCharacter(unique, x, y, tx, ty, type, 0);
@@ -152,7 +153,7 @@ void NetworkProcess::ReceiveMove(const SP_Move& packet) {
     if (const Ref<Character> mover = FindCharacter(unique)) mover->SetSp_MoveCount(mover->sp_MoveCount + 1);
 }
 
-void NetworkProcess::ReceiveNPCMove(const SP_NPCMove& packet) {
+void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
     const int type = packet._i32Type;
     if (type < Walk || type > SkillDashOther || type == KnockBackOther) return Log::Info("Unknown Type : {}", type);
@@ -160,7 +161,7 @@ void NetworkProcess::ReceiveNPCMove(const SP_NPCMove& packet) {
     MoveCharacter(packet.dwFieldUnique, x, y, x, y, type, packet._NpcState);
 }
 
-void NetworkProcess::MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state) {
+void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> mover = FindCharacter(unique);
     if (!mover) return Log::Error("Unknown move character:{}", unique);
@@ -192,19 +193,19 @@ void NetworkProcess::MoveCharacter(uint32_t unique, int x, int y, int targetx, i
 
 // --- Riding. The switch between walking and running travels as the same request.
 
-void NetworkProcess::SendRide(int type) {
+void WorldPackets::SendRide(int type) {
     Log::Info("Ride{}", type);
     SendMoveTypeChange(static_cast<MovementType>(type));
     Log::Info("CM_RIDE");
 }
 
-void NetworkProcess::SendMoveTypeChange(MovementType type) {
+void WorldPackets::SendMoveTypeChange(MovementType type) {
     CP_Ride packet;
     packet.iType = ToInt(type);
     Requests::Send(packet, UILock::HorseRide);
 }
 
-void NetworkProcess::ReceiveMyRide(const SP_MyRide& packet) {
+void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
@@ -230,11 +231,11 @@ void NetworkProcess::ReceiveMyRide(const SP_MyRide& packet) {
     }
 }
 
-void NetworkProcess::ReceiveRide(const SP_Ride& packet) {
+void WorldPackets::ReceiveRide(const SP_Ride& packet) {
     Ridef(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
 }
 
-void NetworkProcess::Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
+void WorldPackets::Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
     const Ref<Character> rider = FindCharacter(unique);
     if (!rider) return;
     if (const Ref<PC> player = rider.As<PC>()) {
@@ -244,7 +245,7 @@ void NetworkProcess::Ridef(uint32_t unique, int type, int horseSkinIndex, int ri
     rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
 }
 
-void NetworkProcess::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
+void WorldPackets::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
     const Ref<Character> character = FindCharacter(unique);
     if (!character) return;
     character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));

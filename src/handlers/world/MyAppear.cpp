@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
@@ -60,7 +61,8 @@ void GoOnWithQuests(BaseScreenUI& screen, const PC& own, const InnerMapInfo* inn
     if (isVillage && IsAutoOn(screen)) screen.ClickAuto(false);
 }
 
-void ShowPlayWarning(NetworkProcess& process) {
+void ShowPlayWarning() {
+    NetworkProcess& process = *Game().networkProcess;
     const std::string name = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System);
     for (const std::string& line : Split(GameMain::GetTranslationFile("SYSTEM.PLAY_WANNING.MSG"), "\n"))
         process.OnChat(7, 0, line, name, 0, false);
@@ -88,7 +90,7 @@ void GuideThroughQuest() {
 }
 } // namespace
 
-void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& packet) {
+void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
@@ -132,15 +134,16 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& packet) {
         boss && boss->Object().ActiveInHierarchy())
         boss->Close();
     FieldObjectManage::ShowCastleCountdown(screen);
-    if (_bLoseTeam && _bLoseOut) {
-        _bLoseTeam = _bLoseOut = false;
+    CastlePackets& castles = *Game().networkProcess;
+    if (castles._bLoseTeam && castles._bLoseOut) {
+        castles._bLoseTeam = castles._bLoseOut = false;
         windows.ConfirmCastleProcess(GameMain::GetTranslationFile("UI.CASTLE_BROADCAST.END_TITLE"), "", 0, {},
                                      GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"), 0);
     }
     GuideThroughQuest();
 }
 
-void NetworkProcess::MyAppear_New(int x, int y, int worldTeam) {
+void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
     GameMain& game = Game();
     FieldObjectManage& field = *game._FieldObjectManage;
     PlayerControl& control = *game.playerControl;
@@ -202,16 +205,16 @@ void NetworkProcess::MyAppear_New(int x, int y, int worldTeam) {
     }
     if (_bFirstAccess) {
         _bFirstAccess = false;
-        ShowPlayWarning(*this);
+        ShowPlayWarning();
     }
 }
 
-void NetworkProcess::ShowMyBeasts(PC& own) {
+void WorldPackets::ShowMyBeasts(PC& own) {
     const SinSu_SummonInfo& first = own.Arr_SummonSinSu[0];
     Appear_Summon(own.unique, {first.iSinSuID, 0, 0});
 }
 
-void NetworkProcess::GoGalaxyStoreEvent() {
+void WorldPackets::GoGalaxyStoreEvent() {
     const std::string& address = TextDataHolder::GetTextData_Define().Value("GalaxyEventURL");
     if (address.starts_with("https://") || address.starts_with("http://")) Device().OpenAddress(address);
 }

@@ -10,6 +10,7 @@
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/Shared.h"
+#include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
@@ -60,10 +61,10 @@ void ShowOwnPoints() {
         screen->simpleStatInfo->SetTendency();
 }
 
-void TellNotice(NetworkProcess& process, const std::string& text) {
+void TellNotice(const std::string& text) {
     constexpr uint32_t SystemLine = 14;
-    process.OnChat(SystemLine, 0, text, UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0,
-                   false);
+    Game().networkProcess->OnChat(SystemLine, 0, text,
+                                  UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice), 0, false);
 }
 } // namespace
 
@@ -74,7 +75,7 @@ static void AskForFightsAnew() {
     if (const Ref<UICon_PVPBook> book = Book()) book->_PVPRecordRequestTime = 0;
 }
 
-void NetworkProcess::ReceivePcKill(const SP_PcKill& packet) {
+void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
     if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
@@ -82,7 +83,7 @@ void NetworkProcess::ReceivePcKill(const SP_PcKill& packet) {
     AskForFightsAnew();
 }
 
-void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos& packet) {
+void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     GameMain& game = Game();
     if (!Temp_DeadInfo) Temp_DeadInfo = std::make_shared<SP_DeadInfos>();
     Temp_DeadInfo->uKillUnique = packet.uKillUnique;
@@ -103,34 +104,34 @@ void NetworkProcess::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     AskForFightsAnew();
 }
 
-void NetworkProcess::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
+void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
     if (const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook))
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
 }
 
-void NetworkProcess::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {}
+void WorldPackets::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {}
 
-void NetworkProcess::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
+void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
 }
 
 // --- Grades and cool-downs
 
-void NetworkProcess::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
+void WorldPackets::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
     if (!IsOnCastleMap() && Screen()) Screen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
 }
 
-void NetworkProcess::ReceivePKPoint(const SP_PK_POINT& packet) {
+void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
     Game()._PlayData->tendency = packet._i32_Pk_Point;
     if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->SetTendency();
     ShowOwnPoints();
 }
 
-void NetworkProcess::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {}
+void WorldPackets::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {}
 
-void NetworkProcess::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {}
+void WorldPackets::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {}
 
-void NetworkProcess::ReceiveTendency(const SP_Tendency& packet) {
+void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();
     if (!player) return;
     player->IsPkOn = packet.pkMode;
@@ -154,12 +155,12 @@ static void ShowOlderBook() {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->KillingBookUIContainer_)) older->KillingBookUIContainer_->ShowRecords();
 }
-void NetworkProcess::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
+void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
     if (const Ref<UICon_PVPBook> book = Book()) book->SetKillingBookData(packet);
     ShowOlderBook();
 }
 
-void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
+void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
     TellError(packet.iResult);
     const NetworkMain& asked = *Game().networkMain;
     if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
@@ -167,7 +168,7 @@ void NetworkProcess::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
                       asked.strModifyKillingMonkeyMsg);
 }
 
-void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
+void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellError(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
@@ -177,18 +178,18 @@ void NetworkProcess::ReceiveRevenge(const SP_Revenge& packet) {
 
 // --- Villains
 
-void NetworkProcess::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
+void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
     if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
     if (const auto window = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) window->ReSet();
 }
 
-void NetworkProcess::SendVillainList() {
+void WorldPackets::SendVillainList() {
     Log::Info("CM_VILLAIN_RANK_LIST  : ");
     Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList);
 }
 
-void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
+void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     PlayData& data = *Game()._PlayData;
     data._MyVillainRank = packet._i32MyRank;
     data._VillainList.Clear();
@@ -205,18 +206,18 @@ void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
         book->pVPBookCon_Villain->ReceiveList();
 }
 
-void NetworkProcess::SendVillainWarp(uint32_t VillainCharunique) {
+void WorldPackets::SendVillainWarp(uint32_t VillainCharunique) {
     Log::Info("CM_VILLAIN_WARP  : ");
     CP_VILLAIN_WARP packet;
     packet._dwCharunique = VillainCharunique;
     Requests::Send(packet, UILock::VillainWarp);
 }
 
-void NetworkProcess::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
+void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
     TellError(packet._i32Result);
 }
 
-void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
+void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     enum { Appeared = 1, Became = 2, IsNoMore = 3 };
     const uint32_t unique = packet._dwFieldUnique;
     const std::string who = "[" + packet._wUserNickName.Text();
@@ -226,7 +227,7 @@ void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     if (packet._i32Type == Became) {
         SimpleAlarmManager::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."), true);
         if (CheckMyUnique(unique))
-            TellNotice(*this, tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
+            TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
     }
     if (packet._i32Type == Became || packet._i32Type == IsNoMore)
         Game()._FieldObjectManage->SetVillain(unique, packet._i32Type == Became);
@@ -238,8 +239,8 @@ void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
         book->pVPBookCon_Villain->VillainListRequestTime = 0;
 }
 
-void NetworkProcess::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
+void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet) {
     if (packet._i32UpPoint > 0)
-        TellNotice(*this, GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88",
-                                                     "살수 수치가 증가했습니다."));
+        TellNotice(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88", "살수 수치가 증가했습니다."));
 }

@@ -12,6 +12,7 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/rewards/AfterReward.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ListItem_Munpa_Mission, ListItem,
@@ -101,9 +102,10 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     if (!quest) return;
     const bool hasCoin = quest->iQuest_RewardExp > 0;
     UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
-                                                 "◈ " + quest->strQuest_Name, Reward_Receive, {hasCoin ? ClanCoin : 0},
+                                                 "◈ " + quest->strQuest_Name, nullptr, {hasCoin ? ClanCoin : 0},
                                                  {false}, {hasCoin ? quest->iQuest_RewardCoin : 0}, enum_CostType::Coin,
                                                  quest->iQuest_RewardExp, quest->iQuest_RewardCoin, ClanCoinOf(*quest));
+    AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {
     constexpr int MissionBadge = 4;

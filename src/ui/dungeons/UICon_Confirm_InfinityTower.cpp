@@ -7,12 +7,13 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_InfinityTower, UICon,
           FIELDS(_Text_EXP, _Text_Confirm, _Arr_Reward_Item_Parents, _Arr_Reward_Item, _Btn_Next, _Btn_Quit,
                  _Btn_Accept, _Btn_Retry),
-          ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry))
+          ACTIONS(ClickNext, ClickQuit, ClickAccept, ClickRetry, EscapeClose))
 
 enum Result { Cleared, Failed };
 
@@ -30,6 +31,8 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
                                                         const List<int>& itemCount, const List<bool>& itemBoundType,
                                                         int64_t iEXP) {
     Object().SetActive(true);
+    auto& closable = UIManager::instance->list_EscapeUICon;
+    if (!closable.Contains(this)) closable.Add(this);
     UI_Setting(iResult, iEXP);
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
         const bool isItem = itemID.Has(i) && itemID[i] != 0;

@@ -18,6 +18,7 @@ public:
     void ClickQuit();
     void ClickAccept();
     void ClickRetry();
+    void EscapeClose() { ClickQuit(); }
 
     Ref<Text> _Text_EXP, _Text_Confirm;
     List<Ref<SceneObject>> _Arr_Reward_Item_Parents;

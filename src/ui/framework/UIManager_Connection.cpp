@@ -3,20 +3,40 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "engine/ui/Text.h"
 #include "net/CNetworkManager.h"
+#include "net/ConnectionNotices.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ReconnectOverlay.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "world/auto/AutoPlay.h"
 
-void ShowReconnectOverlay(bool on) {
+static void ShowReconnectOverlay(bool on) {
     WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile("UI.RECONNECT.TRYING"));
     ShowPart(UIManager::instance->ReConnectLoading, on);
 }
-void ShowReconnectQueue(int place) {
+
+void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
+    UIManager::instance->StartReconnectProcess([answer = std::move(answer)](auto&&...) { answer(); });
+}
+
+void ConnectionNotices::ShowReconnecting(bool on) {
+    if (on) UIManager::instance->isReconnectUIPlaying = false; // the question is answered
+    ShowReconnectOverlay(on);
+}
+
+void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
+    UIManager::instance->ConfirmWin_ConnectType(
+        enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key), "", "");
+}
+
+void ConnectionNotices::TellLateAnswer() {
+    ToastWords("SYSTEM.CURRENT.ERROR");
+}
+
+void ConnectionNotices::ShowQueue(int place) {
     WriteText(UIManager::instance->Text_ReconnectLoading,
               GameMain::GetTranslationFile("UI.RECONNECT.QUEUE", "<COUNT>", std::to_string(place)));
 }

@@ -68,8 +68,7 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
         if (!emblem) return SetIconOff();
         SetIcon(*emblem);
         if (const auto* gives = emblems.GetOptionInfo(shape, rank, option))
-            Write(Text_EmblemOption, TextData_ItemInfo::GetItem_Stat(gives->iMainOption, "", false, false, false) +
-                                         " + " + ToText(gives->iValue));
+            Write(Text_EmblemOption, TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue));
         return;
     }
     static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};

@@ -1,11 +1,11 @@
 #include "ui/growth/ModelView.h"
 
+#include "art/field/Figure.h"
+#include "art/field/FigureArt.h"
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/SceneObject.h"
-#include "engine/draw/FigureArt.h"
 #include "engine/draw/Painter.h"
-#include "engine/world/Figure.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 

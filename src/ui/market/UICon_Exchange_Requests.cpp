@@ -26,7 +26,7 @@ bool UICon_Exchange::GetIsSameType(bool bRefresh) const {
 
 bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
     constexpr int Favorites = 100, OneItem = 101; // nothing to ask for, but it is what is shown now
-    if (GetIsSameType(bRefresh)) return false;
+    if (Type == LastType && GetIsSameType(bRefresh)) return false;
     if (Type == MarketRequest::Kinds) CurProcess = 0;
     CurSearchZoneTab = ZoneTab;
     CurSearchMainTab = SearchMainTab;

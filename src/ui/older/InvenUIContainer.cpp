@@ -65,7 +65,6 @@ void InvenUIContainer::Open() {
     constexpr int Materials = 3;
     for (int i = 0; i < TabButton.Count(); ++i) ShowPart(TabButton[i], i != Materials);
     SetBundleDeleteState(false);
-    SetCool();
     ScrollRect->SetVerticalPosition(1);
     ListType = InvenUIListType::All;
     ItemUpdate();
@@ -130,6 +129,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
         cell->SetListItem(ObjArrayNum++, unique, 0, isDeleting);
     }
     if (bBundleDeleteState) ticks.Show();
+    SetCool();
 }
 void InvenUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));

@@ -41,9 +41,9 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31", "아이템 획득처"));
     std::string others;
     const std::tuple<int, const char*, const char*> ways[] = {{2, "Open.136.26", "아이템 제작"},
-                                                              {4, "Open.141.26", "장비 뽑기"},
-                                                              {8, "Open.147.27", "장신구 뽑기"},
-                                                              {16, "Open.153.27", "마패 뽑기"}};
+                                                              {4, "Open.141.26", "거래소"},
+                                                              {8, "Open.147.27", "아이템 상자"},
+                                                              {16, "Open.153.27", "생활"}};
     for (const auto& [bit, place, source] : ways)
         if ((item->iItem_GetType & bit) != 0)
             others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place, source);

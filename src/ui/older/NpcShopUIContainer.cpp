@@ -152,6 +152,10 @@ void NpcShopUIContainer::SetShopList(int tab) {
         const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
         if (item && (tab == All || OlderItems::IsEquipment(*item) == (tab == Equipment))) shown.Add(goods);
     }
+    // Tokens are taken as they are.
+    if (tab == All)
+        ShowPart(Text_TaxRate,
+                 std::ranges::any_of(shown, [](const Goods* goods) { return goods->iNPCShop_PriceType == 0; }));
     Choose(0, Selected_Unique);
     ShowPart(InnerDetailUIContainer, false);
     for (int i = 0; i < ShopList.Count(); ++i) ShowPart(ShopList[i], (i == 1) == bShopListInven);

@@ -262,10 +262,13 @@ void PlayUIManager::ShowTowers() {
     const bool isFought = bar && isOlderScreen && castle != 0 && Game().networkProcess->_iTopHp.Count() >= Towers;
     ShowPart(bar, isFought);
     if (!isFought) return;
+    constexpr int FromTheWest[Towers] = {1, 2, 0}; // those of one castle, which come as its ways stand in their table
     uint32_t towers[Towers];
-    for (int i = 0; i < Towers; ++i)
-        towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[i]) << 4 |
-                    static_cast<uint32_t>(castle == CastleOfServers ? i + 1 : 0);
+    for (int i = 0; i < Towers; ++i) {
+        const bool isOfServers = castle == CastleOfServers;
+        towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
+                    static_cast<uint32_t>(isOfServers ? i + 1 : 0);
+    }
     bar->SetActiveBar(true);
     bar->SetTopMultiBar(towers);
 }

@@ -17,7 +17,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/quests/QuestRequests.h"
+#include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/quests/UICon_Request.h"
@@ -148,7 +148,7 @@ void QuestTapCon::QuestAccept_ConfirmRecive(bool bConfirm) {
         if (IsMapLoading()) return;
         Log::Info("퀘스트 시작");
         Game().playerControl->ClearAllAction();
-        AskServer(RequestsOf(FindQuestType(ProcessIndex)).Accept, ProcessIndex);
+        AskServer(MessagesOf(FindQuestType(ProcessIndex)).Accept, ProcessIndex);
     }
     ProcessIndex = 0;
 }
@@ -225,7 +225,7 @@ void QuestTapCon::QuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (bConfirm) {
         if (!FindQuest(ProcessIndex) || IsMapLoading()) return;
         Game().playerControl->ClearAllAction();
-        AskServer(RequestsOf(FindQuestType(ProcessIndex)).Move, ProcessIndex);
+        AskServer(MessagesOf(FindQuestType(ProcessIndex)).Move, ProcessIndex);
     }
     ProcessIndex = 0;
 }

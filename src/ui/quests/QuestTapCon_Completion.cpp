@@ -11,7 +11,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
-#include "ui/quests/QuestRequests.h"
+#include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -97,7 +97,7 @@ void QuestTapCon::MainQuestCompleteNextAct() {
 void QuestTapCon::QuestCompleteNextAct() {
     const Quest& quest = QuestRow(ProcessIndex);
     if (quest.List_Quest_RewardNpcTalkIdx.Empty()) {
-        AskServer(RequestsOf(FindQuestType(ProcessIndex)).Reward, ProcessIndex);
+        AskServer(MessagesOf(FindQuestType(ProcessIndex)).Reward, ProcessIndex);
         ProcessIndex = 0;
         return;
     }
@@ -117,7 +117,7 @@ void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int) {
     const Quest& quest = QuestRow(ProcessIndex);
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_RewardNpcTalkIdx.Last(),
                                                                    quest.iQuest_Index);
-    AskServer(RequestsOf(FindQuestType(ProcessIndex)).Reward, quest.iQuest_Index);
+    AskServer(MessagesOf(FindQuestType(ProcessIndex)).Reward, quest.iQuest_Index);
     ProcessIndex = 0;
 }
 

@@ -10,7 +10,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/quests/QuestRequests.h"
+#include "ui/quests/QuestMessages.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "world/PC.h"

@@ -183,16 +183,19 @@ void SkillDetailUIContainer::CancelClick() {
 }
 
 void SkillDetailUIContainer::ApplyClick() {
+    Apply([this] { Close(); });
+}
+void SkillDetailUIContainer::Apply(std::function<void()> after) {
     if (UpgradePoint < 1) return;
     Requests::Ask(
         *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
-        [this, spent = UpgradePoint](RequestEnd how) {
+        [this, spent = UpgradePoint, after = std::move(after)](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
             // The server tells the new number a moment later; for what is always on it has told it before.
             const auto* skill = OlderSkills::Find(SkillIndex);
             int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
             if (!skill || skill->iSkill_Type != OlderSkills::Passive) points = std::max(points - spent, 0);
-            Close();
+            after();
         });
 }
 void SkillDetailUIContainer::ClickAcquireInfo() {
@@ -218,7 +221,7 @@ void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
             if (!bConfirm)
                 drop();
             else if (self)
-                self->ApplyClick();
+                self->Apply(drop);
         },
         "baseValue", false, "baseValue");
 }

@@ -48,6 +48,7 @@ public:
     void Close();
     // A yes spends the points, a no drops them.
     void AskToDrop(std::function<void()> drop);
+    void Apply(std::function<void()> after);
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;

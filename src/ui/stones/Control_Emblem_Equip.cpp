@@ -173,8 +173,7 @@ void Control_Emblem_Equip::WriteOptions() {
     for (auto& [stat, values] : statValueDict) {
         std::vector<int> sorted(values.begin(), values.end());
         std::sort(sorted.begin(), sorted.end());
-        text += fmt::format("{} ({})\n", TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false),
-                            fmt::join(sorted, "/"));
+        text += fmt::format("{}({})\n", TextData_ItemInfo::GetStatData(stat), fmt::join(sorted, "/"));
     }
     Text_EmblemOptionList->SetText(text);
 }

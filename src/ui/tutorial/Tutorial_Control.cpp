@@ -399,9 +399,11 @@ void Tutorial_Control::NextTutorial(int order) {
         iSaveOrder = -1;
     }
     Game().SetTutorial();
-    if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear &&
-        Preferences().GetInt("TutorialClear") == 0)
+    if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
+    if (Preferences().GetInt("TutorialClear") == 0)
         tutorialEditor->InvokeTutorialClaer(); // that was the last one
+    else
+        Game()._bTutorialClear = true; // who has been told so once isn't told again
 }
 
 // --- Ending the run

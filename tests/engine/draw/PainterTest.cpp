@@ -6,7 +6,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/Cores.h"
-#include "engine/draw/FigureArt.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -17,11 +16,6 @@ std::string ColorAt(const Painter& painter, int x, int y) {
     Color color = painter.PixelAt(x, y);
     auto channel = [](float value) { return static_cast<int>(value * 255 + 0.5f); };
     return fmt::format("{:02x}{:02x}{:02x}", channel(color.R), channel(color.G), channel(color.B));
-}
-
-std::string PixelsOf(const Painter& painter) {
-    return {reinterpret_cast<const char*>(painter.Pixels()),
-            static_cast<size_t>(painter.BytesPerRow()) * painter.Height()};
 }
 
 std::string PngOf(const Painter& painter) {
@@ -187,138 +181,6 @@ TEST_F(PainterTest, SurvivesWhatAnimationsDoToIt) {
     EXPECT_EQ(ColorAt(painter, 50, 50), "0000ff");
 }
 
-TEST_F(PainterTest, DrawsTheSameAfterTheCacheWasEmptied) {
-    auto draw = [&] {
-        painter.Clear(Color::Black);
-        painter.DrawPicture(*SpriteArt::Find("UI_Grade_05"), {0, 0, 60, 60});
-        painter.DrawPicture(*SpriteArt::Find("Item_Sword_3"), {5, 5, 50, 50}, {Color::Yellow});
-        DrawFigure(painter, FigureLook::OfPlayer(1, true), {70, 95}, Facing::Left);
-        return PixelsOf(painter);
-    };
-    std::string first = draw();
-    EXPECT_EQ(draw(), first);
-    Painter::SetCacheSize(0);
-    EXPECT_EQ(draw(), first);
-    Painter::SetCacheSize(64u << 20);
-}
-
-// Frames in which some things move, as they are kept up by a painter that goes on, and drawn from nothing step by step.
-TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
-    constexpr int width = 500, height = 300;
-    const auto sword = SpriteArt::Find("Item_Sword_3"), star = SpriteArt::Find("Icon_Star");
-    std::vector<TextLayout> texts(3);
-    for (TextLayout& text : texts) text.SetText("무림 <color=#ff0000>고수</color> 7");
-    texts[1].SetText("이름");
-    const std::vector<std::function<void(Painter&, float)>> things{
-        [](Painter& to, float) {
-            to.DrawPanel({0, 0, 500, 300}, {Color::Blue, Color::Green});
-        },
-        [](Painter& to, float at) {
-            for (float i = 0; i < 9; ++i)
-                DrawFigure(to, FigureLook::OfPlayer(int(i), false), {20 + i * 40 + std::floor(at / 3), 120},
-                           static_cast<Facing>(int(i) % 8), FigurePose::Walk, at / 10);
-        },
-        [&](Painter& to, float at) {
-            to.Fade(0.4f);
-            to.DrawPicture(*sword, {at, 150, 60, 60}, {Color::Yellow});
-            to.DrawText(texts[0], {10 + at, 200}, Color::White, {1.5f});
-        },
-        [&](Painter& to, float at) { // larger, as what pops up
-            to.Scale({1 + at / 50, 1.3f});
-            to.DrawPicture(*star, {100, 100, 50, 50});
-            to.DrawText(texts[1], {160, 100}, Color::Red);
-            to.DrawText(texts[2], {200, 100}, Color::White, {2});
-        },
-        [&](Painter& to, float at) {
-            to.Rotate(at);
-            to.FillBox({200, 20, 70, 40}, {1, 0, 0, 0.5f});
-            to.DrawPicture(*star, {250, 20, 60, 60}, {Color::White, PictureFill::Clockwise, at / 20});
-        },
-        [&](Painter& to, float at) {
-            to.Clip({300.5f, 50, 90, 77});
-            to.FillEllipse({280, 40, 60 + at, 60}, {0, 0, 1, 0.7f});
-            to.DrawLines({{290, 40}, {350, 99 + at}, {399, 51}}, Color::White, 5, true);
-        },
-        [](Painter& to, float at) {
-            to.DrawPixels(static_cast<uint64_t>(at) + 1, false, [=](const PixelArea& area) {
-                for (int y = area.Top; y < area.Bottom; ++y)
-                    for (int x = area.Left; x < area.Right; ++x)
-                        area.Row(y)[x] ^= static_cast<uint32_t>(x * y * (int(at) + 1)) & 0x3F3F3F;
-            });
-        },
-        [&](Painter& to, float) {
-            to.FillBox({400, 200, 100, 100}, Color::White);
-        },
-    };
-    Painter lasting(width, height);
-    for (int frame = 0; frame < 20; ++frame) {
-        Painter anew(width, height);
-        lasting.Begin();
-        lasting.Clear(Color::Black);
-        anew.Clear(Color::Black);
-        for (size_t i = 0; i < things.size(); ++i) {
-            const float moment = static_cast<float>(i % 2 ? frame : frame / 7);
-            for (Painter* to : {&lasting, &anew}) {
-                to->Save();
-                things[i](*to, moment);
-                to->Restore();
-            }
-            Cores::Use(1);
-            anew.Pixels();
-            Cores::Use(8);
-        }
-        ASSERT_TRUE(PixelsOf(lasting) == PixelsOf(anew)) << "frame " << frame;
-    }
-
-    // Where everything is moved, it is cut at other places, and still looks the same.
-    constexpr int aside = 37, down = 19, worked = 6; // pixels that are worked out go by their place in the picture
-    Painter plain(width, height), moved(width + aside, height + down);
-    for (Painter* to : {&plain, &moved}) {
-        to->Clear(Color::Black);
-        for (size_t i = 0; i < things.size(); ++i) {
-            if (i == worked) continue;
-            to->Save();
-            if (to == &moved) to->Translate({aside, down});
-            things[i](*to, 5);
-            to->Restore();
-        }
-    }
-    int worst = 0;
-    for (int y = 0; y < height; ++y)
-        for (int x = 0; x < width * 4; ++x)
-            worst = std::max(worst, std::abs(plain.Pixels()[y * plain.BytesPerRow() + x] -
-                                             moved.Pixels()[(y + down) * moved.BytesPerRow() + x + aside * 4]));
-    EXPECT_LE(worst, 2); // of 255, by rounding
-}
-
-int InkOf(const Painter& painter) {
-    int count = 0;
-    for (int y = 0; y < painter.Height(); y += 2)
-        for (int x = 0; x < painter.Width(); x += 2) count += painter.PixelAt(x, y).A > 0.2f;
-    return count;
-}
-
-TEST(SpriteArt, HasAPictureForEveryName) {
-    Painter painter(64, 64);
-    std::set<std::string> looks;
-    const char* names[] = {
-        "UI_Btn1",     "UI_Btn2",    "UI_Btn3",     "Button_01",      "Icon_Lock1", "Icon_Unlock_Bundle",
-        "Goods_00",    "Goods_01",   "UI_Grade_01", "UI_Grade_05",    "Job_Sword",  "Job_Archer",
-        "Skill_Fire1", "CharFace_1", "CharFace_2",  "Monster_호랑이", "BG_Village", "Unheard_Of"};
-    for (const char* name : names) {
-        painter.Clear(Color::Clear);
-        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 64, 64});
-        EXPECT_GT(InkOf(painter), 100) << name;
-        EXPECT_TRUE(looks.insert(PixelsOf(painter)).second) << name << " looks like another";
-        EXPECT_EQ(SpriteArt::Find(name), SpriteArt::Find(std::string(name)));
-    }
-    for (const char* name : {"", "___", "한글 이름", "99999999999999999999"}) {
-        painter.Clear(Color::Clear);
-        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 64, 64});
-        EXPECT_GT(InkOf(painter), 100) << name;
-    }
-}
-
 TEST(SpriteArt, ContentComesFirst) {
     Painter red(8, 8), painter(20, 20);
     red.Clear(Color::Red);
@@ -332,32 +194,6 @@ TEST(SpriteArt, ContentComesFirst) {
     painter.Clear(Color::Black);
     painter.DrawPicture(*SpriteArt::Find("Icon_Star"), {0, 0, 20, 20});
     EXPECT_EQ(ColorAt(painter, 1, 1), "000000");
-}
-
-TEST(FigureArt, DrawsEveryKindFromEverySide) {
-    Painter painter(260, 260);
-    auto draw = [&](const FigureLook& look, Facing facing, FigurePose pose, float phase) {
-        painter.Clear(Color::Clear);
-        DrawFigure(painter, look, {130, 200}, facing, pose, phase);
-        return InkOf(painter);
-    };
-    for (int kind = 0; kind < static_cast<int>(MonsterKind::Count); ++kind)
-        for (int facing = 0; facing < 8; ++facing)
-            for (int pose = 0; pose <= static_cast<int>(FigurePose::Gather); ++pose) {
-                FigureLook look = FigureLook::OfPlayer(facing, facing % 2, facing);
-                look.Monster = static_cast<MonsterKind>(kind);
-                look.IsRiding = kind == 0 && pose % 2;
-                ASSERT_GT(draw(look, static_cast<Facing>(facing), static_cast<FigurePose>(pose), 0.5f), 300)
-                    << kind << " " << facing << " " << pose;
-            }
-    for (int kind = 0; kind <= static_cast<int>(PropKind::Warp); ++kind) {
-        painter.Clear(Color::Clear);
-        DrawProp(painter, static_cast<PropKind>(kind), kind, {130, 200});
-        EXPECT_GT(InkOf(painter), 300) << kind;
-    }
-    EXPECT_EQ(FigureLook::OfMonster("백두산 호랑이").Monster, MonsterKind::Tiger);
-    EXPECT_EQ(FigureLook::OfMonster("Old Wolf").Monster, MonsterKind::Wolf);
-    EXPECT_NE(FigureLook::OfMonster("이름 없는 것").Monster, MonsterKind::None);
 }
 
 } // namespace

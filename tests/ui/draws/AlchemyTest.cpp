@@ -144,3 +144,22 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     Pass(4);
     EXPECT_EQ(Sent<CP_ALCHEMY_ITEM>().i32RequestType, 2);
 }
+
+TEST_F(AlchemyTest, WhoLeavesAWorkingJarCanUseItLater) {
+    for (int index : {1103, 1102, 1012, 1181, 1181}) Own(index);
+    Own(Lid, 0, 3);
+    Open();
+    for (int index : {1103, 1102, 1012, 1181, 1181}) PutIn(index);
+    Pass(1);
+    ASSERT_TRUE(Tap(&window->Button_Confirm->Object()));
+    AnswerQuestion(enum_UICon::UICon_Confirm_Type1, "Click_RightBtn");
+    Answer(3, {1012, 1022, 1032, 1013, 1023});
+    ASSERT_TRUE(Tap(&window->Button_Alchemy->Object()));
+    AnswerQuestion(enum_UICon::UICon_Confirm_Check, "Click_RightBtn");
+    ASSERT_TRUE(window->_Image_Lock->ActiveSelf());
+    window->Close();
+    App::RunFrames(3);
+    Sent().Clear();
+    Open();
+    EXPECT_FALSE(window->_Image_Lock->ActiveSelf());
+}

@@ -119,6 +119,9 @@ TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {
     EXPECT_TRUE(page->AddSynthesisMaterial(10, 3, true));
     EXPECT_EQ(page->Text_Cost->GetText(), "3,100");
     page->OnClickSynthesis();
+    EXPECT_TRUE(page->Sent.Empty()) << "there isn't so much money";
+    Game().money = 3100;
+    page->OnClickSynthesis();
     ASSERT_EQ(page->Sent.Count(), 20);
     EXPECT_EQ(std::vector(page->Sent.begin(), page->Sent.begin() + 5), (std::vector<int64_t>{7, 7, 9, 10, 0}));
     page->RemoveSynthesisPages(1);

@@ -48,7 +48,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());
     press(2);
-    Own(3006, 0, 50);
+    Own(31061, 0, 50);
     page->ClickSuccession();
     for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
     const auto asked = Sent<CP_EMBLEM_SUCCESSION>();
@@ -59,7 +59,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
 TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     OwnWith(0);
     OwnWith(2);
-    Own(3006, 0, 50);
+    Own(31061, 0, 50);
     Open(2);
     const auto page = window->GetSuccessionCon();
     for (int place : {0, 1}) page->ClickListItem(window->infinitScroll->list_ListItem[place]);

@@ -1,6 +1,7 @@
 #include "ui/growth/meridians/ListItem_GyeongMaekOption.h"
 
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
@@ -18,7 +19,7 @@ void ListItem_GyeongMaekOption::Setting(const std::string& name, const std::stri
     RewardIndex = Reward;
     RewardCheck();
     if (!Obj_Stat.Has(Temp)) return;
-    Text_StatName[Temp]->SetText(statName);
+    Text_StatName[Temp]->SetText(ReplaceAll(statName, "%", "")); // the value has its own
     const std::string value = std::to_string(statValue);
     Text_StatValue[Temp]->SetText(statValue == 0                            ? ""
                                   : statName.find('%') != std::string::npos ? UIManager::Add_Increase_Tostring(value)

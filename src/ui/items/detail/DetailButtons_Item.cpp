@@ -50,7 +50,7 @@ public:
 
 private:
     uint64_t Worn() const {
-        if (const auto* row = Row())
+        if (const auto* row = Row(); row && row->iItem_EquipType == Equipment) // others have the hat's place
             for (const auto& [unique, place] : Game().equipedItem)
                 if (ToInt(place) == row->iItem_EquipLoc) return unique;
         return 0;

@@ -90,7 +90,7 @@ static bool IsOpen(enum_UICon kind) {
 
 bool ItemDetailCon_Button::CanCompare() const {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
+    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && IsEquipment(_TextData_ItemInfo_New) &&
            Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc), true) &&
            !(item && Game().equipedItem.Contains(item->unique));
 }

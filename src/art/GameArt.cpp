@@ -1,0 +1,17 @@
+// The game's own art, as the engine asks for it.
+#include "art/SoundArt.h"
+#include "art/field/GroundLook.h"
+#include "art/sprites/Sprites.h"
+#include "engine/Art.h"
+
+namespace {
+class GameArt : public Art {
+public:
+    GameArt() { Use(*this); }
+    std::shared_ptr<const Picture> Sprite(std::string_view name) const override { return DrawSprite(name); }
+    float SoundLength(std::string_view name) const override { return SoundArt::LengthOf(name); }
+    std::string Sound(std::string_view name) const override { return SoundArt::Make(name); }
+    const TileLook& Look(const Tile* tile) const override { return GroundLook::Of(tile); }
+};
+const GameArt gameArt;
+} // namespace

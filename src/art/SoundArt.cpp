@@ -1,0 +1,275 @@
+#include "art/SoundArt.h"
+
+#include "engine/Math.h"
+
+#include <numbers>
+
+namespace {
+constexpr int Rate = 22050;
+constexpr float Pi = std::numbers::pi_v<float>;
+
+// What is made so far. Times are seconds, pitches hertz, and loudness goes up to 1.
+class Sketch {
+public:
+    Sketch(float length, uint32_t seed) : samples(static_cast<size_t>(length * Rate)), state(seed | 1) {}
+
+    float Chance() { // 0 to 1
+        state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+        return static_cast<float>(state >> 8) / 16777216.f;
+    }
+
+    // A string that is plucked, as of a zither. It may be bent from a lower note.
+    void Pluck(float at, float pitch, float loud, float length = 1.6f, float bend = 0) {
+        // What runs through the string takes whole samples; a filter holds it back for the rest.
+        const float period = Rate / pitch - 0.6f;
+        std::vector<float> string(static_cast<size_t>(period));
+        float soft = 0;
+        for (float& point : string) point = soft = soft * 0.45f + (Chance() * 2 - 1) * 0.55f;
+        const float rest = period - std::floor(period) + 0.1f;
+        size_t place = 0;
+        float before = 0, meanBefore = 0, heldBefore = 0;
+        Each(at, length, [&](float time, float part) {
+            const float wait = rest + bend * 0.8f * std::max(0.f, 1 - time * 7), hold = (1 - wait) / (1 + wait);
+            const float mean = (string[place] + before) * 0.4988f;
+            before = string[place];
+            heldBefore = hold * (mean - heldBefore) + meanBefore;
+            meanBefore = mean;
+            string[place] = heldBefore;
+            place = (place + 1) % string.size();
+            return heldBefore * loud * (1 - part * part);
+        });
+    }
+    // A reed or a flute: it swells, trembles and takes some breath with it.
+    void Blow(float at, float pitch, float loud, float length) {
+        float turn = 0, breath = 0;
+        Each(at, length, [&](float time, float part) {
+            const float tremble = 1 + 0.012f * std::sin(time * 33) * std::min(time * 2, 1.f);
+            turn += pitch * tremble / Rate;
+            breath = breath * 0.8f + (Chance() * 2 - 1) * 0.2f;
+            const float wave =
+                std::sin(turn * 2 * Pi) + 0.3f * std::sin(turn * 4 * Pi) + 0.12f * std::sin(turn * 6 * Pi);
+            return (wave + breath * 0.35f) * loud * std::min(time * 9, 1.f) * std::min((1 - part) * 5, 1.f);
+        });
+    }
+    // A tone that slides; rough ones growl.
+    void Slide(float at, float length, float from, float to, float loud, float rough = 0) {
+        float turn = 0;
+        Each(at, length, [&](float, float part) {
+            turn += Lerp(from, to, part) * (1 + rough * (Chance() - 0.5f)) / Rate;
+            const float wave = std::sin(turn * 2 * Pi);
+            return (rough > 0 ? std::tanh(wave * 3) * 0.7f : wave) * loud * std::min(part * 12, 1.f) * (1 - part) *
+                   (1 - part);
+        });
+    }
+    // Air and splinters: the higher, the brighter.
+    void Rush(float at, float length, float from, float to, float loud) {
+        float low = 0, lower = 0;
+        Each(at, length, [&](float, float part) {
+            const float open = Clamp01(Lerp(from, to, part));
+            low += (Chance() * 2 - 1 - low) * open;
+            lower += (low - lower) * open * 0.25f;
+            return (low - lower) * loud * std::sin(std::sqrt(part) * Pi);
+        });
+    }
+    // Water, fire or wind that never ends: it swells a few times and then begins anew.
+    void Stream(float length, float open, float loud, int swells) {
+        float low = 0, lower = 0;
+        Each(0, length, [&](float, float part) {
+            low += (Chance() * 2 - 1 - low) * open;
+            lower += (low - lower) * open * 0.25f;
+            return (low - lower) * loud * (1 + 0.35f * std::sin(part * 2 * Pi * static_cast<float>(swells)));
+        });
+    }
+    void Drum(float at, float pitch, float loud) {
+        Slide(at, 0.28f, pitch * 1.7f, pitch * 0.8f, loud);
+        Rush(at, 0.03f, 0.7f, 0.2f, loud * 0.6f);
+    }
+
+    std::string Wave() const {
+        std::string file = "RIFF" + Number(36 + static_cast<uint32_t>(samples.size()) * 2, 4) + "WAVEfmt " +
+                           Number(16, 4) + Number(1, 2) + Number(1, 2) + Number(Rate, 4) + Number(Rate * 2, 4) +
+                           Number(2, 2) + Number(16, 2) + "data" + Number(static_cast<uint32_t>(samples.size()) * 2, 4);
+        file.reserve(file.size() + samples.size() * 2);
+        for (float sample : samples)
+            file += Number(static_cast<uint32_t>(static_cast<int32_t>(std::tanh(sample) * 32000)), 2);
+        return file;
+    }
+
+private:
+    template <typename Sound>
+    void Each(float at, float length, Sound sound) {
+        const auto first = static_cast<size_t>(at * Rate), count = static_cast<size_t>(length * Rate);
+        for (size_t i = 0; i < count && first + i < samples.size(); ++i)
+            samples[first + i] +=
+                sound(static_cast<float>(i) / Rate, static_cast<float>(i) / static_cast<float>(count));
+    }
+    static std::string Number(uint32_t value, int bytes) {
+        std::string text;
+        for (int i = 0; i < bytes; ++i) text += static_cast<char>(value >> (8 * i) & 255);
+        return text;
+    }
+
+    std::vector<float> samples;
+    uint32_t state;
+};
+
+// --- Music: a melody that comes back, over a drum in slow triplets.
+
+constexpr float MusicLength = 48;
+float NoteOf(float ground, int step, bool isSad) { // on five notes
+    static constexpr int bright[] = {0, 2, 5, 7, 9}, sad[] = {0, 3, 5, 7, 10};
+    const int octave = step >= 0 ? step / 5 : -((4 - step) / 5);
+    return ground * std::pow(2.f, static_cast<float>(octave * 12 + (isSad ? sad : bright)[step - octave * 5]) / 12);
+}
+void Play(Sketch& sketch, float ground, bool isSad, bool isLively) {
+    constexpr int bars = 12, beats = 12;
+    const float beat = MusicLength / (bars * beats);
+    int tune[3][beats]; // steps; none: a rest
+    constexpr int rest = 99;
+    for (auto& phrase : tune) {
+        int step = 4;
+        for (int i = 0; i < beats; ++i) {
+            const bool isHeard = i % 3 == 0 || sketch.Chance() < (isLively ? 0.55f : 0.3f);
+            step = std::clamp(step + static_cast<int>(sketch.Chance() * 5) - 2, 0, 9);
+            phrase[i] = isHeard ? step : rest;
+        }
+        phrase[beats - 3] = 5; // home
+        phrase[beats - 2] = phrase[beats - 1] = rest;
+    }
+    static constexpr int order[bars] = {0, 0, 1, 0, 2, 2, 1, 0, 0, 1, 2, 0};
+    for (int bar = 0; bar < bars; ++bar) {
+        const float start = static_cast<float>(bar * beats) * beat;
+        for (int i = 0; i < beats; ++i) {
+            const float at = start + static_cast<float>(i) * beat;
+            if (const int step = tune[order[bar]][i]; step != rest) {
+                sketch.Pluck(at, NoteOf(ground, step, isSad), i % 3 == 0 ? 0.5f : 0.34f, 1.8f, sketch.Chance());
+                if (i % 6 == 0) sketch.Pluck(at, NoteOf(ground, step - 5, isSad) / 2, 0.3f, 2.4f);
+            }
+            if (isLively ? i % 3 == 0 || i == 5 || i == 10 : i == 0 || i == 8)
+                sketch.Drum(at, i % 6 == 0 ? 78.f : 150.f, i == 0 ? 0.4f : 0.2f);
+        }
+        if (bar % 4 == 2 || (isSad && bar % 2 == 0))
+            for (int i = 0; i < beats; i += 6)
+                sketch.Blow(start + static_cast<float>(i) * beat, NoteOf(ground, tune[order[bar]][i] % 10, isSad) * 2,
+                            0.09f, beat * 5.4f);
+    }
+}
+
+// --- Everything else. The first kind with a word of the name counts.
+
+struct Kind {
+    const char* Word;
+    float Length;
+    void (*Make)(Sketch& sketch);
+};
+void Rise(Sketch& sketch, int from, int steps, float each) {
+    for (int i = 0; i < steps; ++i)
+        sketch.Pluck(static_cast<float>(i) * each, NoteOf(392, from + i, false), 0.5f, 0.9f);
+}
+void Burn(Sketch& sketch, float loud) {
+    sketch.Stream(6, 0.09f, loud, 5);
+    for (float at = 0.1f; at < 5.8f; at += 0.04f + sketch.Chance() * 0.3f)
+        sketch.Rush(at, 0.015f + sketch.Chance() * 0.02f, 0.9f, 0.4f, loud * (0.5f + sketch.Chance()));
+}
+const Kind kinds[] = {
+    // What belongs to a place.
+    {"Amb_Brook", 6,
+     [](Sketch& s) {
+         s.Stream(6, 0.4f, 0.3f, 4);
+         for (float at = 0; at < 5.8f; at += 0.05f + s.Chance() * 0.16f) {
+             const float pitch = 350 + s.Chance() * 700;
+             s.Slide(at, 0.07f, pitch, pitch * 1.5f, 0.06f + s.Chance() * 0.07f);
+         }
+     }},
+    {"Amb_Fire_Large", 6, [](Sketch& s) { Burn(s, 0.5f); }},
+    {"Amb_Fire", 6, [](Sketch& s) { Burn(s, 0.3f); }},
+    {"Amb_Forge", 4.8f,
+     [](Sketch& s) {
+         for (float at : {0.2f, 0.8f, 1.4f, 2.f, 3.2f}) { // a hammer on the anvil
+             s.Drum(at, 210, 0.3f);
+             for (float pitch : {1870.f, 2610.f, 3940.f}) s.Slide(at, 0.5f, pitch, pitch, 0.11f);
+         }
+     }},
+    {"Amb_Birds", 2,
+     [](Sketch& s) {
+         for (float at = 0; at < 1.6f; at += 0.12f + s.Chance() * 0.3f) {
+             const float pitch = 2400 + s.Chance() * 1500;
+             s.Slide(at, 0.09f, pitch, pitch * 1.35f, 0.14f);
+             s.Slide(at + 0.09f, 0.07f, pitch * 1.3f, pitch, 0.1f);
+         }
+     }},
+    {"Amb_Crickets", 5,
+     [](Sketch& s) {
+         for (float at = 0; at < 4.6f; at += 0.62f)
+             for (int i = 0; i < 5; ++i) s.Slide(at + static_cast<float>(i) * 0.055f, 0.05f, 4300, 4250, 0.07f);
+     }},
+    {"Amb_Drops", 1.2f, [](Sketch& s) { s.Slide(0, 0.1f, 800, 1500, 0.2f), s.Slide(0.25f, 0.12f, 700, 1300, 0.07f); }},
+    {"Amb_Gate", 1.8f, [](Sketch& s) { s.Slide(0, 1.2f, 150, 95, 0.22f, 0.8f), s.Drum(1.25f, 62, 0.5f); }},
+    {"BGM_Forge", MusicLength, [](Sketch& s) { Play(s, 130.8f, false, true); }},
+    {"BGM_Village", MusicLength, [](Sketch& s) { Play(s, 196, false, true); }},
+    {"BGM_Forest", MusicLength, [](Sketch& s) { Play(s, 146.8f, true, false); }},
+    {"BGM_Cave", MusicLength,
+     [](Sketch& s) {
+         Play(s, 110, true, false);
+         for (float at = 1; at < MusicLength; at += 1.5f + s.Chance() * 4)
+             s.Slide(at, 0.12f, 900, 1500, 0.12f); // drops
+     }},
+    {"BGM", MusicLength, [](Sketch& s) { Play(s, 174.6f, false, false); }},
+    {"Beast_Attack", 0.4f,
+     [](Sketch& s) { s.Slide(0, 0.36f, 190, 90, 0.5f, 1.2f), s.Rush(0.05f, 0.2f, 0.5f, 0.2f, 0.4f); }},
+    {"Beast_Die", 0.8f, [](Sketch& s) { s.Slide(0, 0.7f, 260, 60, 0.5f, 0.9f); }},
+    {"Man_Attack", 0.4f,
+     [](Sketch& s) { s.Slide(0, 0.16f, 230, 170, 0.3f, 0.5f), s.Rush(0.06f, 0.26f, 0.25f, 0.7f, 0.5f); }},
+    {"Man_Die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f), s.Drum(0.4f, 60, 0.5f); }},
+    {"Hit", 0.25f, [](Sketch& s) { s.Drum(0, 120, 0.7f), s.Rush(0, 0.1f, 0.9f, 0.2f, 0.5f); }},
+    {"Run", 0.3f, [](Sketch& s) { s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f), s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f); }},
+    {"Riding", 0.6f,
+     [](Sketch& s) {
+         for (float at : {0.f, 0.12f, 0.3f, 0.42f}) s.Drum(at, 95, 0.35f);
+     }},
+    {"Levelup", 1.8f, [](Sketch& s) { Rise(s, 0, 8, 0.09f), s.Blow(0.6f, 1046, 0.12f, 1.1f); }},
+    {"Potion", 0.5f,
+     [](Sketch& s) {
+         for (float at : {0.f, 0.13f, 0.26f}) s.Slide(at, 0.1f, 240, 420, 0.4f);
+     }},
+    {"Looting", 0.5f,
+     [](Sketch& s) {
+         for (float at : {0.f, 0.06f, 0.14f}) s.Slide(at, 0.3f, 2100, 2080, 0.14f);
+     }},
+    {"Equip", 0.4f, [](Sketch& s) { s.Rush(0, 0.12f, 0.3f, 0.8f, 0.4f), s.Slide(0.1f, 0.25f, 900, 880, 0.15f); }},
+    {"Fail", 0.9f, [](Sketch& s) { s.Pluck(0, 220, 0.5f, 0.7f), s.Pluck(0.16f, 174.6f, 0.5f, 0.7f); }},
+    {"Error", 0.4f, [](Sketch& s) { s.Pluck(0, 196, 0.5f, 0.3f), s.Pluck(0.08f, 196, 0.4f, 0.3f); }},
+    {"Success", 1.2f, [](Sketch& s) { Rise(s, 2, 5, 0.08f); }},
+    {"Reward", 1.2f, [](Sketch& s) { Rise(s, 3, 5, 0.07f); }},
+    {"Final", 1.5f, [](Sketch& s) { Rise(s, 0, 7, 0.07f); }},
+    {"Quest", 0.9f, [](Sketch& s) { Rise(s, 4, 3, 0.12f); }},
+    {"Skill", 0.7f, [](Sketch& s) { s.Rush(0, 0.5f, 0.1f, 0.8f, 0.6f), s.Slide(0, 0.5f, 300, 900, 0.15f); }},
+    {"Buff", 0.9f, [](Sketch& s) { s.Slide(0, 0.8f, 500, 1000, 0.14f), s.Slide(0.1f, 0.8f, 750, 1500, 0.1f); }},
+    {"Summon", 1, [](Sketch& s) { s.Rush(0, 0.9f, 0.05f, 0.5f, 0.5f), s.Slide(0, 0.9f, 110, 440, 0.2f); }},
+    {"Wind", 1.6f, [](Sketch& s) { s.Rush(0, 1.6f, 0.08f, 0.2f, 0.5f); }},
+    {"Click", 0.12f, [](Sketch& s) { s.Pluck(0, 880, 0.4f, 0.11f); }},
+    {"Check", 0.15f, [](Sketch& s) { s.Pluck(0, 1046, 0.35f, 0.14f); }},
+    {"Cancle", 0.25f, [](Sketch& s) { s.Pluck(0, 523, 0.4f, 0.22f); }},
+    {"Close", 0.25f, [](Sketch& s) { s.Pluck(0, 587, 0.35f, 0.22f); }},
+    {"UI", 0.35f, [](Sketch& s) { s.Pluck(0, 784, 0.4f, 0.33f); }},
+    {"", 0.4f, [](Sketch& s) { s.Pluck(0, 659, 0.35f, 0.38f); }},
+};
+const Kind& KindOf(std::string_view name) {
+    for (const Kind& kind : kinds)
+        if (name.find(kind.Word) != name.npos) return kind;
+    return *std::rbegin(kinds);
+}
+} // namespace
+
+float SoundArt::LengthOf(std::string_view name) {
+    return KindOf(name).Length;
+}
+
+std::string SoundArt::Make(std::string_view name) {
+    const Kind& kind = KindOf(name);
+    uint32_t seed = 2166136261u;
+    for (char letter : name) seed = (seed ^ static_cast<uint8_t>(letter)) * 16777619u;
+    Sketch sketch(kind.Length, seed);
+    kind.Make(sketch);
+    return sketch.Wave();
+}

@@ -1,0 +1,89 @@
+#include "art/field/Figure.h"
+
+#include "art/field/GroundLook.h"
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/world/AnimationTable.h"
+#include "engine/world/Animator.h"
+
+COMPONENT(Figure, Component, FIELDS(Tint, Scale, Mark, Label, LabelColor), ACTIONS())
+
+void Figure::Show(Kind newKind, const std::string& newName) {
+    kind = newKind;
+    name = newName;
+    if (kind == Kind::Prop)
+        prop = PropNamed(name).value_or(PropKind::Rock);
+    else if (kind == Kind::Mount)
+        Look.Mount = MountNamed(name);
+    else
+        Look = kind == Kind::Monster ? FigureLook::OfMonster(name) : FigureLook::OfPerson(name);
+}
+
+void Figure::CopiedFrom(const Component& original, const CopyMap&) {
+    const auto& other = static_cast<const Figure&>(original);
+    kind = other.kind;
+    name = other.name;
+    prop = other.prop;
+    Look = other.Look;
+    Banner = other.Banner;
+}
+
+namespace {
+FigurePose PoseOf(std::string_view state) {
+    static const std::pair<std::string_view, FigurePose> poses[] = {
+        {"Run", FigurePose::Walk},    {"Walk", FigurePose::Walk},   {"Attack", FigurePose::Attack},
+        {"Atk", FigurePose::Attack},  {"Skill", FigurePose::Cast},  {"Hit", FigurePose::Hit},
+        {"Die", FigurePose::Die},     {"Dead", FigurePose::Die},    {"Fish", FigurePose::Gather},
+        {"Farm", FigurePose::Gather}, {"Herb", FigurePose::Gather}, {"Gather", FigurePose::Gather},
+    };
+    for (const auto& [part, pose] : poses)
+        if (state.find(part) != state.npos) return pose;
+    return FigurePose::Stand;
+}
+} // namespace
+
+Figure::Moment Figure::Now() {
+    if (!animator) animator = Object().GetComponentInChildren<Animator>();
+    if (!animator) return {};
+    const ClipTime& playing = animator->Next() ? animator->Next() : animator->Current();
+    if (!playing) return {};
+    if (posed != playing.Clip) {
+        posed = playing.Clip;
+        moment.Pose = PoseOf(posed->Name);
+        moment.IsRiding = posed->Name.find("Horse") != std::string::npos;
+    }
+    moment.Phase = playing.Phase();
+    return moment;
+}
+
+const SceneObject& Figure::Ground() const {
+    return Mount ? Mount->Object() : Object();
+}
+
+Vector2 Figure::Cover() const {
+    return kind == Kind::Prop ? CoverOf(prop) : Vector2();
+}
+
+float Figure::Height(const Sight& sight) const {
+    const bool stands = kind != Kind::Item && kind != Kind::Prop;
+    return stands ? FigureHeight(Look, sight.Scale * sight.Size) : 40 * sight.Scale;
+}
+
+void Figure::Draw(Painter& painter, const Sight& sight) {
+    const float scale = sight.Scale * sight.Size, time = Clock::GameTime();
+    if (Mark.A > 0) DrawMark(painter, sight.At, Mark, 30 * scale, time);
+    if (kind == Kind::Item) return DrawGroundItem(painter, name, Tint, sight.At, time, scale);
+    if (kind == Kind::Prop) return DrawProp(painter, prop, 0, sight.At, scale, Tint.WithAlpha(Tint.A * sight.Opacity));
+    const auto facing = static_cast<Facing>(static_cast<int>(std::lround(sight.Turn * 4 / 3.14159265f)) & 7);
+    const Moment now = Now();
+    FigureLook look = Look;
+    const bool hasMount = Mount && Mount->IsActiveAndEnabled();
+    look.IsRiding = look.IsRiding || (now.IsRiding && (hasMount || !Mount));
+    if (hasMount) look.Mount = Mount->Look.Mount;
+    const bool hasFlag = look.IsRiding && Flag && Flag->IsActiveAndEnabled();
+    const auto drawFlag = [&] { DrawBanner(painter, Flag->Banner, sight.At, facing, time, scale, Tint.A); };
+    if (hasFlag && IsBannerBehind(facing)) drawFlag();
+    DrawFigure(painter, look, sight.At, facing, now.Pose, now.Phase, scale, Tint);
+    if (hasFlag && !IsBannerBehind(facing)) drawFlag();
+}

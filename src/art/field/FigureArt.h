@@ -1,0 +1,135 @@
+// Stand-in figures of the field as the slanted camera sees them: people, monsters, things on the ground, buildings,
+// trees, and the ground itself. Each is drawn once per look, pose and step, and then only copied.
+#pragma once
+
+#include "engine/Math.h"
+
+class Painter;
+
+// On the screen, counterclockwise from away.
+enum class Facing { Up, UpLeft, Left, DownLeft, Down, DownRight, Right, UpRight };
+enum class FigurePose { Stand, Walk, Attack, Cast, Hit, Die, Gather };
+enum class MonsterKind {
+    None,
+    Wolf,
+    Hare,
+    Tiger,
+    Boar,
+    Bear,
+    Snake,
+    Spider,
+    Bat,
+    Bird,
+    Bandit,
+    Soldier,
+    Goblin,
+    Ghost,
+    Skeleton,
+    Golem,
+    Dragon,
+    Straw, // a dummy
+    Count,
+};
+
+struct FigureLook {
+    int Job = 0; // 1 sword, 2 bow, 3 fan, 4 spear, 5 needles, 6 claws, 7 gun; 0 for townspeople
+    bool IsWoman = false;
+    Color Robe = Color::Bytes(60, 90, 140), Trim = Color::Bytes(214, 178, 94);
+    int Variant = 0; // hair and hat
+    bool IsRiding = false;
+    int Mount = 0; // below a rider; see MountNamed
+    MonsterKind Monster = MonsterKind::None;
+
+    // A monster by its name, Korean or English; unknown names get a kind and colours of their own.
+    static FigureLook OfMonster(std::string_view name);
+    static bool IsMonster(std::string_view name); // says what kind of monster it is
+    // A townsperson by name.
+    static FigureLook OfPerson(std::string_view name);
+    static FigureLook OfPlayer(int job, bool isWoman, int variant = 0);
+};
+
+// `phase` runs from 0 to 1 through a step, a blow or a fall. At scale 1 a person is about 90 units high.
+void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing facing,
+                FigurePose pose = FigurePose::Stand, float phase = 0, float scale = 1, const Color& tint = {});
+// The mount of a model's name, such as "BlackWar"; 0 is a plain horse.
+int MountNamed(std::string_view model);
+// One without a rider.
+void DrawMount(Painter& painter, int mount, Vector2 feet, Facing facing, float phase, float scale = 1);
+
+// A clan's flag behind the saddle.
+struct BannerLook {
+    float Size = 0;           // 1 for the largest cloth; none at 0
+    std::string Inner, Outer; // sprites of the clan's mark, the second one around the first
+    Color InnerTint, OuterTint;
+};
+// The same feet and direction as those of the mount. Seen from the front the flag is behind the rider, so that it has
+// to be drawn first.
+constexpr bool IsBannerBehind(Facing facing) {
+    return facing == Facing::DownLeft || facing == Facing::Down || facing == Facing::DownRight;
+}
+void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing facing, float time, float scale = 1,
+                float opacity = 1);
+// Height of the figure above its feet, for name plates.
+float FigureHeight(const FigureLook& look, float scale = 1);
+
+enum class PropKind {
+    Pine,
+    Tree,
+    BlossomTree,
+    Bamboo,
+    Bush,
+    Rock,
+    House,
+    Gate,
+    Tower,
+    Stall,
+    Lantern,
+    Well,
+    Jar,
+    Fence,
+    Grave,
+    Warp,
+    Wall, // as Fence it runs from the upper left to the lower right
+    WallAcross,
+    FenceAcross,
+    Cliff,
+    Brazier,
+    Crystal,
+    Flowers,
+    Reeds,
+    Totem,
+    Pillar,
+    Bones,
+    Lily,
+    Pavilion,
+    Pagoda,
+    Tent,
+    Haystack,
+    Scarecrow,
+    Signpost,
+    Log,
+    Cavern,
+    Post,
+    Roof // of a pavilion with posts on four tiles, by the nearest of them
+};
+// With snow it lies on everything that faces up.
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale = 1, const Color& tint = {},
+              bool hasSnow = false);
+// Half the width and the height of what hides others; none for low and open things.
+Vector2 CoverOf(PropKind kind);
+// The light of what shines by itself.
+std::optional<Color> ShineOf(PropKind kind, int variant);
+
+// An item lying on the ground, under the sprite of its icon, with a glow in the colour of its grade.
+void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
+                    float scale = 1);
+
+// Where kinds meet, the later one lies over the earlier one.
+enum class GroundKind { Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Grass, Snow };
+// One tile as a diamond of that size around its centre. `variant` varies the blades and pebbles.
+void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height);
+// Where the ground around a tile reaches into it, in the order of TilesAround; to be drawn after all tiles.
+void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
+                     Vector2 center, float width, float height);
+// A ring under the feet of a chosen figure.
+void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase = 0);

@@ -1,0 +1,255 @@
+// The ground, tile by tile, and how one kind of it runs out into another.
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+#include "engine/draw/ArtPen.h"
+#include "engine/draw/Painter.h"
+
+namespace {
+Color GroundColor(GroundKind kind) {
+    switch (kind) {
+    case GroundKind::Water: return Hex(0x4A93B4);
+    case GroundKind::Paddy: return Hex(0x7FA98C);
+    case GroundKind::Cave: return Hex(0x5B5560);
+    case GroundKind::Earth: return Hex(0xBE9C68);
+    case GroundKind::Sand: return Hex(0xD9C38C);
+    case GroundKind::Stone: return Hex(0xA8A294);
+    case GroundKind::Wood: return Hex(0x9A6E42);
+    case GroundKind::Soil: return Hex(0x7C5A3A);
+    case GroundKind::Grass: return Hex(0x7FA058);
+    case GroundKind::Snow: return Hex(0xE6ECF0);
+    }
+    return {};
+}
+bool IsLaid(GroundKind kind) { // by people, with straight edges
+    return kind == GroundKind::Stone || kind == GroundKind::Wood || kind == GroundKind::Soil ||
+           kind == GroundKind::Paddy;
+}
+
+// A place of a tile of that size; both run from -0.5 to 0.5, `x` to the upper right and `y` to the upper left.
+struct Diamond {
+    float Width, Height;
+    Vector2 At(float x, float y) const { return {(x - y) * Width / 2, -(x + y) * Height / 2}; }
+    void Line(ArtPen& pen, float x, float y, float toX, float toY) const {
+        const Vector2 from = At(x, y), to = At(toX, toY);
+        pen.Move(from.X, from.Y).Line(to.X, to.Y);
+    }
+};
+
+void Tuft(ArtPen& pen, float x, float y, float height, float unit, const Color& color) {
+    for (float blade : {-2.f, 0.f, 2.f})
+        pen.Move(x + blade * unit, y)
+            .Line(x + blade * 1.9f * unit, y - height * unit)
+            .Stroke(blade == 0 ? Lighter(color, 0.22f) : Darker(color, 0.2f), 1.3f * unit);
+}
+
+// Rows along x, as beds, planks and seedlings have them.
+void Rows(ArtPen& pen, const Diamond& tile, GroundKind kind, const Color& base, float unit) {
+    for (int row = 0; row < 4; ++row) {
+        const float y = -0.375f + static_cast<float>(row) * 0.25f;
+        if (kind == GroundKind::Wood) {
+            tile.Line(pen, -0.5f, y + 0.125f, 0.5f, y + 0.125f);
+            pen.Stroke(Darker(base, 0.45f), 2 * unit);
+            tile.Line(pen, -0.5f, y + 0.07f, 0.5f, y + 0.07f);
+            pen.Stroke(Lighter(base, 0.16f), 1.2f * unit);
+            continue;
+        }
+        if (kind == GroundKind::Soil) {
+            tile.Line(pen, -0.5f, y, 0.5f, y);
+            pen.Stroke(Darker(base, 0.35f), 8 * unit);
+            tile.Line(pen, -0.5f, y + 0.03f, 0.5f, y + 0.03f);
+            pen.Stroke(Lighter(base, 0.12f), 5 * unit);
+        }
+        for (int plant = 0; plant < 4; ++plant) {
+            const Vector2 at = tile.At(-0.375f + static_cast<float>(plant) * 0.25f, y);
+            if (kind == GroundKind::Paddy) {
+                pen.Ellipse(at.X, at.Y, 5 * unit, 2 * unit).Fill(Hex(0x4F7E6C, 0.5f));
+                Tuft(pen, at.X, at.Y, 11, unit, Hex(0x8FBF4E));
+            } else {
+                pen.Ellipse(at.X, at.Y - 3 * unit, 6 * unit, 4 * unit).Fill(Hex(0x3C5A2C));
+                pen.Ellipse(at.X - unit, at.Y - 4 * unit, 4.4f * unit, 2.8f * unit).Fill(Hex(0x84B458));
+            }
+        }
+    }
+}
+
+void Slabs(ArtPen& pen, const Diamond& tile, const Color& base, int variant, float unit) {
+    for (int x = 0; x < 2; ++x)
+        for (int y = 0; y < 2; ++y) {
+            const float left = static_cast<float>(x) * 0.5f - 0.5f, near = static_cast<float>(y) * 0.5f - 0.5f;
+            const Vector2 a = tile.At(left + 0.02f, near + 0.02f), b = tile.At(left + 0.48f, near + 0.02f),
+                          c = tile.At(left + 0.48f, near + 0.48f), d = tile.At(left + 0.02f, near + 0.48f);
+            const int tone = (variant * 5 + x * 3 + y * 7) % 4;
+            pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).Keep();
+            pen.Fill(tone == 0 ? Lighter(base, 0.12f) : tone == 1 ? Darker(base, 0.07f) : base);
+            pen.Stroke(Darker(base, 0.34f), 1.5f * unit);
+        }
+}
+} // namespace
+
+void DrawGround(Painter& painter, GroundKind kind, int variant, Vector2 center, float width, float height) {
+    variant &= 15;
+    auto draw = [&](ArtPen& pen) {
+        Lot lot(static_cast<uint32_t>(variant) * 77 + static_cast<uint32_t>(kind));
+        const Diamond tile{width, height};
+        const Color base = GroundColor(kind);
+        // A little larger than the tile, or its soft rim would show as a net over the land.
+        const float across = width / 2 + 1.5f, down = height / 2 + 0.75f, unit = width / 128;
+        pen.Poly({0, -down, across, 0, 0, down, -across, 0}).Keep().Fill(base);
+        pen.Save();
+        pen.Clip();
+        for (int i = 0; i < 3; ++i) {
+            Vector2 at = tile.At(lot(-0.25f, 0.25f), lot(-0.25f, 0.25f));
+            pen.SoftShadow(at.X, at.Y, width * 0.2f, height * 0.2f, 0.045f);
+            at = tile.At(lot(-0.25f, 0.25f), lot(-0.25f, 0.25f));
+            pen.Save();
+            pen.Translate(at.X, at.Y);
+            pen.Scale(1, 0.5f);
+            pen.Glow(0, 0, width * 0.2f, Hex(0xFFF6D0, kind == GroundKind::Cave ? 0.05f : 0.12f));
+            pen.Restore();
+        }
+        const int details = kind == GroundKind::Grass ? 9 : 6;
+        for (int i = 0; i < details; ++i) {
+            const Vector2 at = tile.At(lot(-0.4f, 0.4f), lot(-0.4f, 0.4f));
+            const float x = at.X, y = at.Y;
+            switch (kind) {
+            case GroundKind::Grass:
+                Tuft(pen, x, y, lot(4, 7), unit, base);
+                if (variant % 5 == 0 && i < 2)
+                    pen.Circle(x, y - 6 * unit, 1.9f * unit).Fill(i ? Hex(0xFFF3D0) : Hex(0xF2B84A));
+                break;
+            case GroundKind::Earth:
+            case GroundKind::Sand:
+            case GroundKind::Cave:
+                pen.Ellipse(x, y + unit, 3.4f * unit, 1.9f * unit).Fill(Darker(base, 0.28f));
+                pen.Ellipse(x, y, 3 * unit, 1.6f * unit).Fill(Lighter(base, 0.18f));
+                if (kind == GroundKind::Cave && i == 0 && variant % 4 == 1)
+                    pen.Move(x - 16 * unit, y - 4 * unit)
+                        .Line(x - 5 * unit, y + 2 * unit)
+                        .Line(x + 3 * unit, y - 3 * unit)
+                        .Line(x + 15 * unit, y + 3 * unit)
+                        .Stroke(Darker(base, 0.4f), 1.6f * unit);
+                break;
+            case GroundKind::Water:
+                pen.Move(x - 9 * unit, y)
+                    .Curve(x - 4 * unit, y - 3 * unit, x + 4 * unit, y + 3 * unit, x + 9 * unit, y)
+                    .Stroke(Hex(0xE2F6FF, 0.4f), 1.5f * unit);
+                break;
+            case GroundKind::Snow: pen.Ellipse(x, y, 5 * unit, 1.6f * unit).Fill(Hex(0xB8CAD8, 0.5f)); break;
+            default: break;
+            }
+        }
+        if (kind == GroundKind::Stone)
+            Slabs(pen, tile, base, variant, unit);
+        else if (IsLaid(kind))
+            Rows(pen, tile, kind, base, unit);
+        pen.Restore();
+    };
+    painter.Save();
+    painter.Translate(center);
+    painter.DrawKept(ArtKey(4, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant)),
+                     {-width / 2 - 2, -height / 2 - 1, width + 4, height + 2}, std::ref(draw));
+    painter.Restore();
+}
+
+// `neighbours` has a bit for each that is of the kind `over`; corners stand between sides.
+static void DrawEdge(Painter& painter, GroundKind under, GroundKind over, uint8_t neighbours, int variant,
+                     Vector2 center, float width, float height) {
+    variant &= 3;
+    const bool isStraight = IsLaid(over);
+    const float unit = width / 128, reach = isStraight ? 0.02f : 0.13f;
+    const Diamond tile{width, height};
+    // A place by a side: `along` runs counterclockwise from -0.5 to 0.5, `in` to the middle.
+    auto at = [&](int side, float along, float in) {
+        const float out = 0.5f - in;
+        return side == 0   ? tile.At(out, along)
+               : side == 1 ? tile.At(-along, out)
+               : side == 2 ? tile.At(-out, -along)
+                           : tile.At(along, -out);
+    };
+    // The rim begins and ends on the borders of the tile where that of the next tile does.
+    auto rim = [&](ArtPen& pen, int side, bool closed) {
+        Lot lot(static_cast<uint32_t>(variant * 4 + side) * 131 + static_cast<uint32_t>(over));
+        const int lumps = isStraight ? 1 : 4;
+        const Vector2 from = at(side, -0.5f, reach);
+        pen.Move(from.X, from.Y);
+        for (int i = 1; i <= lumps; ++i) {
+            const float end = -0.5f + static_cast<float>(i) / static_cast<float>(lumps),
+                        length = 1 / static_cast<float>(lumps);
+            const float swell = isStraight ? reach : reach + lot(0.02f, 0.09f);
+            const float last = i == lumps ? reach : reach + lot(-0.03f, 0.02f);
+            const Vector2 a = at(side, end - length * 0.8f, swell), b = at(side, end - length * 0.2f, swell),
+                          to = at(side, end, last);
+            pen.Curve(a.X, a.Y, b.X, b.Y, to.X, to.Y);
+        }
+        if (!closed) return;
+        const Vector2 end = at(side, 0.5f, -0.03f), start = at(side, -0.5f, -0.03f);
+        pen.Line(end.X, end.Y).Line(start.X, start.Y).Close();
+    };
+    // Two sides that meet are cut off aslant, so that steps of tiles look like one slanting rim.
+    auto slant = [&](ArtPen& pen, int side, bool closed) {
+        const int next = (side + 1) % 4;
+        const Vector2 from = at(side, -0.5f, reach), to = at(next, 0.5f, reach), way = to - from;
+        const Vector2 in{way.Y * 0.05f, -way.X * 0.05f};
+        pen.Move(from.X, from.Y);
+        for (int i = 0; i < 5; ++i) {
+            const Vector2 a = from + way * ((static_cast<float>(i) + 0.2f) / 5) + in,
+                          b = from + way * ((static_cast<float>(i) + 0.8f) / 5) + in,
+                          end = from + way * (static_cast<float>(i + 1) / 5);
+            pen.Curve(a.X, a.Y, b.X, b.Y, end.X, end.Y);
+        }
+        if (!closed) return;
+        const Vector2 far = at(next, 0.5f, -0.03f), corner = at(side, 0.53f, -0.03f), near = at(side, -0.5f, -0.03f);
+        pen.Line(far.X, far.Y).Line(corner.X, corner.Y).Line(near.X, near.Y).Close();
+    };
+    auto has = [&](int i) { return (neighbours >> (i & 7) & 1) != 0; };
+    const int sides = has(0) + has(2) + has(4) + has(6);
+    auto draw = [&](ArtPen& pen) {
+        // It covers the rim of the tile too, which lies under those of its neighbours.
+        const float across = width / 2 + 4, down = height / 2 + 2.5f;
+        pen.Poly({0, -down, across, 0, 0, down, -across, 0});
+        pen.Clip();
+        const Color color = GroundColor(over);
+        // First all outlines, then all fills, so that sides which meet have one outline.
+        for (int pass = 0; pass < 3; ++pass)
+            for (int i = 0; i < 8; ++i) {
+                const int side = i / 2;
+                const bool isSlanted = sides == 2 && !isStraight && !IsLaid(under);
+                if (i % 2 == 0) {
+                    if (!has(i) || (isSlanted && has(i - 2))) continue;
+                    if (isSlanted && has(i + 2))
+                        slant(pen, side, pass == 2);
+                    else
+                        rim(pen, side, pass == 2);
+                } else {
+                    // A corner is covered already where a side next to it is.
+                    if (!has(i) || has(i - 1) || has(i + 1)) continue;
+                    const Vector2 corner = at(side, 0.5f, 0);
+                    pen.Ellipse(corner.X, corner.Y, reach * width * 0.7f, reach * height * 0.7f);
+                }
+                if (pass == 0)
+                    pen.Stroke(Hex(0x20180F, 0.18f), 11 * unit);
+                else if (pass == 1)
+                    pen.Stroke(Darker(color, 0.48f), 4.4f * unit);
+                else
+                    pen.Fill(color);
+            }
+    };
+    const uint64_t look = static_cast<uint64_t>(neighbours) * 8 + static_cast<uint64_t>(variant) * 2 + IsLaid(under);
+    painter.Save();
+    painter.Translate(center);
+    painter.DrawKept(ArtKey(6, static_cast<uint64_t>(over), look),
+                     {-width / 2 - 5, -height / 2 - 3, width + 10, height + 6}, std::ref(draw));
+    painter.Restore();
+}
+
+void DrawGroundEdges(Painter& painter, GroundKind kind, const std::array<GroundKind, 8>& neighbours, int variant,
+                     Vector2 center, float width, float height) {
+    const GroundKind highest = *std::max_element(neighbours.begin(), neighbours.end());
+    for (int over = static_cast<int>(kind) + 1; over <= static_cast<int>(highest); ++over) {
+        uint8_t reaching = 0;
+        for (size_t i = 0; i < neighbours.size(); ++i)
+            if (static_cast<int>(neighbours[i]) == over) reaching |= static_cast<uint8_t>(1 << i);
+        if (reaching != 0)
+            DrawEdge(painter, kind, static_cast<GroundKind>(over), reaching, variant, center, width, height);
+    }
+}

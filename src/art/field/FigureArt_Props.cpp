@@ -1,0 +1,413 @@
+#include <numbers>
+
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/SpriteArt.h"
+
+namespace {
+
+struct Blob {
+    float X, Y, Radius;
+};
+
+void Foliage(ArtPen& pen, const std::vector<Blob>& blobs, const Color& color) {
+    for (const Blob& b : blobs) pen.Circle(b.X, b.Y, b.Radius + 2).Fill(inkLine);
+    for (const Blob& b : blobs) pen.Circle(b.X, b.Y, b.Radius).Fill(Darker(color, 0.3f));
+    for (const Blob& b : blobs) pen.Circle(b.X - b.Radius * 0.1f, b.Y - b.Radius * 0.14f, b.Radius * 0.86f).Fill(color);
+    for (const Blob& b : blobs)
+        pen.Ellipse(b.X - b.Radius * 0.24f, b.Y - b.Radius * 0.36f, b.Radius * 0.5f, b.Radius * 0.38f)
+            .Fill(Lighter(color, 0.2f));
+}
+
+void Trunk(ArtPen& pen, float height, float width, float bend, const Color& color) {
+    pen.Move(-width, 2).Curve(-width * 0.6f, -height * 0.3f, bend - width * 0.8f, -height * 0.6f, bend - width * 0.4f,
+                              -height);
+    pen.Line(bend + width * 0.4f, -height)
+        .Curve(bend + width * 0.6f, -height * 0.6f, width * 0.6f, -height * 0.3f, width * 1.2f, 2);
+    pen.Curve(width * 0.4f, 4, -width * 0.4f, 4, -width, 2);
+    Form(pen, color, 3);
+}
+
+void Pine(ArtPen& pen, Lot& lot, int variant) {
+    float bend = variant % 2 ? 12.f : -10.f;
+    Trunk(pen, 98, 7, bend, Hex(0x8A5436));
+    Color needles = Hex(0x3C7A4C);
+    std::vector<Blob> low, high;
+    for (int i = 0; i < 6; ++i)
+        low.push_back({-36 + static_cast<float>(i) * 14 + bend * 0.5f, -72 + lot(-5, 5), lot(10, 14)});
+    for (int i = 0; i < 5; ++i)
+        high.push_back({-24 + static_cast<float>(i) * 12 + bend, -104 + lot(-6, 6) - (i == 2 ? 8.f : 0), lot(11, 15)});
+    Foliage(pen, low, Darker(needles, 0.1f));
+    Foliage(pen, high, needles);
+}
+
+void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& flowers) {
+    Trunk(pen, 62, 8, variant % 2 ? 5.f : -5.f, Hex(0x7A5236));
+    std::vector<Blob> blobs;
+    for (int i = 0; i < 9; ++i) {
+        float angle = static_cast<float>(i) * 0.7f;
+        blobs.push_back({std::cos(angle) * 26 + lot(-4, 4), -84 + std::sin(angle) * 18 + lot(-4, 4), lot(15, 20)});
+    }
+    blobs.push_back({0, -92, 24});
+    Foliage(pen, blobs, leaves);
+    for (int i = 0; i < 26; ++i) pen.Circle(lot(-36, 36), lot(-112, -62), lot(1.4f, 2.8f)).Fill(flowers);
+}
+
+void Bamboo(ArtPen& pen, Lot& lot) {
+    for (int i = 0; i < 7; ++i) {
+        float x = -24 + static_cast<float>(i) * 8 + lot(-2, 2), height = lot(92, 128), lean = lot(-6, 6),
+              foot = lot(-6, 6);
+        pen.Move(x, foot).Line(x + lean, foot - height).Keep().Stroke(inkLine, 6.4f);
+        pen.Stroke(Hex(i % 2 ? 0x7FAE52 : 0x66983F), 3.6f);
+        for (float t = 0.15f; t < 1; t += 0.16f)
+            pen.Move(x + lean * t - 2.4f, foot - height * t)
+                .Line(x + lean * t + 2.4f, foot - height * t)
+                .Stroke(Hex(0x3C5E26), 1.3f);
+        for (int leaf = 0; leaf < 5; ++leaf) {
+            pen.Save();
+            pen.Translate(x + lean * 0.9f, foot - height * lot(0.6f, 1));
+            pen.Rotate(lot(-30, 210));
+            pen.Move(0, 0).Curve(6, -4, 14, -3, 19, 1).Curve(13, 3, 6, 3, 0, 0);
+            pen.Keep().Fill(Hex(leaf % 2 ? 0x5C9440 : 0x84B85A));
+            pen.Stroke(Hex(0x2C4A1E), 1);
+            pen.Restore();
+        }
+    }
+}
+
+void Rock(ArtPen& pen, Lot& lot) {
+    for (auto [x, size] : {std::pair{16.f, 17.f}, {-8.f, 25.f}}) {
+        Color stone = Mixed(Hex(0x8C8A84), Hex(0x6F7C72), lot(0, 1));
+        float lean = lot(-4, 4);
+        pen.Poly({x - size, 3, x - size * 0.8f, -size * 0.7f, x - size * 0.2f + lean, -size * 1.25f, x + size * 0.55f,
+                  -size * 0.95f, x + size, -size * 0.1f, x + size * 0.8f, 5, x, 8});
+        Form(pen, stone, 3);
+        pen.Poly({x - size * 0.7f, -size * 0.62f, x - size * 0.2f + lean, -size * 1.15f, x + size * 0.48f,
+                  -size * 0.88f, x + size * 0.1f, -size * 0.5f})
+            .Fill(Hex(0xFFFFFF, 0.24f));
+        pen.Ellipse(x - size * 0.4f, -size * 0.2f, size * 0.26f, size * 0.12f).Fill(Hex(0x7AA050, 0.7f));
+    }
+}
+
+// A place of a building: x runs to the lower right, z to the lower left.
+Vector2 On(float x, float z, float up) {
+    return {x - z, (x + z) * 0.5f - up};
+}
+
+void Wall(ArtPen& pen, Vector2 a, Vector2 b, float height, const Color& color) {
+    pen.Poly({a.X, a.Y, b.X, b.Y, b.X, b.Y - height, a.X, a.Y - height});
+    pen.Keep().FillDown(Lighter(color, 0.12f), Darker(color, 0.15f));
+    pen.Stroke(inkLine, 2.4f);
+}
+
+// Tiled, with swept-up corners. The ridge runs along x.
+void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const Color& tiles) {
+    Vector2 left = On(-halfX, halfZ, eaves + 7), front = On(halfX, halfZ, eaves + 5),
+            right = On(halfX, -halfZ, eaves + 7);
+    Vector2 start = On(-halfX * 0.62f, 0, ridge + 2), end = On(halfX * 0.62f, 0, ridge);
+    Vector2 midLeft = On(0, halfZ, eaves - 2), midRight = On(halfX, 0, eaves - 2);
+    auto face = [&](Vector2 a, Vector2 mid, Vector2 b, Vector2 c, Vector2 d, const Color& color) {
+        pen.Move(a.X, a.Y).Curve(mid.X - (mid.X - a.X) * 0.4f, mid.Y, mid.X + (b.X - mid.X) * 0.4f, mid.Y, b.X, b.Y);
+        pen.Line(c.X, c.Y).Line(d.X, d.Y).Close();
+        pen.Keep().FillDown(Lighter(color, 0.18f), Darker(color, 0.18f));
+        pen.Stroke(inkLine, 2.8f);
+        for (int i = 1; i < 9; ++i) {
+            float t = static_cast<float>(i) / 9, sag = 4 * t * (1 - t) * 6;
+            pen.Move(d.X + (c.X - d.X) * t, d.Y + (c.Y - d.Y) * t)
+                .Line(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t + sag);
+            pen.Stroke(Darker(color, 0.42f), 1.3f);
+        }
+    };
+    face(front, midRight, right, end, end, Darker(tiles, 0.12f));
+    face(left, midLeft, front, end, start, tiles);
+    pen.Move(start.X, start.Y).Line(end.X, end.Y).Keep().Stroke(inkLine, 8);
+    pen.Stroke(Lighter(tiles, 0.2f), 4);
+    pen.Move(end.X, end.Y).Line(front.X, front.Y).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Lighter(tiles, 0.12f), 3);
+    // Painted rafter ends under the eaves.
+    for (int i = 1; i < 12; ++i) {
+        float t = static_cast<float>(i) / 12, sag = 4 * t * (1 - t) * 6;
+        pen.Circle(left.X + (front.X - left.X) * t, left.Y + (front.Y - left.Y) * t + sag + 3.4f, 1.8f)
+            .Fill(i % 2 ? danGreen : danRed);
+    }
+}
+
+void House(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
+    static constexpr uint32_t tiles[] = {0x55606C, 0x7A6A50, 0x4E5B52};
+    Vector2 left = On(-x, z, 0), front = On(x, z, 0), right = On(x, -z, 0);
+    // The stone terrace.
+    Vector2 a = On(-x - 6, z + 6, 0), b = On(x + 6, z + 6, 0), c = On(x + 6, -z - 6, 0);
+    pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, c.X, c.Y - 6, b.X, b.Y - 6, a.X, a.Y - 6});
+    Form(pen, Hex(0x9A958A), 2.6f);
+    left.Y -= 6, front.Y -= 6, right.Y -= 6;
+    Color plaster = grand ? Hex(0xB8493A) : Hex(0xEADCBC);
+    Wall(pen, left, front, height, plaster);
+    Wall(pen, front, right, height, Darker(plaster, 0.16f));
+    auto between = [](Vector2 p, Vector2 q, float t) { return Vector2{p.X + (q.X - p.X) * t, p.Y + (q.Y - p.Y) * t}; };
+    for (auto [p, q, count] : {std::tuple{left, front, 4}, {front, right, 3}})
+        for (int i = 0; i <= count; ++i) {
+            Vector2 at = between(p, q, static_cast<float>(i) / static_cast<float>(count));
+            pen.Move(at.X, at.Y).Line(at.X, at.Y - height).Keep().Stroke(inkLine, 6);
+            pen.Stroke(grand ? Hex(0x8E2F26) : Hex(0x7A4E30), 3.4f);
+        }
+    Vector2 door = between(left, front, 0.54f), doorEnd = between(left, front, 0.71f);
+    pen.Poly(
+        {door.X, door.Y, doorEnd.X, doorEnd.Y, doorEnd.X, doorEnd.Y - height * 0.74f, door.X, door.Y - height * 0.74f});
+    pen.Keep().Fill(Hex(0xF6E3AE));
+    pen.Stroke(Hex(0x5A3820), 2.4f);
+    for (int i = 1; i < 4; ++i) {
+        Vector2 at = between(door, doorEnd, static_cast<float>(i) / 4);
+        pen.Move(at.X, at.Y).Line(at.X, at.Y - height * 0.74f).Stroke(Hex(0x7A5230), 1.2f);
+        float up = height * 0.185f * static_cast<float>(i);
+        pen.Move(door.X, door.Y - up).Line(doorEnd.X, doorEnd.Y - up).Stroke(Hex(0x7A5230), 1.2f);
+    }
+    Roof(pen, x + 15, z + 15, height, height + z + 12, grand ? Hex(0x3C7462) : Hex(tiles[variant % 3]));
+}
+
+void Post(ArtPen& pen, float x, float z, float height, const Color& color) {
+    const Vector2 foot = On(x, z, 0);
+    pen.Ellipse(foot.X, foot.Y, 8, 4.4f);
+    Form(pen, Hex(0x9A958A), 2.2f);
+    pen.Move(foot.X, foot.Y - 2).Line(foot.X, foot.Y - height).Keep().Stroke(inkLine, 9);
+    pen.Stroke(color, 5.4f);
+}
+
+// Open below: people walk through.
+void Gate(ArtPen& pen, int variant) {
+    const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
+    for (const float x : {-46.f, 46.f}) Post(pen, x, 0, 78, wood);
+    const Vector2 from = On(-50, 0, 74), to = On(50, 0, 74);
+    pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 12);
+    pen.Stroke(danGreen, 7.5f);
+    pen.Move(from.X, from.Y + 1).Line(to.X, to.Y + 1).Stroke(danRed, 2);
+    const Vector2 middle = On(0, 0, 78);
+    pen.Poly({middle.X - 15, middle.Y - 12, middle.X + 15, middle.Y + 3, middle.X + 15, middle.Y + 19, middle.X - 15,
+              middle.Y + 4});
+    Form(pen, Hex(0x2E3C4A), 2.4f);
+    Roof(pen, 58, 16, 82, 104, Hex(0x4E5B66));
+}
+
+const Color pavilionRed = Hex(0xB8493A), pavilionTiles = Hex(0x3C7462);
+
+// A roof on posts over a wooden floor.
+void Pavilion(ArtPen& pen) {
+    const Vector2 left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
+    pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - 12, back.X, back.Y - 12, left.X,
+              left.Y - 12});
+    Form(pen, Hex(0x8E6238), 2.8f);
+    pen.Poly({left.X, left.Y - 12, front.X, front.Y - 12, right.X, right.Y - 12, back.X, back.Y - 12});
+    Form(pen, Hex(0xC08E58), 2.2f);
+    pen.Save();
+    pen.Translate(0, -10);
+    for (const auto& [x, z] : {std::pair{-32.f, -32.f}, {32.f, -32.f}, {-32.f, 32.f}, {32.f, 32.f}})
+        Post(pen, x, z, 62, pavilionRed);
+    pen.Restore();
+    Roof(pen, 50, 50, 68, 118, pavilionTiles);
+}
+
+void Tower(ArtPen& pen, int variant) {
+    for (int floor = 0; floor < 3; ++floor) {
+        float size = 40 - static_cast<float>(floor) * 8;
+        pen.Save();
+        pen.Translate(0, -static_cast<float>(floor) * 48);
+        House(pen, size, size, 30, variant, true);
+        pen.Restore();
+    }
+}
+
+void Lantern(ArtPen& pen) {
+    pen.Glow(0, -44, 46, Hex(0xFFC862, 0.75f));
+    pen.Ellipse(0, 0, 15, 7);
+    Form(pen, Hex(0x8E8A82), 2.6f);
+    pen.Box(-5, -30, 10, 30, 2);
+    Form(pen, Hex(0xA39E94), 2.6f);
+    pen.Box(-13, -36, 26, 7, 2);
+    Form(pen, Hex(0x8E8A82), 2.6f);
+    pen.Box(-9, -54, 18, 18, 2);
+    Form(pen, Hex(0xA39E94), 2.6f);
+    pen.Box(-5, -51, 10, 12, 2).FillDown(Hex(0xFFF6C8), Hex(0xFFB23E));
+    pen.Move(-20, -52).Curve(-10, -58, -6, -62, 0, -72).Curve(6, -62, 10, -58, 20, -52).Close();
+    Form(pen, Hex(0x7E7A74), 2.6f);
+}
+
+void Stall(ArtPen& pen, int variant) {
+    for (float x : {-38.f, 38.f}) {
+        pen.Box(x - 2.5f, -62, 5, 64, 1);
+        Form(pen, Hex(0x8A5A30), 2.4f);
+    }
+    pen.Poly({-44, -22, 44, -22, 50, -6, -50, -6});
+    Form(pen, Hex(0xB98246), 2.6f);
+    pen.Box(-50, -6, 100, 15, 2);
+    Form(pen, Hex(0x8A5A30), 2.6f);
+    static constexpr uint32_t goods[] = {0xD8413A, 0xE8B94A, 0x5FA34A, 0xE28432};
+    for (int i = 0; i < 9; ++i) {
+        pen.Circle(-36 + static_cast<float>(i) * 9, -15 - static_cast<float>(i % 2) * 3, 5.2f);
+        Form(pen, Hex(goods[(i / 2 + variant) % 4]), 1.8f);
+    }
+    for (int i = 0; i < 8; ++i) {
+        float x = -56 + static_cast<float>(i) * 14;
+        pen.Move(x + 5, -80).Line(x + 17, -80).Line(x + 14, -54).Curve(x + 11, -47, x + 3, -47, x, -54).Close();
+        Form(pen, i % 2 ? Hex(0xF2E6CA) : variant % 2 ? danBlue : danRed, 2.2f);
+    }
+}
+
+void Well(ArtPen& pen) {
+    pen.Ellipse(0, -16, 29, 14);
+    Form(pen, Hex(0x9A958A), 3);
+    pen.Move(-29, -16).Line(-29, 0).Curve(-25, 18, 25, 18, 29, 0).Line(29, -16).Curve(25, 2, -25, 2, -29, -16);
+    Form(pen, Hex(0x8A867C), 3);
+    pen.Ellipse(0, -16, 21, 9).FillDown(Hex(0x16242E), Hex(0x3C7EA8));
+    for (float x : {-26.f, 26.f}) {
+        pen.Box(x - 2.5f, -64, 5, 50, 1);
+        Form(pen, Hex(0x7A5030), 2.4f);
+    }
+    pen.Move(-40, -58)
+        .Curve(-24, -64, -12, -74, 0, -84)
+        .Curve(12, -74, 24, -64, 40, -58)
+        .Curve(20, -54, -20, -54, -40, -58);
+    Form(pen, Hex(0xD2AC66), 2.8f);
+}
+
+void Jars(ArtPen& pen, Lot& lot) {
+    for (auto [x, y, s] : {std::array{-16.f, -8.f, 1.f}, {15.f, -6.f, 0.9f}, {0.f, 4.f, 0.8f}}) {
+        Color clay = Mixed(Hex(0x7A4228), Hex(0x54302A), lot(0, 1));
+        pen.Move(x - 8 * s, y - 32 * s)
+            .Curve(x - 24 * s, y - 22 * s, x - 17 * s, y, x - 9 * s, y)
+            .Line(x + 9 * s, y)
+            .Curve(x + 17 * s, y, x + 24 * s, y - 22 * s, x + 8 * s, y - 32 * s)
+            .Close();
+        Form(pen, clay, 2.8f);
+        pen.Ellipse(x, y - 33 * s, 10 * s, 4.4f * s);
+        Form(pen, Lighter(clay, 0.15f), 2.4f);
+        pen.Ellipse(x - 8 * s, y - 18 * s, 2.4f * s, 6 * s).Fill(Hex(0xFFFFFF, 0.35f));
+    }
+}
+
+void Grave(ArtPen& pen) {
+    pen.Move(-40, 8).Curve(-38, -36, 38, -36, 40, 8).Curve(20, 16, -20, 16, -40, 8);
+    Form(pen, Hex(0x6E9650), 3);
+    pen.Box(-8, -30, 16, 36, 3);
+    Form(pen, Hex(0xA8A49A), 2.8f);
+    for (float y : {-22.f, -13.f, -4.f})
+        pen.Move(-3, y).Line(3, y).Move(0, y - 3).Line(0, y + 3).Stroke(Hex(0x4A4640), 1.6f);
+}
+
+void Warp(ArtPen& pen, int variant) {
+    Color light = variant % 2 ? Hex(0xFFC45A) : Hex(0x6AD2F2);
+    pen.Save();
+    pen.Scale(1, 0.5f);
+    pen.Circle(0, 0, 42);
+    Form(pen, Hex(0x77828C), 4);
+    pen.Glow(0, 0, 48, light);
+    pen.Circle(0, 0, 32).Keep().Stroke(Hex(0xFFFFFF, 0.9f), 3);
+    pen.Stroke(light, 1.5f);
+    for (int i = 0; i < 8; ++i) {
+        pen.Save();
+        pen.Rotate(static_cast<float>(i) * 45);
+        pen.Box(-6, -29, 12, 3).Fill(Hex(0xFFFFFF, 0.9f));
+        if (i % 2) pen.Box(-6, -23, 12, 3).Fill(Hex(0xFFFFFF, 0.9f));
+        pen.Restore();
+    }
+    pen.Restore();
+    pen.Poly({-28, 0, 28, 0, 20, -92, -20, -92})
+        .FillDown(light.WithAlpha(0), light.WithAlpha(0.28f), light.WithAlpha(0.6f));
+}
+
+} // namespace
+
+void DrawProp(Painter& painter, PropKind kind, int variant, Vector2 foot, float scale, const Color& tint,
+              bool hasSnow) {
+    variant &= 7;
+    bool isBuilding = kind == PropKind::House || kind == PropKind::Gate || kind == PropKind::Tower ||
+                      kind == PropKind::Pavilion || kind == PropKind::Cavern || kind == PropKind::Post ||
+                      kind == PropKind::Roof;
+    bool isFlat = kind == PropKind::Flowers || kind == PropKind::Reeds || kind == PropKind::Lily ||
+                  kind == PropKind::Gate || kind == PropKind::Cliff || kind == PropKind::Cavern ||
+                  kind == PropKind::Post || kind == PropKind::Roof;
+    // Doors and boughs leave room for the people beneath them.
+    float size = isBuilding ? 1.7f : kind <= PropKind::Bamboo ? 1.35f : 1;
+    auto draw = [&](ArtPen& pen) {
+        pen.Scale(scale * size, scale * size);
+        Lot lot(static_cast<uint32_t>(variant) * 31 + static_cast<uint32_t>(kind));
+        if (!isFlat) pen.SoftShadow(4, 2, isBuilding ? 120.f : 50.f, isBuilding ? 56.f : 20.f, 0.5f);
+        switch (kind) {
+        case PropKind::Pine: Pine(pen, lot, variant); break;
+        case PropKind::Tree:
+            Tree(pen, lot, variant, variant % 4 == 3 ? Hex(0xC9793A) : Hex(0x62964A), Hex(0xB8D47C, 0.8f));
+            break;
+        case PropKind::BlossomTree: Tree(pen, lot, variant, Hex(0xEBA5B8), Hex(0xFFF0F2)); break;
+        case PropKind::Bamboo: Bamboo(pen, lot); break;
+        case PropKind::Bush:
+            Foliage(pen, {{-16, -8, 12}, {14, -8, 13}, {0, -14, 16}, {2, -4, 12}}, Hex(0x5E9248));
+            break;
+        case PropKind::Rock: Rock(pen, lot); break;
+        case PropKind::House: House(pen, 50, 36, 40, variant, false); break;
+        case PropKind::Gate: Gate(pen, variant); break;
+        case PropKind::Pavilion: Pavilion(pen); break;
+        case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); break;
+        case PropKind::Roof:
+            pen.Translate(0, -28); // to the middle
+            Roof(pen, 50, 50, 68, 118, pavilionTiles);
+            break;
+        case PropKind::Tower: Tower(pen, variant); break;
+        case PropKind::Stall: Stall(pen, variant); break;
+        case PropKind::Lantern: Lantern(pen); break;
+        case PropKind::Well: Well(pen); break;
+        case PropKind::Jar: Jars(pen, lot); break;
+        case PropKind::Grave: Grave(pen); break;
+        case PropKind::Warp: Warp(pen, variant); break;
+        default: DrawScenery(pen, kind, variant);
+        }
+        if (hasSnow && kind != PropKind::Warp) AddSnow(pen, 9 * scale * size);
+    };
+    float across = (isBuilding ? 130 : 62) * size * scale, above = (isBuilding ? 210 : 136) * size * scale;
+    Rect area{-across, -above, across * 2, above + (isBuilding ? 70 : 42) * size * scale};
+    painter.Save();
+    painter.Translate(foot);
+    painter.DrawKept(ArtKey(2, static_cast<uint64_t>(kind), static_cast<uint64_t>(variant + (hasSnow ? 8 : 0))), area,
+                     std::ref(draw), tint);
+    painter.Restore();
+}
+
+void DrawGroundItem(Painter& painter, std::string_view sprite, const Color& grade, Vector2 place, float phase,
+                    float scale) {
+    float lift = (std::sin(phase * 2 * std::numbers::pi_v<float>) + 1) * 3 * scale, size = 36 * scale;
+    auto draw = [&](ArtPen& pen) {
+        pen.Scale(scale, scale);
+        pen.Save();
+        pen.Scale(1, 0.5f);
+        pen.Glow(0, 0, 30, grade.WithAlpha(0.95f));
+        pen.Circle(0, 0, 19).Stroke(Lighter(grade, 0.5f).WithAlpha(0.8f), 2);
+        pen.Restore();
+        pen.Poly({-13, 0, 13, 0, 7, -62, -7, -62})
+            .FillDown(grade.WithAlpha(0), grade.WithAlpha(0.16f), grade.WithAlpha(0.5f));
+    };
+    uint64_t color = std::bit_cast<uint32_t>(grade.R) * 3ull + std::bit_cast<uint32_t>(grade.G) * 5ull +
+                     std::bit_cast<uint32_t>(grade.B) * 7ull;
+    painter.Save();
+    painter.Translate(place);
+    painter.DrawKept(ArtKey(3, 0, color), {-32 * scale, -66 * scale, 64 * scale, 84 * scale}, std::ref(draw));
+    painter.DrawPicture(*SpriteArt::Find(sprite), {-size / 2, -size - lift, size, size});
+    painter.Restore();
+}
+
+void DrawMark(Painter& painter, Vector2 feet, const Color& color, float radius, float phase) {
+    int step = static_cast<int>((phase - std::floor(phase)) * 12) % 12;
+    auto draw = [&](ArtPen& pen) {
+        pen.Scale(1, 0.5f);
+        pen.Glow(0, 0, radius * 1.2f, color.WithAlpha(0.5f));
+        pen.Circle(0, 0, radius).Stroke(color, 3);
+        for (int i = 0; i < 4; ++i) {
+            float from = static_cast<float>(i) * 90 + static_cast<float>(step) * 7.5f;
+            pen.Arc(0, 0, radius * 0.8f, from, from + 50).Stroke(Lighter(color, 0.5f), 3);
+        }
+    };
+    uint64_t tone = std::bit_cast<uint32_t>(color.R) * 3ull + std::bit_cast<uint32_t>(color.G) * 5ull +
+                    std::bit_cast<uint32_t>(color.B) * 7ull;
+    painter.Save();
+    painter.Translate(feet);
+    painter.DrawKept(ArtKey(5, static_cast<uint64_t>(step), tone),
+                     {-radius * 1.25f, -radius * 0.65f, radius * 2.5f, radius * 1.3f}, std::ref(draw));
+    painter.Restore();
+}

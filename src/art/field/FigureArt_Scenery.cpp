@@ -1,0 +1,395 @@
+// Walls, rocks and small things that maps are made lively with.
+#include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+#include "engine/draw/ArtPen.h"
+
+#include <cairo.h>
+
+namespace {
+constexpr float Side = 47; // of a tile
+// A place on the ground: `right` runs to the lower right, `left` to the lower left. Rows of tiles lie at this slope.
+Vector2 At(float right, float left, float up) {
+    return {right - left, (right + left) * 0.64f - up};
+}
+void Surface(ArtPen& pen, std::initializer_list<Vector2> corners, const Color& color) {
+    bool isFirst = true;
+    for (const Vector2& at : corners) {
+        isFirst ? pen.Move(at.X, at.Y) : pen.Line(at.X, at.Y);
+        isFirst = false;
+    }
+    pen.Close().Keep().FillDown(Lighter(color, 0.1f), Darker(color, 0.14f));
+    pen.Stroke(inkLine, 2.2f);
+}
+
+// One tile of a wall. Seen from the other side it is the same in a mirror. It reaches under its neighbours, which stand
+// further apart where they are near.
+void Wall(ArtPen& pen) {
+    const float half = Side / 2 + 12, thick = 7, stones = 14, height = 40, eaves = thick + 8;
+    const auto band = [&](float in, float low, float inAbove, float high, const Color& top, const Color& bottom) {
+        const Vector2 a = At(-half, in, low), b = At(half, in, low), c = At(half, inAbove, high),
+                      d = At(-half, inAbove, high);
+        pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).FillDown(top, bottom);
+    };
+    const auto line = [&](float in, float up, const Color& color, float width) {
+        const Vector2 from = At(-half, in, up), to = At(half, in, up);
+        pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
+    };
+    band(thick, stones, thick, height, Hex(0xDCCBA4), Hex(0xEADDBF));
+    band(thick, 0, thick, stones, Hex(0xA8A398), Hex(0x7E7A70));
+    line(thick, stones, Hex(0x5C5850), 2);
+    for (int i = 0; i < 4; ++i) {
+        const Vector2 stone = At(-Side / 2 + 6 + static_cast<float>(i) * Side / 4, thick, i % 2 ? 4.f : 9.f);
+        pen.Ellipse(stone.X, stone.Y, 5, 3.2f).Fill(Hex(0xBCB7AB));
+    }
+    line(thick, 0, inkLine, 2.6f);
+    band(eaves, height - 2, 0, height + 12, Hex(0x66737F), Hex(0x48535E));
+    for (int i = 0; i <= 6; ++i) {
+        const float along = -Side / 2 + static_cast<float>(i) * Side / 6;
+        const Vector2 low = At(along, eaves, height - 2), high = At(along, 0, height + 12);
+        pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
+    }
+    line(eaves, height - 2, inkLine, 2.6f);
+    line(0, height + 13, inkLine, 7);
+    line(0, height + 13, Hex(0x77838F), 3.6f);
+}
+
+void Fence(ArtPen& pen) {
+    const float half = Side / 2;
+    for (const float up : {27.f, 13.f}) {
+        const Vector2 from = At(-half - 6, 0, up), to = At(half + 6, 0, up);
+        pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 7);
+        pen.Stroke(Hex(0xA87848), 4);
+    }
+    for (const float along : {-half * 0.5f, half * 0.5f}) {
+        const Vector2 foot = At(along, 0, 0);
+        pen.Box(foot.X - 3.5f, foot.Y - 36, 7, 38, 2);
+        Form(pen, Hex(0x8A5A30), 2.4f);
+    }
+}
+
+// A block of living rock that fills its tile; many of them are the walls of a cave. Only faint lines part them.
+void Cliff(ArtPen& pen, int variant) {
+    const float half = Side / 2 + 4, height = 58 + static_cast<float>(variant * 5 % 8) * 2.4f;
+    const Color rock = Mixed(Hex(0x6E6A68), Hex(0x5F6061), static_cast<float>(variant % 3) / 2);
+    const auto lean = [&](int corner) { return static_cast<float>((variant * 3 + corner * 5) % 7) - 3; };
+    const Vector2 left = At(-half, half, height + lean(0)), front = At(half, half, height + lean(1)),
+                  right = At(half, -half, height + lean(2)), back = At(-half, -half, height + lean(3));
+    const Vector2 lowLeft = At(-half, half, 0), lowFront = At(half, half, 0), lowRight = At(half, -half, 0);
+    pen.Poly({lowLeft.X, lowLeft.Y, lowFront.X, lowFront.Y, front.X, front.Y, left.X, left.Y})
+        .FillDown(Darker(rock, 0.1f), Darker(rock, 0.42f));
+    pen.Poly({lowFront.X, lowFront.Y, lowRight.X, lowRight.Y, right.X, right.Y, front.X, front.Y})
+        .FillDown(Darker(rock, 0.3f), Darker(rock, 0.56f));
+    pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, back.X, back.Y}).Fill(Lighter(rock, 0.08f));
+    pen.Ellipse((left.X + right.X) / 2 + lean(1) * 3, (front.Y + back.Y) / 2, 19, 9).Fill(Lighter(rock, 0.15f));
+    if (variant % 4 == 1) pen.Ellipse(lean(2) * 3, (front.Y + back.Y) / 2 + 4, 13, 5).Fill(Hex(0x7C8A62, 0.6f));
+    pen.Move(left.X, left.Y).Line(front.X, front.Y).Line(right.X, right.Y).Stroke(Lighter(rock, 0.3f), 2);
+    pen.Move(front.X, front.Y + 2).Line(lowFront.X, lowFront.Y).Stroke(Darker(rock, 0.55f), 1.8f);
+    for (int i = 0; i < 3; ++i) {
+        const float along = -half + 8 + static_cast<float>((variant * 7 + i * 13) % 34),
+                    up = 12 + static_cast<float>(i) * 15;
+        const Vector2 a = At(along, half, up), b = At(along + 11, half, up - 5), c = At(along + 9, half, up - 13);
+        pen.Move(a.X, a.Y).Line(b.X, b.Y).Line(c.X, c.Y).Stroke(Darker(rock, 0.55f), 1.8f);
+    }
+    pen.Move(lowLeft.X, lowLeft.Y).Line(lowFront.X, lowFront.Y).Line(lowRight.X, lowRight.Y).Stroke(inkLine, 2.8f);
+}
+
+// Opens to the lower right, three tiles wide.
+void Cavern(ArtPen& pen) {
+    const auto arch = [&](float half, float height, float out) {
+        const Vector2 left = At(Side / 2 + out, half, 0), right = At(Side / 2 + out, -half, 0);
+        const Vector2 leftUp = At(Side / 2 + out, half, height * 0.62f),
+                      rightUp = At(Side / 2 + out, -half, height * 0.62f), top = At(Side / 2 + out, 0, height);
+        pen.Move(left.X, left.Y).Line(leftUp.X, leftUp.Y);
+        pen.Curve(leftUp.X + 4, leftUp.Y - height * 0.3f, top.X - half * 0.4f, top.Y, top.X, top.Y);
+        pen.Curve(top.X + half * 0.4f, top.Y, rightUp.X - 4, rightUp.Y - height * 0.3f, rightUp.X, rightUp.Y);
+        pen.Line(right.X, right.Y).Close();
+    };
+    arch(Side * 1.5f + 2, 118, -10);
+    pen.Keep().FillDown(Hex(0x85807C), Hex(0x4A4848));
+    pen.Stroke(inkLine, 2.8f);
+    arch(Side * 1.1f, 96, -2);
+    pen.Keep().FillDown(Hex(0x5A5658), Hex(0x3A383C));
+    pen.Stroke(inkLine, 2.4f);
+    arch(Side * 0.92f, 82, 2);
+    pen.FillDown(Hex(0x0A080C), Hex(0x2A2230));
+    for (const float along : {-1.3f, 1.25f}) {
+        const Vector2 stone = At(Side / 2 + 4, Side * along, 0);
+        pen.Ellipse(stone.X, stone.Y - 8, 17, 14);
+        Form(pen, Hex(0x77736F), 2.6f);
+    }
+}
+
+void Brazier(ArtPen& pen) {
+    pen.Glow(0, -46, 62, Hex(0xFF9A3C, 0.8f));
+    for (const float x : {-13.f, 0.f, 13.f}) {
+        pen.Move(x * 0.5f, -26).Line(x, x == 0 ? 7.f : 2.f).Keep().Stroke(inkLine, 6);
+        pen.Stroke(Hex(0x5A5652), 3);
+    }
+    pen.Move(-20, -38).Curve(-18, -20, 18, -20, 20, -38).Close();
+    Form(pen, Hex(0x6E6862), 2.8f);
+    pen.Move(-15, -38).Curve(-20, -56, -6, -58, -4, -74).Curve(4, -64, 18, -60, 14, -38).Close();
+    pen.FillDown(Hex(0xFF7A2A), Hex(0xFFD25A));
+    pen.Move(-7, -38).Curve(-9, -48, 0, -50, 0, -60).Curve(6, -50, 9, -48, 7, -38).Close();
+    pen.FillDown(Hex(0xFFE89A), Hex(0xFFFFF0));
+}
+
+Color GlassOf(int variant) {
+    return variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
+}
+void Crystal(ArtPen& pen, int variant) {
+    const Color glass = GlassOf(variant);
+    pen.Glow(0, -22, 48, glass.WithAlpha(0.6f));
+    for (const auto& [x, width, height, lean] :
+         {std::array{-15.f, 8.f, 30.f, -9.f}, {14.f, 8.f, 36.f, 8.f}, {0.f, 10.f, 56.f, 2.f}}) {
+        pen.Poly({x - width, 0, x - width + lean, -height * 0.75f, x + lean, -height, x + width + lean, -height * 0.7f,
+                  x + width, 0, x, 5});
+        Form(pen, glass, 2.4f);
+        pen.Poly({x - width * 0.5f, -3, x - width * 0.5f + lean, -height * 0.74f, x + lean, -height * 0.95f, x + 1, 0})
+            .Fill(Hex(0xFFFFFF, 0.4f));
+    }
+}
+
+void Flowers(ArtPen& pen, int variant) {
+    static constexpr uint32_t petals[] = {0xF2C84A, 0xE88AA8, 0xFFF4E4, 0x9C8CE0};
+    for (int i = 0; i < 7; ++i) {
+        const float x = -24 + static_cast<float>(i) * 8, y = static_cast<float>(i * 11 % 7) * 3 - 8,
+                    up = 12 + static_cast<float>(i * 5 % 9);
+        pen.Move(x, y).Line(x + 1, y - up).Stroke(Hex(0x4E7A38), 2);
+        pen.Circle(x + 1, y - up, 4.4f).Fill(inkLine.WithAlpha(0.55f));
+        pen.Circle(x + 1, y - up, 3.5f).Fill(Hex(petals[(i / 3 + variant) % 4]));
+        pen.Circle(x + 1, y - up, 1.3f).Fill(Hex(0xD89030));
+    }
+}
+
+void Reeds(ArtPen& pen, int variant) {
+    for (int i = 0; i < 9; ++i) {
+        const float x = -24 + static_cast<float>(i) * 6, y = static_cast<float>(i * 7 % 5) * 2 - 4;
+        const float height = 38 + static_cast<float>((i * 13 + variant * 5) % 22), lean = static_cast<float>(i - 4) * 2;
+        pen.Move(x, y).Curve(x, y - height * 0.5f, x + lean * 0.4f, y - height * 0.8f, x + lean, y - height);
+        pen.Keep().Stroke(inkLine.WithAlpha(0.7f), 4);
+        pen.Stroke(Hex(i % 2 ? 0x7FA04E : 0x97B45C), 2.4f);
+        if (i % 3 == 1) pen.Ellipse(x + lean, y - height, 3, 8).Fill(Hex(0x8A5A34));
+    }
+}
+
+// Guards the way into a village.
+void Totem(ArtPen& pen, int variant) {
+    pen.Box(-12, -92, 24, 94, 4);
+    Form(pen, Hex(0x9A6A40), 3);
+    pen.Move(-17, -92).Line(-12, -108).Line(12, -108).Line(17, -92).Close();
+    Form(pen, variant % 2 ? danRed : danBlue, 3);
+    for (const float x : {-5.5f, 5.5f}) {
+        pen.Circle(x, -76, 5).Fill(Hex(0xFFF8E8));
+        pen.Circle(x, -76, 2.2f).Fill(inkLine);
+    }
+    pen.Poly({0, -74, 4, -62, -4, -62});
+    Form(pen, Hex(0xB98254), 1.8f);
+    pen.Box(-8, -57, 16, 8, 2).Fill(inkLine);
+    for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -56, 2.8f, 6).Fill(Hex(0xFFF8E8));
+    for (const float y : {-40.f, -30.f, -20.f, -10.f})
+        pen.Move(-4, y).Line(4, y).Move(0, y - 4).Line(0, y + 3).Stroke(inkLine, 2);
+}
+
+void Pillar(ArtPen& pen, int variant) {
+    const float height = variant % 2 ? 96.f : 54.f;
+    pen.Ellipse(0, 0, 22, 11);
+    Form(pen, Hex(0x8C877E), 2.8f);
+    pen.Move(-14, -4).Line(-14, -height).Line(-6, -height + 7).Line(2, -height - 5).Line(14, -height + 3).Line(14, -4);
+    pen.Curve(8, 2, -8, 2, -14, -4).Keep().FillAcross(Hex(0xB2ACA0), Hex(0x7C776E));
+    pen.Stroke(inkLine, 2.8f);
+    for (const float x : {-7.f, 0.f, 7.f}) pen.Move(x, -4).Line(x, -height + 10).Stroke(Hex(0x5C5852, 0.6f), 1.8f);
+}
+
+void Bones(ArtPen& pen) {
+    const auto bone = [&](float x, float y, float toX, float toY) {
+        pen.Move(x, y).Line(toX, toY).Keep().Stroke(inkLine, 7);
+        pen.Stroke(Hex(0xE8E0CC), 3.8f);
+    };
+    bone(-26, -2, 2, 6);
+    bone(-18, 8, 8, -4);
+    pen.Move(2, -8).Curve(0, -28, 28, -28, 26, -8).Line(22, 0).Line(7, 0).Close();
+    Form(pen, Hex(0xEFE8D6), 2.4f);
+    for (const float x : {9.f, 19.f}) pen.Ellipse(x, -11, 3.4f, 4).Fill(inkLine);
+}
+
+void Lily(ArtPen& pen, int variant) {
+    for (const auto& [x, y, size] : {std::array{-14.f, -4.f, 14.f}, {13.f, 5.f, 11.f}}) {
+        pen.Ellipse(x, y, size, size * 0.52f);
+        Form(pen, Hex(0x5E9A58), 2);
+    }
+    if (variant % 2) return;
+    for (int i = -2; i <= 2; ++i) {
+        const float lean = static_cast<float>(i) * 4;
+        pen.Move(-13, -6).Curve(-18 + lean, -12, -15 + lean * 1.6f, -20, -13 + lean * 1.4f, -21);
+        pen.Curve(-8 + lean, -14, -9 + lean * 0.4f, -9, -13, -6).Keep().Fill(Hex(0xF6B4C8));
+        pen.Stroke(Hex(0x8A4A60), 1.2f);
+    }
+}
+
+void Pagoda(ArtPen& pen) {
+    const auto slab = [&](float half, float up, float thick, const Color& stone) {
+        Surface(pen, {At(-half, half, up), At(half, half, up), At(half, half, up + thick), At(-half, half, up + thick)},
+                stone);
+        Surface(pen, {At(half, half, up), At(half, -half, up), At(half, -half, up + thick), At(half, half, up + thick)},
+                Darker(stone, 0.22f));
+        Surface(pen,
+                {At(-half, half, up + thick), At(half, half, up + thick), At(half, -half, up + thick),
+                 At(-half, -half, up + thick)},
+                Lighter(stone, 0.14f));
+    };
+    slab(23, 0, 9, Hex(0x8E8A80));
+    float up = 9;
+    for (int floor = 0; floor < 3; ++floor) {
+        const float size = 15 - static_cast<float>(floor) * 3;
+        slab(size, up, 17 - static_cast<float>(floor) * 3, Hex(0xA8A296));
+        up += 17 - static_cast<float>(floor) * 3;
+        slab(size + 6, up, 5, Hex(0x96917F));
+        up += 5;
+    }
+    pen.Move(0, -up - 2).Line(0, -up - 16).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Hex(0xA8A296), 3);
+    pen.Circle(0, -up - 12, 4.6f);
+    Form(pen, Hex(0xB4AE9E), 2);
+}
+
+void Tent(ArtPen& pen, int variant) {
+    const Color cloth = variant % 2 ? Hex(0xC9B78E) : Hex(0xA98F68);
+    const Vector2 left = At(-34, 30, 0), front = At(34, 30, 0), right = At(34, -30, 0), top = At(-30, 0, 66),
+                  end = At(34, 0, 66);
+    Surface(pen, {left, front, end, top}, cloth);
+    Surface(pen, {front, right, end}, Darker(cloth, 0.2f));
+    const Vector2 flap = At(34, 10, 0), fold = At(34, -9, 0);
+    Surface(pen, {flap, fold, {end.X, end.Y + 16}}, Hex(0x3A2A20));
+    for (const float part : {0.28f, 0.62f}) {
+        const Vector2 low = At(-34 + 68 * part, 30, 0);
+        pen.Move(low.X, low.Y)
+            .Line(top.X + (end.X - top.X) * part, top.Y + (end.Y - top.Y) * part)
+            .Stroke(Darker(cloth, 0.35f), 1.8f);
+    }
+    pen.Move(end.X, end.Y).Line(end.X + 3, end.Y - 12).Stroke(inkLine, 4);
+    pen.Poly({end.X + 3, end.Y - 12, end.X + 24, end.Y - 8, end.X + 4, end.Y - 1});
+    Form(pen, danRed, 2);
+}
+
+void Haystack(ArtPen& pen) {
+    pen.Move(-30, 2).Curve(-34, -34, -14, -56, 0, -64).Curve(14, -56, 34, -34, 30, 2).Curve(16, 12, -16, 12, -30, 2);
+    Form(pen, Hex(0xDDB65C), 3);
+    for (int i = -3; i <= 3; ++i) {
+        const float x = static_cast<float>(i);
+        pen.Move(x * 2, -56).Curve(x * 7, -36, x * 8.4f, -16, x * 8, 2).Stroke(Hex(0x9A7430), 1.6f);
+    }
+    pen.Move(-23, -34).Curve(-8, -27, 8, -27, 23, -34).Keep().Stroke(inkLine, 6);
+    pen.Stroke(Hex(0xA87E38), 3);
+}
+
+void Scarecrow(ArtPen& pen, int variant) {
+    for (const auto& [x, y, toX, toY] : {std::array{0.f, 4.f, 0.f, -70.f}, {-34.f, -52.f, 34.f, -48.f}}) {
+        pen.Move(x, y).Line(toX, toY).Keep().Stroke(inkLine, 6);
+        pen.Stroke(Hex(0x9A6A40), 3);
+    }
+    pen.Poly({-30, -58, 30, -54, 28, -42, 13, -42, 16, -14, -15, -14, -12, -44, -29, -46});
+    Form(pen, variant % 2 ? Hex(0x7E9CB8) : Hex(0xC98A62), 2.6f);
+    pen.Box(3, -34, 10, 10, 1).Fill(Hex(0xE8D49A));
+    pen.Circle(0, -70, 11);
+    Form(pen, Hex(0xEBD3A0), 2.6f);
+    for (const float x : {-4.f, 4.f}) pen.Circle(x, -70, 1.6f).Fill(inkLine);
+    pen.Move(-25, -74).Curve(-10, -84, -6, -92, 0, -94).Curve(6, -92, 10, -84, 25, -74).Close();
+    Form(pen, Hex(0xD2AC66), 2.6f);
+}
+
+void Signpost(ArtPen& pen) {
+    pen.Box(-3.5f, -66, 7, 70, 1);
+    Form(pen, Hex(0x8A5A30), 2.6f);
+    for (const auto& [y, way] : {std::pair{-64.f, 1.f}, {-44.f, -1.f}}) {
+        pen.Poly({-20 * way, y, 20 * way, y, 30 * way, y + 7.5f, 20 * way, y + 15, -20 * way, y + 15});
+        Form(pen, Hex(0xC9985C), 2.6f);
+        pen.Move(-13 * way, y + 7.5f).Line(15 * way, y + 7.5f).Stroke(Hex(0x5A3820), 2);
+    }
+}
+
+void Log(ArtPen& pen) {
+    pen.Move(-28, -16).Line(20, 6).Keep().Stroke(inkLine, 23);
+    pen.Stroke(Hex(0x8A5F3C), 18);
+    pen.Move(-24, -19).Line(16, 0).Stroke(Hex(0xA87A50), 4);
+    pen.Ellipse(22, 7, 8, 10);
+    Form(pen, Hex(0xD8B07C), 2.6f);
+    pen.Ellipse(22, 7, 4, 5.4f).Stroke(Hex(0x9A7044), 1.6f);
+    pen.Ellipse(-9, -14, 8, 3).Fill(Hex(0x7CA050));
+}
+} // namespace
+
+bool DrawScenery(ArtPen& pen, PropKind kind, int variant) {
+    switch (kind) {
+    case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
+    case PropKind::Wall: Wall(pen); return true;
+    case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
+    case PropKind::Fence: Fence(pen); return true;
+    case PropKind::Cliff: Cliff(pen, variant); return true;
+    case PropKind::Cavern: Cavern(pen); return true;
+    case PropKind::Brazier: Brazier(pen); return true;
+    case PropKind::Crystal: Crystal(pen, variant); return true;
+    case PropKind::Flowers: Flowers(pen, variant); return true;
+    case PropKind::Reeds: Reeds(pen, variant); return true;
+    case PropKind::Totem: Totem(pen, variant); return true;
+    case PropKind::Pillar: Pillar(pen, variant); return true;
+    case PropKind::Bones: Bones(pen); return true;
+    case PropKind::Lily: Lily(pen, variant); return true;
+    case PropKind::Pagoda: Pagoda(pen); return true;
+    case PropKind::Tent: Tent(pen, variant); return true;
+    case PropKind::Haystack: Haystack(pen); return true;
+    case PropKind::Scarecrow: Scarecrow(pen, variant); return true;
+    case PropKind::Signpost: Signpost(pen); return true;
+    case PropKind::Log: Log(pen); return true;
+    default: return false;
+    }
+}
+
+void AddSnow(ArtPen& pen, float depth) {
+    cairo_surface_t* surface = cairo_get_target(pen.Target());
+    cairo_surface_flush(surface);
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
+    auto* pixels = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
+    for (int x = 0; x < width; ++x) {
+        const float along = static_cast<float>(x) / std::max(depth, 1.f);
+        const int thick =
+            static_cast<int>(depth * (1 + 0.35f * std::sin(along * 2.1f) + 0.2f * std::sin(along * 4.7f)));
+        const int line = static_cast<int>(depth * 0.2f); // stays above the snow
+        int below = height;                              // pixels since the open sky
+        for (int y = 0; y < height; ++y) {
+            uint32_t& pixel = pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
+            below = pixel >> 24 < 250 ? 0 : below + 1;
+            if (below > line && below <= thick) pixel = below < thick - line ? 0xFFF4F8FCu : 0xFFC4D4E4u;
+        }
+    }
+    cairo_surface_mark_dirty(surface);
+}
+
+Vector2 CoverOf(PropKind kind) {
+    switch (kind) {
+    case PropKind::Pine:
+    case PropKind::Tree:
+    case PropKind::BlossomTree: return {58, 165};
+    case PropKind::Bamboo: return {48, 170};
+    case PropKind::House: return {170, 190};
+    case PropKind::Gate: return {120, 205};
+    case PropKind::Pavilion:
+    case PropKind::Roof: return {150, 260};
+    case PropKind::Post: return {24, 122};
+    case PropKind::Tower: return {125, 420};
+    case PropKind::Cliff: return {52, 105};
+    case PropKind::Tent: return {60, 85};
+    case PropKind::Pagoda: return {34, 120};
+    default: return {};
+    }
+}
+
+std::optional<Color> ShineOf(PropKind kind, int variant) {
+    switch (kind) {
+    case PropKind::Brazier: return Hex(0xFFC890, 0.95f);
+    case PropKind::Lantern: return Hex(0xFFDCA0, 0.8f);
+    case PropKind::Crystal: return GlassOf(variant & 7).WithAlpha(0.4f);
+    case PropKind::Warp: return Hex(0xC8E8FF, 0.7f);
+    default: return std::nullopt;
+    }
+}

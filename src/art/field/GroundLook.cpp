@@ -1,0 +1,59 @@
+#include "art/field/GroundLook.h"
+
+#include "engine/world/Tilemap.h"
+
+std::optional<PropKind> PropNamed(std::string_view name) {
+    static const std::map<std::string_view, PropKind> kinds = {
+        {"Pine", PropKind::Pine},         {"Tree", PropKind::Tree},           {"BlossomTree", PropKind::BlossomTree},
+        {"Bamboo", PropKind::Bamboo},     {"Bush", PropKind::Bush},           {"Rock", PropKind::Rock},
+        {"House", PropKind::House},       {"Gate", PropKind::Gate},           {"Tower", PropKind::Tower},
+        {"Stall", PropKind::Stall},       {"Well", PropKind::Well},           {"Lantern", PropKind::Lantern},
+        {"Jar", PropKind::Jar},           {"Fence", PropKind::Fence},         {"Grave", PropKind::Grave},
+        {"Warp", PropKind::Warp},         {"Wall", PropKind::Wall},           {"WallAcross", PropKind::WallAcross},
+        {"Cliff", PropKind::Cliff},       {"Brazier", PropKind::Brazier},     {"Crystal", PropKind::Crystal},
+        {"Flowers", PropKind::Flowers},   {"Reeds", PropKind::Reeds},         {"Totem", PropKind::Totem},
+        {"Pillar", PropKind::Pillar},     {"Bones", PropKind::Bones},         {"Lily", PropKind::Lily},
+        {"Pavilion", PropKind::Pavilion}, {"Pagoda", PropKind::Pagoda},       {"Tent", PropKind::Tent},
+        {"Haystack", PropKind::Haystack}, {"Scarecrow", PropKind::Scarecrow}, {"Signpost", PropKind::Signpost},
+        {"Log", PropKind::Log},           {"Cavern", PropKind::Cavern},       {"FenceAcross", PropKind::FenceAcross},
+        {"Post", PropKind::Post},         {"Roof", PropKind::Roof},
+    };
+    auto found = kinds.find(name);
+    return found == kinds.end() ? std::nullopt : std::optional(found->second);
+}
+
+const GroundLook& GroundLook::Of(const Tile* tile) {
+    static std::unordered_map<const Tile*, GroundLook> known;
+    auto found = known.find(tile);
+    if (found != known.end()) return found->second;
+    static const std::map<std::string_view, GroundKind> grounds = {
+        {"Grass", GroundKind::Grass}, {"Earth", GroundKind::Earth}, {"Stone", GroundKind::Stone},
+        {"Water", GroundKind::Water}, {"Sand", GroundKind::Sand},   {"Snow", GroundKind::Snow},
+        {"Wood", GroundKind::Wood},   {"Cave", GroundKind::Cave},   {"Soil", GroundKind::Soil},
+        {"Paddy", GroundKind::Paddy},
+    };
+    GroundLook look;
+    std::string_view rest = tile ? std::string_view(tile->Name) : "";
+    while (!rest.empty()) {
+        std::string_view word = rest.substr(0, rest.find(' '));
+        rest.remove_prefix(std::min(word.size() + 1, rest.size()));
+        if (auto ground = grounds.find(word); ground != grounds.end()) look.Ground = ground->second;
+        if (std::optional<PropKind> prop = PropNamed(word)) look.Prop = prop;
+    }
+    return known.emplace(tile, look).first->second;
+}
+
+void GroundLook::DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size) const {
+    ::DrawGround(painter, Ground, variant, center, size.X, size.Y);
+}
+
+void GroundLook::DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
+                           Vector2 size) const {
+    std::array<GroundKind, 8> neighbours;
+    for (size_t i = 0; i < 8; ++i) neighbours[i] = static_cast<const GroundLook*>(around[i])->Ground;
+    DrawGroundEdges(painter, Ground, neighbours, variant, center, size.X, size.Y);
+}
+
+void GroundLook::DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity) const {
+    DrawProp(painter, *Prop, variant, foot, scale, Color::White.WithAlpha(opacity), Ground == GroundKind::Snow);
+}

@@ -1,0 +1,21 @@
+// What the tiles of a seen tile map look like, by the words in their names: "Stone", "Grass Pine", "Water".
+#pragma once
+
+#include "art/field/FigureArt.h"
+#include "engine/Art.h"
+
+struct GroundLook : TileLook {
+    GroundKind Ground = GroundKind::Grass;
+    std::optional<PropKind> Prop; // stands on the tile
+    static const GroundLook& Of(const Tile* tile);
+
+    void DrawGround(Painter& painter, int variant, Vector2 center, Vector2 size) const override;
+    void DrawEdges(Painter& painter, const std::array<const TileLook*, 8>& around, int variant, Vector2 center,
+                   Vector2 size) const override;
+    bool HasThing() const override { return Prop.has_value(); }
+    void DrawThing(Painter& painter, int variant, Vector2 foot, float scale, float opacity) const override;
+    Vector2 Cover() const override { return CoverOf(*Prop); }
+    std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
+};
+
+std::optional<PropKind> PropNamed(std::string_view name);

@@ -1,0 +1,165 @@
+#include "art/field/Puppet.h"
+
+#include <numbers>
+
+namespace {
+
+constexpr float degree = std::numbers::pi_v<float> / 180;
+constexpr float slant = 0.5f; // how much of the ground's depth the camera sees
+constexpr Color ink = Hex(0x1A100B);
+
+void Hull(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
+    float length = std::hypot(x2 - x1, y2 - y1);
+    if (length <= std::abs(r1 - r2) + 0.01f) {
+        r1 >= r2 ? pen.Circle(x1, y1, r1) : pen.Circle(x2, y2, r2);
+        return;
+    }
+    float along = std::atan2(y2 - y1, x2 - x1) / degree, open = std::acos((r1 - r2) / length) / degree;
+    pen.Arc(x1, y1, r1, along + open, along + 360 - open);
+    // The second arc goes on from the first; the gaps between them are the tangents.
+    for (int i = 0; i <= 12; ++i) {
+        float angle = (along - open + 2 * open * static_cast<float>(i) / 12) * degree;
+        pen.Line(x2 + std::cos(angle) * r2, y2 + std::sin(angle) * r2);
+    }
+    pen.Close();
+}
+
+// Round above, level below; leaning bodies lean whole.
+void SkirtShape(ArtPen& pen, float x1, float y1, float r1, float x2, float y2, float r2) {
+    float length = std::hypot(x2 - x1, y2 - y1);
+    pen.Save();
+    pen.Translate(x2, y2);
+    if (length > 1) pen.Rotate(std::atan2(y2 - y1, x2 - x1) / degree - 90);
+    pen.Move(r1, -length).Curve(r1 + (r2 - r1) * 0.3f, -length * 0.5f, r2, -length * 0.25f, r2, 0);
+    pen.Curve(r2 * 0.9f, r2 * slant * 0.9f, -r2 * 0.9f, r2 * slant * 0.9f, -r2, 0);
+    pen.Curve(-r2, -length * 0.25f, -r1 - (r2 - r1) * 0.3f, -length * 0.5f, -r1, -length);
+    pen.Curve(-r1 * 0.9f, -length - r1 * 0.9f, r1 * 0.9f, -length - r1 * 0.9f, r1, -length).Close();
+    pen.Restore();
+}
+
+} // namespace
+
+Puppet::Puppet(float facing) : forwardX(std::sin(facing * degree)), forwardZ(std::cos(facing * degree)) {}
+
+Puppet::Seen Puppet::See(Place place) const {
+    if (lean != 0) {
+        float cosine = std::cos(lean * degree), sine = std::sin(lean * degree);
+        place = {place.X * cosine - place.Y * sine, place.X * sine + place.Y * cosine, place.Z};
+    }
+    place += shift;
+    float ground = place.X * forwardZ + place.Z * forwardX;
+    return {place.X * forwardX - place.Z * forwardZ, ground * slant - place.Y, ground + place.Y * 0.15f};
+}
+
+bool Puppet::Faces(Place outward) const {
+    return outward.X * forwardZ + outward.Z * forwardX > -0.12f;
+}
+
+void Puppet::Add(Part part, float nearer) {
+    part.Depth = nearer;
+    for (const Seen& point : part.Points) part.Depth += point.Depth / static_cast<float>(part.Points.size());
+    parts.push_back(std::move(part));
+}
+
+void Puppet::Ball(Place at, float radius, const Color& color, float nearer) {
+    Limb(at, at, radius, radius, color, nearer);
+}
+void Puppet::Limb(Place from, Place to, float fromRadius, float toRadius, const Color& color, float nearer) {
+    Add({Part::Round, {See(from), See(to)}, fromRadius, toRadius, color, 0}, nearer);
+}
+void Puppet::Cone(Place top, Place rim, float topRadius, float rimRadius, const Color& color, float nearer) {
+    Add({Part::Skirt, {See(top), See(rim)}, topRadius, rimRadius, color, 0}, nearer);
+}
+void Puppet::Cord(std::vector<Place> points, float width, const Color& color, float nearer) {
+    Part part{Part::Line, {}, width, 0, color, 0};
+    for (const Place& point : points) part.Points.push_back(See(point));
+    Add(std::move(part), nearer);
+}
+void Puppet::Disc(Place at, float radius, const Color& color, float nearer) {
+    Add({Part::Flat, {See(at)}, radius, radius * slant, color, 0}, nearer);
+}
+void Puppet::Plate(std::vector<Place> points, const Color& color, float nearer) {
+    Part part{Part::Area, {}, 0, 0, color, 0};
+    for (const Place& point : points) part.Points.push_back(See(point));
+    Add(std::move(part), nearer);
+}
+void Puppet::Dot(Place at, Place outward, float width, float height, const Color& color) {
+    if (Faces(outward)) Add({Part::Spot, {See(at)}, width / 2, height / 2, color, 0}, 14);
+}
+void Puppet::Mark(Place from, Place to, Place outward, float width, const Color& color) {
+    if (Faces(outward)) Add({Part::Spot, {See(from), See(to)}, width, 0, color, 0}, 9);
+}
+void Puppet::Band(Place at, float radius, float width, const Color& color, float nearer) {
+    Add({Part::Ring, {See(at)}, radius, width, color, 0}, nearer);
+}
+void Puppet::Glow(Place at, float radius, const Color& color, float nearer) {
+    Add({Part::Light, {See(at)}, radius, 0, color, 0}, nearer);
+}
+
+void Puppet::Outline(ArtPen& pen, const Part& part, float wider) {
+    const std::vector<Seen>& p = part.Points;
+    switch (part.Shape) {
+    case Part::Round: Hull(pen, p[0].X, p[0].Y, part.Radius + wider, p[1].X, p[1].Y, part.Radius2 + wider); break;
+    case Part::Skirt:
+        SkirtShape(pen, p[0].X, p[0].Y, part.Radius + wider, p[1].X, p[1].Y + wider * 0.5f, part.Radius2 + wider);
+        break;
+    case Part::Flat: pen.Ellipse(p[0].X, p[0].Y, part.Radius + wider, part.Radius2 + wider); break;
+    default:
+        pen.Move(p[0].X, p[0].Y);
+        for (size_t i = 1; i < p.size(); ++i) pen.Line(p[i].X, p[i].Y);
+        if (part.Shape == Part::Area) pen.Close();
+    }
+}
+
+void Puppet::Draw(ArtPen& pen) {
+    std::stable_sort(parts.begin(), parts.end(), [](const Part& a, const Part& b) { return a.Depth < b.Depth; });
+    // A dark rim round the whole figure, then every part with a softer line of its own colour.
+    for (const Part& part : parts) {
+        if (part.Shape == Part::Round || part.Shape == Part::Skirt || part.Shape == Part::Flat) {
+            Outline(pen, part, 1.9f);
+            pen.Fill(ink);
+        } else if (part.Shape == Part::Line || part.Shape == Part::Area) {
+            Outline(pen, part, 0);
+            pen.Stroke(ink, part.Radius + 3.6f);
+        }
+    }
+    for (const Part& part : parts) {
+        const Color& color = part.Tint;
+        switch (part.Shape) {
+        case Part::Round:
+        case Part::Skirt:
+        case Part::Flat:
+            Outline(pen, part, 0.8f);
+            pen.Fill(Darker(color, 0.5f));
+            Outline(pen, part, 0);
+            pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.26f));
+            break;
+        case Part::Area:
+            Outline(pen, part, 0);
+            pen.Keep().Stroke(Darker(color, 0.62f), 1.8f);
+            pen.FillSlant(Lighter(color, 0.28f), Darker(color, 0.22f));
+            break;
+        case Part::Line:
+            Outline(pen, part, 0);
+            pen.Keep().Stroke(Darker(color, 0.5f), part.Radius + 1.4f);
+            pen.Stroke(Lighter(color, 0.12f), part.Radius);
+            break;
+        case Part::Spot:
+            if (part.Points.size() == 1)
+                pen.Ellipse(part.Points[0].X, part.Points[0].Y, part.Radius, part.Radius2).Fill(color);
+            else
+                pen.Move(part.Points[0].X, part.Points[0].Y)
+                    .Line(part.Points[1].X, part.Points[1].Y)
+                    .Stroke(color, part.Radius);
+            break;
+        case Part::Ring:
+            pen.Save();
+            pen.Translate(part.Points[0].X, part.Points[0].Y);
+            pen.Scale(1, slant);
+            pen.Arc(0, 0, part.Radius, 4, 176).Stroke(color, part.Radius2);
+            pen.Restore();
+            break;
+        case Part::Light: pen.Glow(part.Points[0].X, part.Points[0].Y, part.Radius, color); break;
+        }
+    }
+}

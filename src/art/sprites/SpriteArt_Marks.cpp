@@ -1,0 +1,701 @@
+// The small signs of the interface: arrows, locks, coins, flags. Drawn on 100 × 100.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace {
+
+// Signs are cast in gold unless their name speaks of a colour.
+Color SignTone(const SpriteName& name) {
+    static const char* colors[] = {"red",   "blue",   "green", "yellow", "white",
+                                   "black", "purple", "pink",  "silver", "orange"};
+    for (const char* color : colors)
+        if (name.Has(color)) return name.Tone();
+    if (name.Has("off") || name.Has("no") || name.Has("none")) return Hex(0x8D857B);
+    return Hex(0xEDBE5C);
+}
+
+void Sign(ArtPen& pen, const SpriteName& name, float line = 5) {
+    Color tone = SignTone(name);
+    pen.Keep().Stroke(inkLine, line);
+    pen.FillDown(Lighter(tone, 0.5f), tone, Darker(tone, 0.35f));
+}
+// A sign made of thick lines.
+void Lines(ArtPen& pen, const SpriteName& name, float width = 12) {
+    Color tone = SignTone(name);
+    pen.Keep().Stroke(inkLine, width + 7);
+    pen.Keep().Stroke(Darker(tone, 0.15f), width);
+    pen.Stroke(Lighter(tone, 0.45f), width * 0.4f);
+}
+
+using Mark = void (*)(ArtPen&, const SpriteName&);
+template <Mark draw>
+void MarkOn100(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    Centered(pen, size, [&] { draw(pen, name); });
+}
+void Check(ArtPen& pen, const SpriteName& name) {
+    pen.Open({18, 54, 42, 76, 84, 24});
+    Color tone = name.Has("off") ? Hex(0x8D857B) : Hex(0x6CC24A);
+    pen.Keep().Stroke(inkLine, 21);
+    pen.Keep().Stroke(tone, 13);
+    pen.Stroke(Lighter(tone, 0.5f), 5);
+}
+void Cross(ArtPen& pen, const SpriteName&) {
+    pen.Move(26, 26).Line(74, 74).Move(74, 26).Line(26, 74);
+    pen.Keep().Stroke(inkLine, 19);
+    pen.Keep().Stroke(Hex(0xF0D9A6), 11);
+    pen.Stroke(Hex(0xFFFBEA), 4);
+}
+template <int degrees>
+void Arrow(ArtPen& pen, const SpriteName& name) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(degrees);
+    pen.Poly({30, 0, -14, -36, -14, -15, -34, -15, -34, 15, -14, 15, -14, 36});
+    Sign(pen, name, 7);
+    pen.Restore();
+}
+template <int degrees>
+void Chevron(ArtPen& pen, const SpriteName& name) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(degrees);
+    pen.Open({-13, -30, 17, 0, -13, 30});
+    Lines(pen, name, 13);
+    pen.Restore();
+}
+void Plus(ArtPen& pen, const SpriteName& name) {
+    pen.Move(50, 20).Line(50, 80).Move(20, 50).Line(80, 50);
+    Lines(pen, name, 14);
+}
+void Minus(ArtPen& pen, const SpriteName& name) {
+    pen.Move(20, 50).Line(80, 50);
+    Lines(pen, name, 14);
+}
+void Maximum(ArtPen& pen, const SpriteName& name) {
+    pen.Open({22, 26, 46, 50, 22, 74}).Move(54, 26).Line(78, 50).Line(54, 74);
+    Lines(pen, name, 11);
+}
+void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
+    pen.Save();
+    if (open) pen.Translate(24, 0);
+    pen.Move(33, 50).Line(33, 34).Curve(33, 8, 67, 8, 67, 34).Line(67, open ? 40 : 50);
+    pen.Keep().Stroke(inkLine, 17);
+    pen.Stroke(Hex(0xC9CED4), 9);
+    pen.Restore();
+    pen.Box(20, 46, 60, 44, 8);
+    Sign(pen, name, 6);
+    pen.Circle(50, 64, 7).Fill(inkLine);
+    pen.Box(47, 66, 6, 13, 2).Fill(inkLine);
+}
+void Lock(ArtPen& pen, const SpriteName& name) {
+    DrawLock(pen, name, name.Has("2") && name.Has("icon") && !name.Has("lock"));
+}
+void Unlock(ArtPen& pen, const SpriteName& name) {
+    DrawLock(pen, name, true);
+}
+void Menu(ArtPen& pen, const SpriteName& name) {
+    pen.Move(22, 28).Line(78, 28).Move(22, 50).Line(78, 50).Move(22, 72).Line(78, 72);
+    Lines(pen, name, 10);
+}
+void Gear(ArtPen& pen, const SpriteName& name) {
+    pen.Star(50, 50, 44, 33, 9);
+    Sign(pen, name, 7);
+    pen.Circle(50, 50, 28);
+    Sign(pen, name, 1);
+    pen.Circle(50, 50, 12).Fill(inkLine);
+}
+void Bell(ArtPen& pen, const SpriteName& name) {
+    pen.Move(50, 12)
+        .Curve(76, 16, 74, 40, 78, 60)
+        .Line(86, 74)
+        .Line(14, 74)
+        .Line(22, 60)
+        .Curve(26, 40, 24, 16, 50, 12)
+        .Close();
+    Sign(pen, name);
+    pen.Circle(50, 82, 9);
+    Sign(pen, name);
+}
+void Letter(ArtPen& pen, const SpriteName&) {
+    pen.Box(10, 24, 80, 54, 5);
+    Form(pen, paper, 4);
+    pen.Open({12, 28, 50, 56, 88, 28}).Stroke(Hex(0x8B6234), 4);
+    pen.Circle(50, 58, 10);
+    Form(pen, danRed, 3);
+}
+void Speech(ArtPen& pen, const SpriteName& name) {
+    pen.Box(10, 16, 80, 52, 16).Move(30, 62).Line(26, 88).Line(52, 64);
+    Sign(pen, name);
+    for (float x : {30.f, 50.f, 70.f}) pen.Circle(x, 42, 5).Fill(inkLine);
+}
+void Person(ArtPen& pen, const SpriteName& name, float x, float y, float scale) {
+    pen.Save();
+    pen.Translate(x, y);
+    pen.Scale(scale, scale);
+    pen.Move(-30, 40).Curve(-30, 6, 30, 6, 30, 40).Close();
+    Sign(pen, name);
+    pen.Circle(0, -10, 16);
+    Sign(pen, name);
+    pen.Restore();
+}
+void People(ArtPen& pen, const SpriteName& name) {
+    Person(pen, name, 28, 44, 0.8f);
+    Person(pen, name, 72, 44, 0.8f);
+    Person(pen, name, 50, 54, 1);
+}
+void OnePerson(ArtPen& pen, const SpriteName& name) {
+    Person(pen, name, 50, 46, 1.15f);
+}
+void Flag(ArtPen& pen, const SpriteName& name) {
+    pen.Move(24, 10).Line(24, 92).Keep().Stroke(inkLine, 11);
+    pen.Stroke(Hex(0xA5793C), 6);
+    pen.Move(28, 14).Curve(50, 4, 62, 28, 88, 16).Line(80, 38).Line(88, 60).Curve(62, 70, 50, 48, 28, 58).Close();
+    Form(pen, name.Has("icon") || name.Has("munpa") || name.Has("guild") ? danRed : name.Tone(), 4);
+    pen.Circle(54, 37, 9).Fill(goldBright);
+}
+void StarSign(ArtPen& pen, const SpriteName& name) {
+    pen.Star(50, 53, 43, 19, 5);
+    Sign(pen, name, 7);
+}
+void Heart(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 86)
+        .Curve(0, 50, 10, 10, 34, 14)
+        .Curve(44, 16, 48, 24, 50, 30)
+        .Curve(52, 24, 56, 16, 66, 14)
+        .Curve(90, 10, 100, 50, 50, 86);
+    Form(pen, Hex(0xD8413A), 5);
+}
+void Skull(ArtPen& pen, const SpriteName& name) {
+    pen.Move(50, 10)
+        .Curve(92, 10, 90, 56, 74, 64)
+        .Line(72, 84)
+        .Line(28, 84)
+        .Line(26, 64)
+        .Curve(10, 56, 8, 10, 50, 10)
+        .Close();
+    Form(pen, name.Has("red") || name.Has("pk") || name.Has("kill") ? Hex(0xD9564A) : Hex(0xE6DFD0), 5);
+    pen.Ellipse(35, 44, 10, 11).Ellipse(65, 44, 10, 11).Poly({50, 54, 45, 65, 55, 65}).Fill(inkLine);
+    pen.Move(42, 72).Line(42, 84).Move(50, 72).Line(50, 84).Move(58, 72).Line(58, 84).Stroke(inkLine, 3);
+}
+void Crown(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({12, 30, 32, 50, 50, 16, 68, 50, 88, 30, 80, 80, 20, 80});
+    Sign(pen, name, 7);
+    pen.Circle(50, 62, 7).Fill(danRed);
+    pen.Circle(30, 64, 5).Circle(70, 64, 5).Fill(danBlue);
+}
+void RedDot(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 36);
+    Form(pen, Hex(0xE23A2C), 6);
+    pen.Ellipse(40, 36, 12, 8).Fill(Hex(0xFFFFFF, 0.55f));
+}
+void NewBadge(ArtPen& pen, const SpriteName&) {
+    pen.Star(50, 50, 46, 36, 12);
+    Form(pen, Hex(0xE23A2C), 4);
+    pen.Open({36, 66, 36, 34, 64, 66, 64, 34}).Stroke(Hex(0xFFF5DA), 8);
+}
+void NumberBadge(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 46);
+    Form(pen, Hex(0x8A5A22), 4);
+    auto digit = [&](std::initializer_list<float> line) { pen.Open(line).Stroke(Hex(0xFFF5DA), 8); };
+    switch (name.Number) {
+    case 1: return digit({40, 34, 52, 26, 52, 74});
+    case 2: return digit({36, 32, 50, 26, 64, 34, 62, 46, 36, 74, 66, 74});
+    case 3: return digit({36, 28, 62, 28, 48, 46, 62, 52, 62, 66, 50, 74, 36, 70});
+    case 4: return digit({56, 76, 56, 26, 34, 60, 68, 60});
+    case 5: return digit({62, 28, 40, 28, 38, 48, 56, 46, 64, 58, 56, 72, 36, 72});
+    default: return digit({30, 50, 70, 50});
+    }
+}
+void QuestMark(ArtPen& pen, const SpriteName& name) {
+    const bool isTinted = name.Has("mark"); // by who shows it, in the colour of the quest
+    Color tone = isTinted              ? Hex(0xFFFFFF)
+                 : name.Has("blue")    ? Hex(0x55A5E8)
+                 : name.Has("special") ? Hex(0xB577E2)
+                                       : Hex(0xF4C23D);
+    pen.Circle(50, 50, 44);
+    Form(pen, isTinted ? Hex(0x4E4846) : lacquerRed, 4);
+    if (isTinted && name.Number == 2) {
+        for (float x : {28.f, 50.f, 72.f}) pen.Circle(x, 50, 8).Fill(tone);
+        return;
+    }
+    if (name.Has("question") || name.Has("help") || name.Has("tip"))
+        pen.Move(34, 36).Curve(34, 14, 68, 16, 66, 38).Curve(64, 50, 50, 48, 50, 62);
+    else
+        pen.Move(50, 22).Line(50, 58);
+    pen.Keep().Stroke(inkLine, 17);
+    pen.Stroke(tone, 11);
+    pen.Circle(50, 77, 7).Fill(tone);
+}
+void ClockSign(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 40);
+    Sign(pen, name, 6);
+    pen.Circle(50, 50, 30).Fill(paper);
+    pen.Open({50, 30, 50, 50, 64, 58}).Stroke(inkLine, 6);
+}
+void Target(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 30);
+    Lines(pen, name, 8);
+    pen.Move(50, 8).Line(50, 30).Move(50, 70).Line(50, 92).Move(8, 50).Line(30, 50).Move(70, 50).Line(92, 50);
+    Lines(pen, name, 7);
+    pen.Circle(50, 50, 6).Fill(Hex(0xE2552C));
+}
+void Automatic(ArtPen& pen, const SpriteName& name) {
+    for (float turn : {0.f, 180.f}) {
+        pen.Save();
+        pen.Translate(50, 50);
+        pen.Rotate(turn);
+        pen.Arc(0, 0, 30, 200, 330);
+        Lines(pen, name, 10);
+        pen.Poly({38, -22, 30, 6, 14, -18});
+        Sign(pen, name, 5);
+        pen.Restore();
+    }
+}
+void Bars(ArtPen& pen, const SpriteName& name) {
+    int strong = name.Number >= 0 ? name.Number : 4;
+    for (int i = 0; i < 4; ++i) {
+        float height = 18 + static_cast<float>(i) * 18;
+        pen.Box(14 + static_cast<float>(i) * 19, 84 - height, 13, height, 3);
+        Form(pen, i < strong ? Hex(0x8FD064) : Hex(0x6A625B), 3);
+    }
+}
+void Wireless(ArtPen& pen, const SpriteName& name) {
+    int strong = name.Number >= 0 ? name.Number : 3;
+    for (int i = 0; i < 3; ++i) {
+        pen.Arc(50, 78, 20 + static_cast<float>(i) * 20, 225, 315).Keep().Stroke(inkLine, 15);
+        pen.Stroke(i < strong ? Hex(0x8FD064) : Hex(0x6A625B), 9);
+    }
+    pen.Circle(50, 78, 8);
+    Form(pen, Hex(0x8FD064), 3);
+}
+void Battery(ArtPen& pen, const SpriteName&) {
+    pen.Box(82, 38, 10, 24, 3).Fill(inkLine);
+    pen.Box(8, 24, 74, 52, 8);
+    Form(pen, Hex(0x4A423C), 5);
+    pen.Box(18, 34, 36, 32, 3).Fill(Hex(0x8FD064));
+}
+void Man(ArtPen& pen, const SpriteName& name) {
+    Color tone = name.Number == 1 ? Hex(0x8D857B) : Hex(0x5AA7E8);
+    pen.Circle(42, 60, 24).Move(60, 42).Line(84, 18).Move(62, 16).Line(85, 16).Line(85, 40).Keep().Stroke(inkLine, 16);
+    pen.Stroke(tone, 9);
+}
+void Woman(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 36, 24).Move(50, 60).Line(50, 92).Move(34, 78).Line(66, 78).Keep().Stroke(inkLine, 16);
+    pen.Stroke(name.Number == 1 ? Hex(0x8D857B) : Hex(0xEE82A6), 9);
+}
+void Glass(ArtPen& pen, const SpriteName& name) {
+    pen.Move(62, 62).Line(86, 86);
+    Lines(pen, name, 12);
+    pen.Circle(42, 42, 27).Keep().Fill(Hex(0xBFE2F2, 0.35f));
+    pen.Circle(42, 42, 27);
+    Lines(pen, name, 9);
+}
+void Bin(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({24, 32, 76, 32, 70, 90, 30, 90});
+    Sign(pen, name);
+    pen.Box(16, 22, 68, 10, 4).Box(40, 12, 20, 10, 3);
+    Sign(pen, name);
+    pen.Move(42, 44).Line(43, 78).Move(58, 44).Line(57, 78).Stroke(inkLine, 5);
+}
+void SortSign(ArtPen& pen, const SpriteName& name) {
+    pen.Move(20, 28).Line(80, 28).Move(20, 50).Line(62, 50).Move(20, 72).Line(42, 72);
+    Lines(pen, name, 10);
+}
+void Gift(ArtPen& pen, const SpriteName&) {
+    pen.Box(16, 44, 68, 44, 4);
+    Form(pen, danRed, 4);
+    pen.Box(10, 30, 80, 18, 4);
+    Form(pen, Lighter(danRed, 0.12f), 4);
+    pen.Box(44, 30, 12, 58).FillAcross(goldBright, gold);
+    pen.Move(50, 30).Curve(20, 26, 26, 4, 50, 30).Curve(74, 4, 80, 26, 50, 30);
+    Form(pen, gold, 4);
+}
+void Cart(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({14, 40, 86, 40, 76, 84, 24, 84});
+    Sign(pen, name);
+    pen.Arc(50, 42, 24, 180, 360);
+    Lines(pen, name, 7);
+    pen.Move(30, 54).Line(70, 54).Move(32, 68).Line(68, 68).Stroke(Hex(0x6B4416), 4);
+}
+void Calendar(ArtPen& pen, const SpriteName&) {
+    pen.Box(14, 18, 72, 70, 6);
+    Form(pen, paper, 4);
+    pen.Box(14, 18, 72, 20, 6);
+    Form(pen, danRed, 4);
+    for (int i = 0; i < 6; ++i)
+        pen.Box(24 + static_cast<float>(i % 3) * 19, 47 + static_cast<float>(i / 3) * 18, 12, 11, 2)
+            .Fill(i == 4 ? danRed : Hex(0xB08B55));
+}
+void Gate(ArtPen& pen, const SpriteName&) {
+    pen.Box(20, 40, 60, 50);
+    Form(pen, Hex(0x8B8378), 4);
+    pen.Move(34, 90).Line(34, 64).Curve(34, 44, 66, 44, 66, 64).Line(66, 90).Close().Fill(Hex(0x140B08));
+    pen.Move(6, 42).Curve(20, 38, 26, 26, 30, 18).Line(70, 18).Curve(74, 26, 80, 38, 94, 42).Close();
+    Form(pen, danGreen, 4);
+    pen.Box(26, 12, 48, 8, 3);
+    Form(pen, Hex(0x4A4F55), 3);
+}
+void HorseSign(ArtPen& pen, const SpriteName& name) {
+    pen.Move(30, 90)
+        .Curve(34, 62, 22, 60, 26, 42)
+        .Curve(30, 24, 46, 20, 54, 8)
+        .Line(60, 20)
+        .Curve(78, 28, 84, 50, 88, 60);
+    pen.Curve(84, 72, 72, 70, 68, 62).Curve(60, 58, 58, 54, 58, 54).Curve(60, 70, 72, 78, 72, 90).Close();
+    Sign(pen, name, 6);
+    pen.Circle(64, 36, 3.5f).Fill(inkLine);
+    pen.Move(46, 22).Curve(28, 34, 24, 54, 30, 76).Stroke(Hex(0x6B3F14), 6);
+}
+void Tool(ArtPen& pen, int head, const SpriteName& name) {
+    pen.Save();
+    pen.Translate(50, 50);
+    pen.Rotate(40);
+    pen.Box(-5, -34, 10, 76, 4);
+    Form(pen, Hex(0x9B6A36), 4);
+    Color metal = name.Has("off") ? Hex(0x77706A) : Hex(0xB9C4CC);
+    if (head == 0) pen.Move(-40, -18).Curve(-20, -46, 20, -46, 40, -18).Curve(20, -30, -20, -30, -40, -18);
+    if (head == 1)
+        pen.Move(4, -40).Curve(20, -46, 36, -42, 40, -48).Line(40, -8).Curve(30, -16, 18, -16, 4, -16).Close();
+    if (head == 2) pen.Move(4, -38).Curve(44, -44, 48, -6, 16, 8).Curve(34, -10, 30, -28, 4, -28).Close();
+    if (head == 3) pen.Box(-26, -46, 52, 24, 4);
+    if (head == 4) pen.Poly({2, -40, 34, -34, 40, -10, 28, -12, 24, -26, 2, -28});
+    Form(pen, metal, 4);
+    pen.Restore();
+}
+void Pickaxe(ArtPen& pen, const SpriteName& name) {
+    Tool(pen, 0, name);
+}
+void Axe(ArtPen& pen, const SpriteName& name) {
+    Tool(pen, 1, name);
+}
+void Sickle(ArtPen& pen, const SpriteName& name) {
+    Tool(pen, 2, name);
+}
+void Hammer(ArtPen& pen, const SpriteName& name) {
+    Tool(pen, 3, name);
+}
+void Hoe(ArtPen& pen, const SpriteName& name) {
+    Tool(pen, 4, name);
+}
+void Rod(ArtPen& pen, const SpriteName& name) {
+    pen.Move(16, 88).Curve(40, 50, 56, 26, 84, 12).Keep().Stroke(inkLine, 11);
+    pen.Stroke(name.Has("off") ? Hex(0x77706A) : Hex(0xB98246), 6);
+    pen.Move(84, 12).Curve(86, 40, 80, 50, 80, 66).Curve(80, 80, 62, 80, 64, 66).Stroke(Hex(0xE6E9EC), 4);
+}
+void PageDot(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 26);
+    Form(pen, name.Number == 1 || name.Has("on") ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
+}
+void RingMark(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(50, 50, 34);
+    Lines(pen, name, 9);
+}
+void Box(ArtPen& pen, const SpriteName&) {
+    pen.Box(14, 14, 72, 72, 10).Keep().FillDown(Hex(0x120A07), Hex(0x35231A));
+    pen.Stroke(gold, 6);
+}
+void House(ArtPen& pen, const SpriteName& name) {
+    const float size = !name.Has("scale") ? 1 : name.Has("s") ? 0.6f : name.Has("m") ? 0.8f : 1;
+    pen.Save();
+    pen.Translate(50 - 50 * size, 50 - 50 * size);
+    pen.Scale(size, size);
+    pen.Poly({50, 12, 92, 50, 80, 50, 80, 88, 20, 88, 20, 50, 8, 50});
+    Sign(pen, name);
+    pen.Box(42, 58, 16, 30, 2).Fill(inkLine);
+    pen.Restore();
+}
+void ShieldSign(ArtPen& pen, const SpriteName& name) {
+    pen.Move(50, 8)
+        .Curve(62, 18, 76, 20, 86, 20)
+        .Curve(88, 58, 72, 80, 50, 92)
+        .Curve(28, 80, 12, 58, 14, 20)
+        .Curve(24, 20, 38, 18, 50, 8);
+    Form(pen, name.Has("debuff") ? Hex(0xB03A34) : name.Has("pk") ? Hex(0xC98F35) : Hex(0x3C78B8), 5);
+    if (name.Has("debuff"))
+        pen.Open({34, 42, 50, 62, 66, 42}).Stroke(paper, 9);
+    else
+        pen.Open({34, 58, 50, 38, 66, 58}).Stroke(paper, 9);
+}
+void Compass(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 42);
+    Form(pen, gold, 5);
+    pen.Circle(50, 50, 32).Fill(paper);
+    pen.Poly({50, 22, 58, 50, 42, 50}).Fill(danRed);
+    pen.Poly({50, 78, 58, 50, 42, 50}).Fill(danBlue);
+}
+void MapPin(ArtPen& pen, const SpriteName& name) {
+    pen.Move(50, 94).Curve(30, 62, 18, 54, 18, 38).Curve(18, -4, 82, -4, 82, 38).Curve(82, 54, 70, 62, 50, 94);
+    Form(pen, name.Has("icon") ? danRed : name.Tone(), 5);
+    pen.Circle(50, 38, 13).Fill(paper);
+}
+void Meditation(ArtPen& pen, const SpriteName&) {
+    pen.Glow(50, 46, 50, Hex(0x8FE3D0, 0.8f));
+    pen.Move(10, 84).Curve(20, 62, 36, 68, 36, 50).Curve(36, 38, 64, 38, 64, 50).Curve(64, 68, 80, 62, 90, 84).Close();
+    Form(pen, Hex(0xE6DFD0), 4);
+    pen.Circle(50, 26, 13);
+    Form(pen, Hex(0xEBC39A), 4);
+    pen.Circle(50, 66, 7).Fill(Hex(0x3FB89A));
+}
+void Eye(ArtPen& pen, const SpriteName& name) {
+    pen.Move(6, 50).Curve(28, 18, 72, 18, 94, 50).Curve(72, 82, 28, 82, 6, 50);
+    Sign(pen, name);
+    pen.Circle(50, 50, 17).Fill(inkLine);
+    pen.Circle(44, 44, 5).Fill(paper);
+}
+// Open, or as scissors or a rock.
+void Hand(ArtPen& pen, const SpriteName& name) {
+    const bool isScissors = name.Has("scissors");
+    if (isScissors || name.Has("rock")) {
+        for (float turn : {-17.f, 15.f}) {
+            if (!isScissors) break;
+            pen.Save();
+            pen.Translate(51, 56);
+            pen.Rotate(turn);
+            pen.Box(-8, -54, 16, 60, 8);
+            Sign(pen, name);
+            pen.Restore();
+        }
+        pen.Box(24, 40, 54, 40, 15).Box(34, 74, 34, 20, 4);
+        Sign(pen, name);
+        for (float x : {38.f, 51.f, 64.f}) pen.Move(x, 42).Line(x, 60).Stroke(inkLine, 3.5f);
+        pen.Box(18, 54, 34, 15, 7);
+        return Sign(pen, name);
+    }
+    pen.Move(30, 92)
+        .Line(18, 56)
+        .Curve(16, 46, 28, 46, 32, 56)
+        .Line(32, 22)
+        .Curve(32, 12, 43, 12, 43, 22)
+        .Line(44, 14)
+        .Curve(44, 4, 56, 4, 56, 14);
+    pen.Line(56, 20).Curve(58, 12, 68, 12, 68, 22).Line(68, 32).Curve(72, 24, 82, 26, 81, 36).Line(78, 92).Close();
+    Sign(pen, name);
+}
+// Four throwing sticks. The word says how many lie on their round back and show the flat side.
+void YutSticks(ArtPen& pen, const SpriteName& name) {
+    static constexpr const char* throws[] = {"mo", "do", "gae", "gur", "uu"};
+    int flat = name.Has("reverse") ? 1 : 2;
+    for (int i = 0; i < 5; ++i)
+        if (name.Has(throws[i])) flat = i;
+    for (int i = 0; i < 4; ++i) {
+        pen.Save();
+        pen.Translate(17 + static_cast<float>(i) * 22, 50);
+        pen.Rotate(i % 2 == 0 ? -5.f : 6.f);
+        pen.Box(-8, -42, 16, 84, 8);
+        Form(pen, i < flat ? paper : Hex(0x8A5526), 3);
+        const Color mark = name.Has("reverse") ? danRed : Hex(0x6B4416);
+        if (i < flat)
+            for (float y : {-22.f, 0.f, 22.f})
+                pen.Move(-4, y - 4).Line(4, y + 4).Move(4, y - 4).Line(-4, y + 4).Stroke(mark, 2.5f);
+        pen.Restore();
+    }
+}
+void Speaker(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({12, 38, 32, 38, 56, 16, 56, 84, 32, 62, 12, 62});
+    Sign(pen, name);
+    if (name.Has("mute") || name.Has("off"))
+        pen.Move(66, 40).Line(88, 62).Move(88, 40).Line(66, 62);
+    else
+        pen.Arc(56, 50, 18, -45, 45).Arc(56, 50, 34, -45, 45);
+    Lines(pen, name, 6);
+}
+
+// Clan marks are white and take the clan's colour.
+void ClanMark(ArtPen& pen, const SpriteName& name) {
+    if (name.Has("out")) {
+        int sides = 3 + (name.Number < 0 ? 5 : name.Number) % 6;
+        pen.Circle(50, 50, 46).Fill(Hex(0xFFFFFF, 0.25f));
+        if (sides < 5)
+            pen.Circle(50, 50, 43).Stroke(Hex(0xFFFFFF), 6);
+        else
+            pen.Star(50, 50, 46, 40, sides).Stroke(Hex(0xFFFFFF), 5);
+        return;
+    }
+    Color white = Hex(0xFFFFFF);
+    switch ((name.Number < 0 ? static_cast<int>(name.Pick(10)) : name.Number) % 10) {
+    case 0:
+        pen.Circle(50, 50, 32).Stroke(white, 6);
+        pen.Move(50, 18).Curve(76, 34, 24, 66, 50, 82).Stroke(white, 6);
+        break;
+    case 1: pen.Star(50, 52, 36, 16, 5).Fill(white); break;
+    case 2:
+        for (int i = 0; i < 5; ++i) {
+            pen.Save();
+            pen.Translate(50, 50);
+            pen.Rotate(static_cast<float>(i) * 72);
+            pen.Ellipse(0, -20, 11, 15).Fill(white);
+            pen.Restore();
+        }
+        break;
+    case 3:
+        pen.Poly({50, 14, 58, 60, 72, 60, 72, 68, 55, 68, 55, 86, 45, 86, 45, 68, 28, 68, 28, 60, 42, 60}).Fill(white);
+        break;
+    case 4:
+        pen.Move(50, 14)
+            .Curve(84, 46, 70, 86, 50, 86)
+            .Curve(30, 86, 16, 62, 36, 40)
+            .Curve(40, 52, 48, 52, 50, 14)
+            .Fill(white);
+        break;
+    case 5: pen.Poly({50, 18, 84, 78, 16, 78}).Stroke(white, 8); break;
+    case 6:
+        for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(white);
+        pen.Box(54, 44, 26, 9).Fill(white);
+        break;
+    case 7:
+        pen.Move(20, 60)
+            .Curve(20, 20, 80, 20, 80, 60)
+            .Curve(70, 44, 60, 44, 50, 76)
+            .Curve(40, 44, 30, 44, 20, 60)
+            .Fill(white);
+        break;
+    case 8: pen.Star(50, 50, 38, 14, 4).Fill(white); break;
+    default: pen.Arc(50, 50, 30, 40, 320).Stroke(white, 11);
+    }
+}
+
+template <Mark draw>
+SpriteKind Icon(const char* words) {
+    return {words, {64, 64}, MarkOn100<draw>};
+}
+} // namespace
+
+const std::vector<SpriteKind> markKinds = {
+    Icon<Maximum>("max"),
+    Icon<Cross>("cancel"),
+    Icon<Cross>("cancle"),
+    Icon<Arrow<180>>("back"),
+    Icon<Hammer>("scrap"),
+    Icon<Check>("check"),
+    Icon<Check>("tick"),
+    Icon<Cross>("close"),
+    Icon<Cross>("cross"),
+    Icon<Bin>("delete"),
+    Icon<Arrow<-90>>("up"),
+    Icon<Arrow<90>>("down"),
+    Icon<Arrow<180>>("left"),
+    Icon<Arrow<0>>("right"),
+    Icon<Chevron<0>>("arrow"),
+    Icon<Chevron<90>>("dropdown"),
+    Icon<Plus>("plus"),
+    Icon<Minus>("minus"),
+    Icon<Lock>("lock"),
+    Icon<Unlock>("unlock"),
+    Icon<Menu>("menu"),
+    Icon<Gear>("setting"),
+    Icon<Gear>("gear"),
+    Icon<Bell>("notify"),
+    Icon<Bell>("bell"),
+    Icon<Letter>("mail"),
+    Icon<Letter>("letter"),
+    Icon<Letter>("note"),
+    Icon<Speech>("chat"),
+    Icon<Speech>("whisper"),
+    Icon<Speech>("talk"),
+    Icon<People>("party"),
+    Icon<OnePerson>("friend"),
+    Icon<Flag>("guild"),
+    Icon<Flag>("munpa"),
+    Icon<Flag>("clan"),
+    Icon<Flag>("flag"),
+    Icon<Flag>("bangpa"),
+    Icon<StarSign>("star"),
+    Icon<StarSign>("grade star"),
+    Icon<Heart>("heart"),
+    Icon<Skull>("dead"),
+    Icon<Skull>("kill"),
+    Icon<Skull>("skull"),
+    Icon<Skull>("pk"),
+    Icon<Skull>("killer"),
+    Icon<Skull>("pk"),
+    Icon<Skull>("boss"),
+    Icon<Skull>("death"),
+    Icon<Crown>("crown"),
+    Icon<Crown>("leader"),
+    Icon<Crown>("rank"),
+    Icon<Crown>("1st"),
+    Icon<Crown>("bangpa 1"),
+    Icon<RedDot>("badge"),
+    Icon<RedDot>("red dot"),
+    Icon<NewBadge>("new"),
+    Icon<QuestMark>("quest"),
+    Icon<QuestMark>("mission"),
+    Icon<QuestMark>("icon mark 1"),
+    Icon<QuestMark>("icon mark 2"),
+    Icon<QuestMark>("tool tip"),
+    Icon<PageDot>("tool tip on"),
+    Icon<PageDot>("tool tip off"),
+    Icon<NumberBadge>("tool tip no"),
+    Icon<QuestMark>("help"),
+    Icon<ClockSign>("time"),
+    Icon<ClockSign>("clock"),
+    Icon<Target>("range"),
+    Icon<Target>("target"),
+    Icon<MapPin>("area"),
+    Icon<Automatic>("auto"),
+    Icon<Automatic>("restore"),
+    Icon<Automatic>("refresh"),
+    Icon<Automatic>("reset"),
+    Icon<Bars>("lte"),
+    Icon<Wireless>("wifi"),
+    Icon<Battery>("battery"),
+    Icon<Man>("man"),
+    Icon<Woman>("woman"),
+    Icon<Glass>("search"),
+    Icon<SortSign>("sort"),
+    Icon<Gift>("gift"),
+    Icon<Gift>("reward"),
+    Icon<Gift>("event"),
+    Icon<Cart>("shop"),
+    Icon<Cart>("store"),
+    Icon<Calendar>("calendar"),
+    Icon<Calendar>("attendance"),
+    Icon<Calendar>("daily"),
+    Icon<Gate>("dungeon"),
+    Icon<Gate>("castle"),
+    Icon<Gate>("siege"),
+    {"siege buff", {80, 80}, DrawEmblemSprite}, // of a sacred object
+    Icon<HorseSign>("ride"),
+    Icon<HorseSign>("horse"),
+    Icon<Pickaxe>("mining"),
+    Icon<Axe>("logging"),
+    Icon<Sickle>("herb on"),
+    Icon<Sickle>("herb off"),
+    Icon<Hoe>("farming"),
+    Icon<Rod>("fishing"),
+    Icon<Target>("hunting"),
+    Icon<Hammer>("make"),
+    Icon<Hammer>("craft"),
+    Icon<Hammer>("repair"),
+    Icon<PageDot>("page"),
+    Icon<RingMark>("circle"),
+    Icon<Box>("check box"),
+    Icon<House>("home"),
+    Icon<House>("center scale"),
+    Icon<House>("town"),
+    Icon<ShieldSign>("pk buff"),
+    Icon<ShieldSign>("pk debuff"),
+    Icon<ShieldSign>("buff"),
+    Icon<ShieldSign>("debuff"),
+    Icon<ShieldSign>("suho"),
+    Icon<Compass>("map"),
+    Icon<Compass>("worldmap"),
+    Icon<MapPin>("position"),
+    Icon<MapPin>("warp"),
+    Icon<MapPin>("pin"),
+    Icon<Meditation>("meditation"),
+    Icon<Meditation>("gyeongmaek"),
+    Icon<Meditation>("gyeong maek"),
+    Icon<Meditation>("pulse"),
+    Icon<Eye>("eye"),
+    Icon<Eye>("view"),
+    Icon<Hand>("hand"),
+    Icon<YutSticks>("yut"),
+    Icon<Hand>("touch"),
+    Icon<Speaker>("sound"),
+    Icon<Speaker>("speaker"),
+    Icon<Speaker>("mute"),
+    Icon<ClanMark>("munpa mark"),
+    Icon<OnePerson>("character"),
+    Icon<OnePerson>("class"),
+    Icon<Arrow<180>>("exit"),
+};

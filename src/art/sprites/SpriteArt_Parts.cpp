@@ -1,0 +1,99 @@
+#include "art/sprites/SpriteArt_Parts.h"
+
+#include <charconv>
+
+namespace {
+
+uint32_t HashOfName(std::string_view text) {
+    uint32_t hash = 2166136261u;
+    for (char letter : text) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619u;
+    hash ^= hash >> 15;
+    hash *= 0x2C1B3C6Du;
+    return hash ^ hash >> 12;
+}
+
+bool IsLower(char c) {
+    return c >= 'a' && c <= 'z';
+}
+bool IsUpper(char c) {
+    return c >= 'A' && c <= 'Z';
+}
+bool IsDigit(char c) {
+    return c >= '0' && c <= '9';
+}
+
+const std::pair<const char*, uint32_t> colorWords[] = {
+    {"red", 0xC8402F},   {"blue", 0x3C78C8},   {"green", 0x3F9E62}, {"yellow", 0xE6BE3C},  {"white", 0xE9E6DC},
+    {"black", 0x3A3640}, {"purple", 0x8E57BE}, {"pink", 0xE489AE},  {"brown", 0x8F6038},   {"orange", 0xE28432},
+    {"gray", 0x8C8C8C},  {"grey", 0x8C8C8C},   {"gold", 0xE3B045},  {"silver", 0xC3CCD4},  {"jade", 0x56B594},
+    {"fire", 0xE2552C},  {"ice", 0x7CC9EC},    {"wind", 0x7CCFA4},  {"thunder", 0xE9D24C}, {"poison", 0x8BB33A},
+    {"light", 0xF3E3A0}, {"dark", 0x6A4C9A},   {"earth", 0xA67C42}, {"water", 0x3F8FD6},   {"blood", 0xA2222C},
+    {"wood", 0x5E9A4A},  {"metal", 0xB8C4CE},
+};
+
+const std::pair<const char*, int> gradeWords[] = {
+    {"normal", 1},   {"common", 2}, {"middle", 2}, {"superior", 3}, {"high", 3},
+    {"uncommon", 3}, {"rare", 4},   {"hero", 5},   {"legend", 6},   {"cash", 7},
+};
+
+} // namespace
+
+SpriteName::SpriteName(std::string_view name) : Text(name), Hash(HashOfName(name)) {
+    std::string word;
+    auto end = [&] {
+        if (word.empty()) return;
+        if (IsDigit(word[0])) {
+            int value = 0;
+            if (std::from_chars(word.data(), word.data() + word.size(), value).ec == std::errc()) Number = value;
+            word = std::to_string(value);
+        } else if (word == "btn") {
+            word = "button";
+        }
+        Words.push_back(std::move(word));
+        word.clear();
+    };
+    for (size_t i = 0; i < name.size(); ++i) {
+        char c = name[i], before = i ? name[i - 1] : '_', after = i + 1 < name.size() ? name[i + 1] : '_';
+        bool startsWord =
+            (IsUpper(c) && (IsLower(before) || (IsUpper(before) && IsLower(after)))) || IsDigit(c) != IsDigit(before);
+        if (startsWord) end();
+        if (IsUpper(c) || IsLower(c) || IsDigit(c))
+            word += IsUpper(c) ? static_cast<char>(c + 32) : c;
+        else
+            end();
+    }
+    end();
+    for (const std::string& part : Words)
+        if (!IsDigit(part[0])) Family = Family * 31 + HashOfName(part);
+    for (auto& [known, grade] : gradeWords)
+        if (Has(known)) Grade = grade;
+    if ((Has("grade") || Has("class")) && Number > 0) Grade = Number;
+}
+
+bool SpriteName::Has(std::string_view word) const {
+    return std::find(Words.begin(), Words.end(), word) != Words.end();
+}
+
+uint32_t SpriteName::Pick(uint32_t count, uint32_t salt) const {
+    uint32_t mixed = (Hash + salt * 0x9E3779B9u) * 0x85EBCA6Bu;
+    return (mixed ^ mixed >> 16) % count;
+}
+
+Color SpriteName::Tone() const {
+    for (auto& [word, rgb] : colorWords)
+        if (Has(word)) return Hex(rgb);
+    static constexpr uint32_t tones[] = {0x9FAAB6, 0xB98246, 0x4F8FD0, 0x4FAE84,
+                                         0xE3B045, 0xC8473A, 0x9162C4, 0x3FA9B8};
+    return Hex(tones[Number > 0 ? static_cast<uint32_t>(Number) % 8 : Pick(8, 3)]);
+}
+
+Color GradeColor(int grade) {
+    static constexpr uint32_t colors[] = {0x6B5A4C, 0x8E8378, 0x2F9A5C, 0x2D74BE, 0x8F5BC0,
+                                          0xC8382F, 0xD0962A, 0xE8A81E, 0xD98AC0};
+    return Hex(colors[grade < 0 || grade > 8 ? 0 : grade]);
+}
+
+void Form(ArtPen& pen, const Color& color, float line) {
+    pen.Keep().FillSlant(Lighter(color, 0.4f), Darker(color, 0.4f));
+    pen.Stroke(inkLine, line);
+}

@@ -1,0 +1,355 @@
+// Buttons, panels, slots, tabs, gauges: art that fills the rectangle it is given.
+#include "art/sprites/SpriteArt_Parts.h"
+
+namespace {
+
+struct ButtonTone {
+    Color Top, Bottom, Rim, Shine;
+};
+
+void DrawButton(ArtPen& pen, Vector2 s, const ButtonTone& tone) {
+    float radius = std::min(9.f, s.Y * 0.22f), line = std::clamp(s.Y / 26, 1.f, 2.2f);
+    pen.Box(0, 1, s.X, s.Y - 1, radius).Fill(Hex(0x0E0705, 0.85f));
+    pen.Box(1, 1, s.X - 2, s.Y - 4, radius - 1).FillDown(Lighter(tone.Rim, 0.35f), Darker(tone.Rim, 0.35f));
+    float in = 1 + line;
+    pen.Box(in, in, s.X - 2 * in, s.Y - 2 * in - 2, radius - line).FillDown(tone.Top, tone.Bottom);
+    pen.Save();
+    pen.Box(in, in, s.X - 2 * in, s.Y - 2 * in - 2, radius - line).Clip();
+    pen.Box(in, in, s.X - 2 * in, (s.Y - 2 * in) * 0.46f).FillDown(tone.Shine, tone.Shine.WithAlpha(0.02f));
+    pen.Restore();
+    float hair = in + 2.5f;
+    if (s.Y < 30 || s.X < 60) return;
+    pen.Box(hair, hair, s.X - 2 * hair, s.Y - 2 * hair - 2, radius - line - 2).Stroke(tone.Rim.WithAlpha(0.45f), 0.8f);
+    // Small lozenges hold the ends, as on lacquered furniture.
+    float y = (s.Y - 2) / 2, size = std::min(5.f, s.Y * 0.1f);
+    for (float x : {hair, s.X - hair})
+        pen.Poly({x - size, y, x, y - size, x + size, y, x, y + size}).FillDown(Lighter(tone.Rim, 0.5f), tone.Rim);
+}
+
+const ButtonTone offTone{Hex(0x6A625B), Hex(0x3E3833), Hex(0x8D857B), Hex(0xFFFFFF, 0.12f)};
+const ButtonTone onTone{Hex(0xC98F35), Hex(0x7C4A14), Hex(0xF3D489), Hex(0xFFF6D8, 0.34f)};
+const ButtonTone refuseTone{Hex(0xA83A2C), Hex(0x5A1611), Hex(0xD9A25A), Hex(0xFFE2D0, 0.22f)};
+const ButtonTone greenTone{Hex(0x2F8667), Hex(0x143F31), Hex(0xD2B15E), Hex(0xE6FFF2, 0.22f)};
+const ButtonTone blueTone{Hex(0x3368A6), Hex(0x152F55), Hex(0xD2B15E), Hex(0xE4F0FF, 0.22f)};
+const ButtonTone darkTone{Hex(0x4A2F22), Hex(0x21130D), Hex(0xB98B42), Hex(0xFFE9C4, 0.14f)};
+
+void ButtonOff(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, offTone);
+}
+void ButtonOn(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, onTone);
+}
+void ButtonRefuse(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, refuseTone);
+}
+void ButtonGreen(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, greenTone);
+}
+void ButtonBlue(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, blueTone);
+}
+void ButtonDark(ArtPen& pen, Vector2 s, const SpriteName&) {
+    DrawButton(pen, s, darkTone);
+}
+
+// The fretwork in the corners of a panel.
+void DrawCorners(ArtPen& pen, Vector2 s, float in, float size, const Color& color, float line) {
+    for (int corner = 0; corner < 4; ++corner) {
+        pen.Save();
+        pen.Translate(corner % 2 ? s.X : 0, corner / 2 ? s.Y : 0);
+        pen.Scale(corner % 2 ? -1 : 1, corner / 2 ? -1 : 1);
+        float a = in, b = in + size;
+        pen.Open({a, b, a, a, b, a}).Stroke(color, line * 1.6f);
+        float c = in + size * 0.28f, d = in + size * 0.72f;
+        pen.Open({a, d, c, d, c, c, d, c, d, a}).Stroke(color, line);
+        pen.Restore();
+    }
+}
+
+void Window(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y, 8).FillDown(Hex(0x120A07), Hex(0x080403));
+    pen.Box(2, 2, s.X - 4, s.Y - 4, 7).FillDown(Lighter(gold, 0.25f), goldDeep);
+    pen.Box(4, 4, s.X - 8, s.Y - 8, 5).FillDown(Hex(0x38221A), Hex(0x2A1813), Hex(0x1B0F0B));
+    pen.Save();
+    pen.Box(4, 4, s.X - 8, s.Y - 8, 5).Clip();
+    pen.Glow(s.X / 2, 0, std::max(s.X, s.Y) * 0.6f, Hex(0xA8683A, 0.22f));
+    pen.Restore();
+    if (s.X < 120 || s.Y < 90) return;
+    pen.Box(9.5f, 9.5f, s.X - 19, s.Y - 19, 3).Stroke(gold.WithAlpha(0.38f), 1);
+    DrawCorners(pen, s, 9.5f, 24, gold.WithAlpha(0.9f), 1.3f);
+}
+
+void Popup(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    Window(pen, s, name);
+    if (s.X < 200 || s.Y < 120) return;
+    // A band of painted beams under the upper edge.
+    float width = std::min(s.X * 0.4f, 240.f), x = (s.X - width) / 2;
+    static constexpr Color colors[] = {danRed, danGreen, danBlue};
+    int count = 9;
+    for (int i = 0; i < count; ++i) {
+        float w = width / static_cast<float>(count);
+        pen.Box(x + w * static_cast<float>(i) + 1, 4, w - 2, 5, 1).Fill(colors[std::abs(i - count / 2) % 3]);
+    }
+}
+
+void Inner(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 5).Keep().FillDown(Hex(0x120A07, 0.72f), Hex(0x241611, 0.62f));
+    pen.Stroke(Hex(0x8A6434, 0.55f), 1);
+}
+
+void Row(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 5).Keep().FillDown(Hex(0x4A3125, 0.94f), Hex(0x2F1D16, 0.94f));
+    pen.Stroke(Hex(0x8A6434, 0.7f), 1);
+    pen.Move(6, 2).Line(s.X - 6, 2).Stroke(Hex(0xFFE6BC, 0.14f), 1);
+}
+
+void RowSelected(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 5).Keep().FillDown(Hex(0x8A5A24, 0.96f), Hex(0x52300F, 0.96f));
+    pen.Stroke(goldBright, 2);
+}
+
+void Paper(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 4).Keep().FillDown(paper, Hex(0xEAD8B0), paperDeep);
+    pen.Stroke(Hex(0x8B6234), 2);
+    pen.Save();
+    pen.Box(2, 2, s.X - 4, s.Y - 4, 3).Clip();
+    for (uint32_t i = 0; i < 9; ++i)
+        pen.Glow(s.X * static_cast<float>(name.Pick(100, i)) / 100,
+                 s.Y * static_cast<float>(name.Pick(100, i + 50)) / 100, 20 + static_cast<float>(name.Pick(50, i + 90)),
+                 Hex(0xB48A4A, 0.16f));
+    pen.Restore();
+}
+
+void Title(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y, 4).FillDown(Hex(0x6A2A1E), Hex(0x3A130D));
+    pen.Box(0, 0, s.X, 1.5f).Fill(goldBright.WithAlpha(0.8f));
+    pen.Box(0, s.Y - 4, s.X, 1).Fill(gold.WithAlpha(0.5f));
+    pen.Box(0, s.Y - 2, s.X, 2).FillDown(gold, goldDeep);
+    float cloud = s.Y * 0.3f;
+    for (float side : {0.f, 1.f}) {
+        pen.Save();
+        pen.Translate(side * s.X, s.Y / 2);
+        pen.Scale(side > 0 ? -1 : 1, 1);
+        pen.Move(0, cloud * 0.6f)
+            .Curve(cloud * 2, cloud * 0.8f, cloud * 2.4f, -cloud * 0.6f, cloud * 1.4f, -cloud * 0.5f);
+        pen.Curve(cloud * 0.8f, -cloud * 0.4f, cloud, cloud * 0.3f, cloud * 1.5f, 0)
+            .Stroke(gold.WithAlpha(0.55f), 1.4f);
+        pen.Restore();
+    }
+}
+
+void Tooltip(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 6).Keep().FillDown(Hex(0x1C1210, 0.95f), Hex(0x0C0706, 0.95f));
+    pen.Stroke(gold.WithAlpha(0.8f), 1.5f);
+}
+
+// Dark glass over the field.
+void Hud(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, 7).Keep().FillDown(Hex(0x140D0A, 0.5f), Hex(0x0A0605, 0.66f));
+    pen.Stroke(Hex(0xE0B868, 0.35f), 1);
+}
+
+void Input(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(1, 1, s.X - 2, s.Y - 2, 4).Keep().FillDown(Hex(0x0B0605), Hex(0x1C110D));
+    pen.Stroke(Hex(0x9A7340), 1.4f);
+}
+
+void TabOn(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(1, 1, s.X - 2, s.Y + 8, 7).Keep().FillDown(Hex(0xB98033), Hex(0x6B3F14));
+    pen.Stroke(goldBright, 1.6f);
+    pen.Box(4, 4, s.X - 8, s.Y * 0.4f, 4).FillDown(Hex(0xFFF2CC, 0.3f), Hex(0xFFF2CC, 0));
+    pen.Box(s.X * 0.2f, s.Y - 3, s.X * 0.6f, 3, 1.5f).Fill(goldBright);
+}
+
+void TabOff(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(1, 2, s.X - 2, s.Y + 8, 7).Keep().FillDown(Hex(0x3A2720), Hex(0x22140F));
+    pen.Stroke(Hex(0x8A6434, 0.8f), 1.2f);
+}
+
+void GaugeFrame(ArtPen& pen, Vector2 s, const SpriteName&) {
+    float radius = std::min(s.Y / 2, 6.f);
+    pen.Box(0.75f, 0.75f, s.X - 1.5f, s.Y - 1.5f, radius).Keep().FillDown(Hex(0x0A0504), Hex(0x2A1C17));
+    pen.Stroke(Hex(0xA87F43), 1.5f);
+}
+
+void GaugeFill(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    Color color = name.Has("hp")    ? Hex(0xC6382C)
+                  : name.Has("mp")  ? Hex(0x3574C6)
+                  : name.Has("exp") ? Hex(0xD9A63A)
+                                    : name.Tone();
+    float radius = std::min(s.Y / 2, 5.f);
+    pen.Box(0, 0, s.X, s.Y, radius).FillDown(Lighter(color, 0.35f), color, Darker(color, 0.4f));
+    pen.Box(radius / 2, s.Y * 0.14f, s.X - radius, s.Y * 0.24f, radius / 2).Fill(Hex(0xFFFFFF, 0.28f));
+}
+
+void ScrollTrack(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y, std::min(s.X, s.Y) / 2).Fill(Hex(0x0A0504, 0.7f));
+}
+void ScrollHandle(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0.5f, 0.5f, s.X - 1, s.Y - 1, std::min(s.X, s.Y) / 2).Keep().FillAcross(Lighter(gold, 0.2f), goldDeep);
+    pen.Stroke(Hex(0x3A220C), 1);
+}
+
+void ToggleOn(ArtPen& pen, Vector2 s, const SpriteName&) {
+    float radius = s.Y / 2;
+    pen.Box(1, 1, s.X - 2, s.Y - 2, radius).Keep().FillDown(Hex(0x1B6A4C), Hex(0x3FA27C));
+    pen.Stroke(gold, 1.5f);
+    pen.Circle(s.X - radius, radius, radius - 3).Keep().FillDown(Hex(0xFFF6DE), Hex(0xD9B874));
+    pen.Stroke(goldDeep, 1);
+}
+void ToggleOff(ArtPen& pen, Vector2 s, const SpriteName&) {
+    float radius = s.Y / 2;
+    pen.Box(1, 1, s.X - 2, s.Y - 2, radius).Keep().FillDown(Hex(0x1A1210), Hex(0x3C302A));
+    pen.Stroke(Hex(0x7C6A55), 1.5f);
+    pen.Circle(radius, radius, radius - 3).Keep().FillDown(Hex(0xB5AAA0), Hex(0x6F665E));
+    pen.Stroke(Hex(0x2A211B), 1);
+}
+
+// The ground of an item's slot in the colour of its grade.
+void GradeSlot(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    Color color = GradeColor(name.Grade > 0 ? name.Grade : 1);
+    float radius = std::min(s.X, s.Y) * 0.09f;
+    pen.Box(0, 0, s.X, s.Y, radius).Fill(Hex(0x0D0705));
+    pen.Box(1, 1, s.X - 2, s.Y - 2, radius).FillDown(Mixed(color, Hex(0xFFE9B8), 0.3f), Darker(color, 0.45f));
+    pen.Save();
+    pen.Box(3, 3, s.X - 6, s.Y - 6, radius - 2)
+        .Keep()
+        .FillDown(Mixed(lacquerDeep, color, 0.2f), Mixed(lacquer, color, 0.62f));
+    pen.Clip();
+    pen.Glow(s.X / 2, s.Y * 0.7f, std::max(s.X, s.Y) * 0.62f, Lighter(color, 0.25f).WithAlpha(0.55f));
+    pen.Restore();
+}
+
+void Slot(ArtPen& pen, Vector2 s, const SpriteName&) {
+    float radius = std::min(s.X, s.Y) * 0.09f;
+    pen.Box(0, 0, s.X, s.Y, radius).Fill(Hex(0x0D0705, 0.9f));
+    pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, radius - 1).Keep().FillDown(Hex(0x1D1310), Hex(0x39281F));
+    pen.Stroke(Hex(0x8C6B40), 1.4f);
+}
+
+void RoundSlot(ArtPen& pen, Vector2 s, const SpriteName&) {
+    float radius = std::min(s.X, s.Y) / 2;
+    pen.Circle(s.X / 2, s.Y / 2, radius - 1).FillDown(Lighter(gold, 0.2f), goldDeep);
+    pen.Circle(s.X / 2, s.Y / 2, radius - 3.5f).FillRound(Hex(0x4A3227), Hex(0x170D0A), 0.5f, 0.35f);
+}
+
+// White art takes the colour that the game gives it.
+void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y, std::min(s.X, s.Y) * 0.08f).FillDown(Hex(0xFFFFFF), Hex(0xD8D8D8));
+}
+void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);
+}
+// The cuts of a picture in two rows of pieces; the first number of the name says how many stand side by side.
+void GridLines(ArtPen& pen, Vector2 s, const SpriteName& name) {
+    const auto number = std::find_if(name.Words.begin(), name.Words.end(),
+                                     [](const std::string& word) { return word[0] >= '1' && word[0] <= '9'; });
+    const int columns = number == name.Words.end() ? 1 : std::atoi(number->c_str());
+    pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3);
+    pen.Move(0, s.Y / 2).Line(s.X, s.Y / 2);
+    for (int i = 1; i < columns; ++i) {
+        const float x = s.X * static_cast<float>(i) / static_cast<float>(columns);
+        pen.Move(x, 0).Line(x, s.Y);
+    }
+    pen.Stroke(Hex(0xF1C77E), 3);
+}
+void WhiteCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Ellipse(s.X / 2, s.Y / 2, s.X / 2, s.Y / 2).Fill(Hex(0xFFFFFF));
+}
+void Selected(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(3, 3, s.X - 6, s.Y - 6, 6).Keep().Stroke(Hex(0xFFC94A, 0.35f), 6);
+    pen.Stroke(goldBright, 2.5f);
+}
+void SelectedCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Circle(s.X / 2, s.Y / 2, std::min(s.X, s.Y) / 2 - 4).Keep().Stroke(Hex(0xFFC94A, 0.35f), 7);
+    pen.Stroke(goldBright, 2.5f);
+}
+void SoftGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Glow(s.X / 2, s.Y / 2, s.X / 2, Hex(0xFFFFFF));
+}
+void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
+}
+void Blur(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, 0, s.X, s.Y).Fill(Hex(0x0A0605, 0.6f));
+}
+void Nothing(ArtPen&, Vector2, const SpriteName&) {}
+
+void Divider(ArtPen& pen, Vector2 s, const SpriteName&) {
+    pen.Box(0, s.Y / 2 - 0.75f, s.X / 2, 1.5f).FillAcross(gold.WithAlpha(0), gold.WithAlpha(0.9f));
+    pen.Box(s.X / 2, s.Y / 2 - 0.75f, s.X / 2, 1.5f).FillAcross(gold.WithAlpha(0.9f), gold.WithAlpha(0));
+    float d = std::min(4.f, s.Y / 2);
+    pen.Poly({s.X / 2 - d, s.Y / 2, s.X / 2, s.Y / 2 - d, s.X / 2 + d, s.Y / 2, s.X / 2, s.Y / 2 + d}).Fill(goldBright);
+}
+
+constexpr Vector2 button{170, 54}, panel{480, 320}, row{480, 84}, slot{90, 90}, gauge{240, 20}, tab{150, 48};
+
+} // namespace
+
+const std::vector<SpriteKind> surfaceKinds = {
+    {"ui button 1", button, ButtonOff},
+    {"ui button 2", button, ButtonOn},
+    {"ui button 3", button, ButtonRefuse},
+    {"unactivated 0", button, ButtonOff},
+    {"unactivated 1", button, ButtonOn},
+    {"button 0", button, ButtonOn},
+    {"button 1", button, ButtonGreen},
+    {"button 2", button, ButtonRefuse},
+    {"button 3", button, ButtonDark},
+    {"button 4", button, ButtonOff},
+    {"button 5", button, ButtonBlue},
+    {"button 8", button, ButtonDark},
+    {"panel window", panel, Window},
+    {"panel popup", panel, Popup},
+    {"box popup", panel, Popup},
+    {"panel inner", panel, Inner},
+    {"menu 0", panel, Inner}, // behind the goods of the cash shop
+    {"menu 1", panel, Inner},
+    {"panel row selected", row, RowSelected},
+    {"panel row", row, Row},
+    {"panel paper", panel, Paper},
+    {"panel title", {480, 56}, Title},
+    {"panel tooltip", panel, Tooltip},
+    {"panel hud", panel, Hud},
+    {"panel input", {300, 48}, Input},
+    {"panel divider", {480, 10}, Divider},
+    {"tab selected", tab, TabOn},
+    {"tab on", tab, TabOn},
+    {"tab off", tab, TabOff},
+    {"gauge frame", gauge, GaugeFrame},
+    {"progress frame", gauge, GaugeFrame},
+    {"gauge", gauge, GaugeFill},
+    {"progress bar", gauge, GaugeFill},
+    {"scroll track", {12, 200}, ScrollTrack},
+    {"scroll handle", {12, 60}, ScrollHandle},
+    {"toggle on", {74, 34}, ToggleOn},
+    {"toggle selected", {74, 34}, ToggleOn},
+    {"toggle off", {74, 34}, ToggleOff},
+    {"white box", slot, WhiteBox},
+    {"icon small", slot, RoundSlot},
+    {"icon circle", slot, RoundSlot},
+    {"white circle", slot, WhiteCircle},
+    {"line grid", {1036, 700}, GridLines},
+    {"white line", slot, WhiteLine},
+    {"box line", slot, WhiteLine},
+    {"selected circle", slot, SelectedCircle},
+    {"eff ring", {400, 400}, SelectedCircle},
+    {"eff glow", {256, 256}, SoftGlow},
+    {"selected", slot, Selected},
+    {"shadow", slot, ShadowDown},
+    {"blur", panel, Blur},
+    {"slot round", slot, RoundSlot},
+    {"circle back", slot, RoundSlot},
+    {"icon empty", slot, Nothing},
+    {"ui grade", slot, GradeSlot},
+    {"class", slot, GradeSlot},
+    {"ui sinsung", slot, GradeSlot},
+    {"sinsu grade", slot, GradeSlot},
+    {"transform grade", slot, GradeSlot},
+    {"drop item", slot, GradeSlot},
+    {"slot", slot, Slot},
+    {"connect button bg", button, ButtonOn},
+    {"munpa bg", panel, Inner},
+    {"image bg", panel, Inner},
+    {"item info", panel, Inner},
+};

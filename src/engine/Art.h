@@ -1,0 +1,46 @@
+// What the game looks and sounds like where no content pack tells it. The engine asks for it by names whose meaning it
+// doesn't know, and the game answers with one object of its own (src/art/). Without a game sprites are grey discs, the
+// ground of the field is bare, and nothing is heard.
+#pragma once
+
+#include "engine/Math.h"
+
+class Painter;
+class Picture;
+struct Tile;
+
+// How a tile of the field looks, and what stands on it.
+class TileLook {
+public:
+    virtual ~TileLook() = default;
+
+    // A diamond of that size around its centre. `variant` varies the blades and pebbles.
+    virtual void DrawGround(Painter& /*painter*/, int /*variant*/, Vector2 /*center*/, Vector2 /*size*/) const {}
+    // Where the ground around it reaches into it, in the order of TilesAround; drawn after all tiles.
+    virtual void DrawEdges(Painter& /*painter*/, const std::array<const TileLook*, 8>& /*around*/, int /*variant*/,
+                           Vector2 /*center*/, Vector2 /*size*/) const {}
+
+    virtual bool HasThing() const { return false; }
+    virtual void DrawThing(Painter& /*painter*/, int /*variant*/, Vector2 /*foot*/, float /*scale*/,
+                           float /*opacity*/) const {}
+    // Half the width and the height of what hides others; none for low and open things.
+    virtual Vector2 Cover() const { return {}; }
+    // The light of what shines by itself.
+    virtual std::optional<Color> Shine(int /*variant*/) const { return std::nullopt; }
+};
+constexpr int TilesAround[8][2] = {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}};
+
+class Art {
+public:
+    static const Art& Used();
+
+    virtual ~Art() = default;
+    // Always the same for the same name, as with sounds.
+    virtual std::shared_ptr<const Picture> Sprite(std::string_view name) const;
+    virtual float SoundLength(std::string_view /*name*/) const { return 0; }  // seconds
+    virtual std::string Sound(std::string_view /*name*/) const { return {}; } // as a WAV file; takes a while
+    virtual const TileLook& Look(const Tile* tile) const;                     // it stays; none is a tile without a name
+
+protected:
+    static void Use(const Art& art); // from now on, and for good
+};

@@ -1,0 +1,41 @@
+// Something in the field that draws itself: a figure, a thing, an item on the ground. FieldView tells it where it is
+// seen, and from which side.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Math.h"
+
+class Painter;
+class TextLayout;
+
+class FieldThing : public Component {
+public:
+    struct Sight {
+        Vector2 At;        // its place in the picture
+        float Scale = 1;   // by its distance; at 1 a person is 90 pixels high
+        float Size = 1;    // by its object
+        float Turn = 0;    // where it looks on the screen: an angle from away, counterclockwise
+        float Opacity = 1; // less the further it covers the camera's subject
+    };
+    virtual void Draw(Painter& painter, const Sight& sight) = 0;
+    virtual float Height(const Sight& sight) const = 0; // above its place, in pixels
+    // Half the width and the height of what hides others; none for most.
+    virtual Vector2 Cover() const { return {}; }
+    virtual bool IsAlone() const { return true; }                  // false: another one draws it
+    virtual const SceneObject& Ground() const { return Object(); } // what stands on the ground for it
+
+    Color Tint; // multiplies it; its alpha fades it
+    float Scale = 1;
+    std::string Label; // above its head, with markup; for those without a name plate of their own
+    Color LabelColor;
+
+protected:
+    FieldThing();
+    ~FieldThing() override;
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    friend class FieldView;
+    std::unique_ptr<TextLayout> text;
+};

@@ -1,0 +1,76 @@
+// Fights: attacks, skills with their growth, life and speed.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "protocol/Forward.h"
+
+class Clickable;
+enum class CharacterType : int32_t;
+
+// The show of a skill that waits for the extra hits of its attack.
+struct SkillDelayCahsing {
+    int cashingSid = 0, cashingSlv = 0, cashingProficiency = 0, cashingType = 0;
+    uint32_t cashingWho = 0, cashingTarget = 0;
+    float cashingMoveT = 0, cashingFlyDistance = 0;
+};
+
+class CombatPackets {
+public:
+    // --- What attacks did (Attack.cpp)
+    void ReceiveAttack(const SP_Attack& packet);
+    void Attackf(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
+                 const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
+                 float isMainTarget); // 0 for the main target
+    void AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
+                      const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
+    void ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet);
+    void ReceiveRegistance(const SP_REGIST_UI& packet);
+    void ReceiveStiffness(const SP_STIFFNESS& packet);
+    float _fAttackAnimDelay = 0; // seconds until the last hit on a main target
+
+    // --- Using a skill: whether the own character can now, and the request (SkillRequest.cpp)
+    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
+    void SkillUseFaild(int TryedIndex);
+    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
+    void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
+    void SendSelectSkillPreSet(int iPreset, int iType);
+
+    // --- What skills did, and how they cool down (Skill.cpp)
+    void ReceiveSkill(const SP_Skill& packet);
+    void Skillf(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
+                uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
+    void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
+    void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
+    List<SkillDelayCahsing> _List_skillDelayCahsing;
+
+    // --- Learned skills, their levels and experience (SkillGrowth.cpp)
+    void ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet);
+    void ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet);
+    void ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& packet);
+    void ReceiveSkillExp(const SP_SKILL_EXP& packet);
+    void ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet);
+    void ReceiveSkillLearn(const SP_Skill_Learn& packet);
+    void ReceiveSkillPointInit(const SP_SkillPointInit& packet);
+    void ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet);
+
+    // --- Life, energy and shields, in points (Hp.cpp)
+    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
+    void SetHPMP(uint32_t unique, int64_t hp, int64_t mp);
+    void SetHPMP_Npc(uint32_t unique, int cur);
+    void ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet);
+    void ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet);
+    void ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet);
+    void SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type);
+    void ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet);
+    void ReceiveShield(const SP_SHEILD_SET& packet);
+
+    // --- How fast characters attack and walk (Speed.cpp)
+    void ReceiveAttackSpeed(const SP_AttackSpeed& packet);
+    void ReceiveMoveSpeed(const SP_MoveSpeed& packet);
+    void SetAtkSpeed(uint32_t unique, int detail);  // hundredths of an attack a second
+    void SetMoveSpeed(uint32_t unique, int detail); // per cent
+
+    // --- Gathering and fishing (Gathering.cpp)
+    void SendLifeAction(int material, int direction, int type); // -1: without a material
+};

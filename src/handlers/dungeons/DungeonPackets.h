@@ -1,0 +1,88 @@
+// Dungeons of every kind, boss raids, hunting grounds that servers share, and the ways there.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+class DungeonPackets {
+public:
+    // --- The player is taken elsewhere (Warp.cpp)
+    void ReceiveWarp(const SP_Warp& packet);
+    void ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet);
+    void ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet);
+
+    // --- Dungeons with a limited time for each day, and the daily dungeon (TimeDungeons.cpp)
+    void ReceiveDungeonInfo(const SP_Dungeon_Info& packet);
+    void ReceiveDungeonStart(const SP_Dungeon_Start& packet);
+    void ReceiveDungeonProc(const SP_Dungeon_Proc& packet);
+    void ReceiveDailyDungeonInfo(const SP_DAILY_DUNGEON_INFO& packet);
+    void ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& packet);
+    void ReceiveDailyClear(const SP_DAILY_CLEAR& packet);
+    void ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet);
+
+    // --- The dungeon of a party (PartyDungeon.cpp)
+    void ReceivePartyDungeon(const SP_PARTYDUNGEON& packet);
+    void ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet);
+    void ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet);
+    void PartyDungeonConfirmf(int answer); // whether the player is ready for the party's dungeon: 0 yes, 1 no
+    void ReceivePartyDungeonConfirmResult(const SP_PARTY_DUNGEON_CONFIRM_RESULT& packet);
+    void ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& packet);
+    void ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE& packet);
+    void ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet);
+    void PartyDungeon_Out(int order); // leaves it
+    void ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet);
+    void ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP& packet);
+    void ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet);
+    void ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL& packet);
+    void ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet);
+    void ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO& packet);
+    void ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet);
+    void ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet);
+    void ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT& packet);
+
+    // --- Areas of bosses, the dungeon that all fill a gauge in, and the lawless zone (FieldDungeons.cpp)
+    void ReceiveBossArea(const SP_BossArea& packet);
+    void BossArea_UserData(int iResult, int iType, uint32_t ticket, uint32_t readyTime); // milliseconds
+    void ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet);
+    void BossArea_GroupBossData(int iResult, BossAreaInfo info);
+    void ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet);
+    void ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet);
+    void ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet);
+
+    // --- The dungeon in which damage counts, and the one of waves (ScoredDungeons.cpp)
+    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from
+    // it.
+    static uint32_t DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps);
+    void ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet);
+    void ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet);
+    void ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet);
+    void ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet);
+    void ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet);
+    void ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet);
+    void ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet);
+    void ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet);
+    void ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet);
+    int _prevDpsState = -1; // what the panel of the damage dungeon shows
+
+    // --- The raid on a boss (BossRaid.cpp)
+    void ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet);
+    void ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet);
+    void ReciveExitBossRaid(const SP_EXIT_BOSS_RAID& packet);
+    void ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet);
+    void ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet);
+    void ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet);
+
+    // --- Hunting grounds of several servers, and the forsaken land (WorldHunting.cpp)
+    void ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet);
+    void ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet);
+    void ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet);
+    void SendForsakenLand_Ranking(int iType);
+    void ReceiveForsakenLand_Ranking(const SP_UNION_DUNGEON_RANKING& packet);
+    int GetOpenFloorMaxValue(int iCurFloorValue); // the score that opens a floor
+    void SendForsakenLand_Move_Floor(int iMoveFloor);
+    void ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_FLOOR& packet);
+    void ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet);
+    int _iCastleRank = 0, _iWorldCastleRank = 0;
+    int _iMapIndex = 0, _iWorldHuntIndex = 0; // the hunting ground of several servers that was told of last
+    int iChangeFloorValue = 0;                // the floor of the forsaken land that was asked for last
+};

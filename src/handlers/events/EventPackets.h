@@ -1,0 +1,47 @@
+// Events, their games and passes, and the fortunes.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+class EventPackets {
+public:
+    // --- All events at once (EventList.cpp)
+    void ReceiveEventList(const SP_EventList& packet);
+
+    // --- Progress and rewards (EventProgress.cpp)
+    void ReceiveEvent(const SP_Event& packet);
+    void ReceiveEventProcess(const SP_Event_Process& packet);
+
+    // --- Season passes (SeasonPass.cpp)
+    void ReceiveSeasonPassInfo(const SP_SEASONPASS_INFO& packet);
+    void ReceiveSeasonPassReward(const SP_SEASONPASS_REWARD& packet);
+    void ReceiveSeasonPassQuestReward(const SP_SEASONPASS_QUEST_INFO& packet);
+    void ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& packet);
+    void ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet);
+
+    // --- Rock, paper, scissors, the roulette, and the hunt (Games.cpp)
+    void ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet);
+    void ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST& packet);
+    void ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet);
+    void ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet);
+
+    // --- Fortunes (Fortunes.cpp)
+    void ReceiveFortuneProcess(const SP_FORTUNE& packet);
+    void ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet);
+
+    // --- Which pages of fortunes go with the presets of equipment (FortunePresets.cpp)
+    void ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet);
+    void ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet);
+
+    // --- Events of the older windows: an auction, lost equipment, quizzes and attendance (OlderEvents.cpp)
+    void ReceiveAuctionState(const SP_AUCTION_STATE& packet);
+    void ReceiveAuction(const SP_AUCTION& packet);
+    void ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet);
+    void ReceiveRestoreEventList(const SP_RestoreEvent_List& packet);
+    void ReceiveAttend(const SP_Attend& packet);
+    void ReceiveQuizMove(const SP_Quiz_Move& packet);
+    void ReceiveQuizState(const SP_Quiz_State& packet);
+    void ReceiveQuiz(const SP_Quiz& packet);
+    void ReceiveQuizResult(const SP_Quiz_Result& packet);
+};

@@ -1,0 +1,184 @@
+// What the player owns and wears, how items are used and made better, and the numbers of the own character.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+#include <span>
+
+enum class enum_Key : int32_t;
+struct ItemInfo_New;
+struct Item_Deqeuip_Equip_Data;
+
+class ItemPackets {
+public:
+    // --- The own character as it enters the world, and single values of it later on (CharacterInfo.cpp)
+    void ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet);
+    void ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet);
+    void ReceiveHiddenSetting(const SP_HiddenSetting& packet);
+    void ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet);
+    void ReceiveIncreaceInventory(const SP_Increace_Inventory& packet);
+    void ReceivePosionRegist(const SP_Posion_Regist& packet);
+    void ReceiveChangeName(const SP_ChangeName& packet);
+    void ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet);
+    void ReceiveLatencyStat(const SP_LATENCY_STAT& packet);
+    void ReceiveETCStat(const SP_ETC_STAT& packet);
+    void ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet);
+    void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet);
+    int _iBoostingServer = 0;
+
+    // --- Stats, level and experience (Stats.cpp)
+    void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap = enum_Key(3));
+    void StatUpdate(const BalanceInfo& balanceInfo);
+    void ReceiveCharStat(const SP_CharStat& packet);
+    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
+    void ReceiveCharStatUp(const SP_CharStatUp& packet);
+    void ReceiveLevelUp(const SP_LevelUp& packet);
+    void LevelUp_New(int level);
+    void ReceiveEXP(const SP_Exp& packet);
+    void UpdateExp(int64_t exp);                    // below 0: the gauge shows a failure
+    std::shared_ptr<BalanceInfo> _Temp_BalanceInfo; // the last one that was applied
+
+    // --- What the player can pay with: each message names the new amount (Currencies.cpp)
+    void ReceiveMoney(const SP_Money& packet);
+    void ReceiveRuby(const SP_Ruby& packet);
+    void ReceiveSilver(const SP_Silver& packet);
+    void ReceiveMileage(const SP_MILEAGE& packet);
+    void ReceiveDangun(const SP_Dangun& packet);
+
+    // --- The inventory and the storage, item by item. Counts are what is left, not what changes (ItemStore.cpp)
+    void ReceiveItem(const SP_Item& packet);
+    void ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate);
+    void ReceiveItemDel(const SP_Item_Del& packet);
+    // iType 0 is the inventory, 1 the storage.
+    void ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_t u64ItemUnique, int i32AfterCount,
+                        bool NeedUpdate);
+    void ItemDelete_New(uint64_t unique, int itemID); // it was used up
+    void ItemDelete_New_Many(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
+                             std::span<const int> i324ItemCount);
+    void ReceiveItemInven(const SP_Item_Inven& packet);
+
+    // --- Keeping order: sorting, locking, deleting, taking apart, moving (Upkeep.cpp)
+    void SendItemSort();
+    void SendStorageSort();
+    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
+    void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
+    // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
+    void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
+    void ReceiveItemLock(const SP_Item_Lock& packet);
+    void ReceiveBujeogAuto(const SP_BujeogAuto& packet);
+    void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
+    void ReceiveStorageTrade(const SP_Storage_Trade& packet);
+    void ReceiveItemSort(const SP_Item_Sort& packet);
+    void ReceiveStorageSort(const SP_Storage_Sort& packet);
+    void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);
+    void ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet);
+    void ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet);
+    void Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
+                            std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList);
+
+    // --- Using an item: the checks, the question and the request (UseRequest.cpp)
+    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount); // after checks
+    void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
+    bool CheckQuestItemUse(int index);
+    // An item that raises stats is on its way; it holds for 5 s of game time.
+    bool ItemLock() const;
+    void SetItemLock(bool on);
+    int iBuffIndex = 0;         // the buff item that was used last
+    float nextItemUseTime = -5; // see ItemLock
+
+    // --- What the use of an item does (UseAnswer.cpp)
+    void ReceiveItemUse(const SP_ItemUse& packet);
+    void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
+    void ItemUse_NewFail(int i32ItemIndex, int i32Result, uint64_t ui64Unique);
+    void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
+    void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
+
+    // --- Shortcuts of the main screen (QuickSlots.cpp)
+    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type of CP_QuickSlot
+    void QuickSlotCheck(uint64_t unique, int index);                          // a slot may wait for that item
+    void QuickSlotEmpty(uint64_t unique, int itemID); // used up: its slots wait for the next one
+    void QuickSlotDelete(uint64_t unique);
+    void QuickSlotSkillEmpty(int iSkillIndex);
+    void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
+    void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex); // 0, 0: it is off
+    void TutorialCheck();                                                  // after a warp
+
+    // --- What the own character wears (Equipment.cpp)
+    void SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter);   // true: the second step of a change
+    bool SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip); // true: the first step of one
+    void SendEquipSetChange(int iset);
+    void RecieveMyEquip(const SP_myEquip& packet);
+    void ReceiveMyDequip(const SP_myDequip& packet);
+    void ReceiveEquipSet(const SP_Equip_Set& packet);
+    void ReceiveAllEquip(const SP_AllEquip& packet);
+    void ReceiveDequip(const SP_Dequip& packet);
+    void ReceiveEquip(const SP_Equip& packet);
+    // A change of equipment in two steps, for as long as its second answer is missing.
+    Dictionary<enum_Key, std::shared_ptr<Item_Deqeuip_Equip_Data>> Dic_Dequip_Equip_StatData;
+
+    // --- Shortcuts, stones and equipment that are changed together (Presets.cpp)
+    void SetSkillPreset(int iResult, int iType, int iPreset);
+    void SendPreset(int PresetNumber);
+    void ReceivePreset(const SP_USER_PRESET& packet);
+    void EquipSet(int EquipSet);
+    void SendPresetOpen();
+    void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
+
+    // --- Attempts to make items better, and the making of items (Enhancement.cpp)
+    void ReceiveItemEnchant(const SP_ItemEnchant& packet);
+    void ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet);
+    void ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet);
+    void ReceiveElementEnchant(const SP_ELEMENT_ENCHANT& packet);
+    void ReceiveRingEnchant(const SP_RING_ENCHANT& packet);
+    void ReceiveItemReforge(const SP_ITEM_REFORGE& packet);
+    void ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet);
+    void SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                               uint64_t MaterialIndex2);
+    void ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet);
+    void SendStatChange_Init();
+    void SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                               std::span<const int> iLockArray);
+    void SendStatChange_Choice(int iType, uint64_t unique);
+    void ReceiveStatChangeResult(const SP_StatChange_Result& packet);
+    void ReceiveStatChangeChoice(const SP_StatChange_Choice& packet);
+    void ReceiveMakeItem(const SP_Make_Item& packet);
+    void ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet);
+
+    // --- Gems and emblems (Gems.cpp)
+    void ReceiveEmblemList(const SP_EMBLEM_LIST& packet);
+    void ReceiveEmblem(const SP_EMBLEM& packet);
+    void ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet);
+    void ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet);
+    void ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet);
+    void ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet);
+    void ReceiveGemGet(const SP_GEM_GET& packet);
+    void ReceiveGemList(const SP_GEM_LIST& packet);
+    void ReceiveGemEquip(const SP_GEM_EQUIP& packet);
+    void ReceiveGemCombine(const SP_GEM_COMBINE& packet);
+    void ReceiveGemLock(const SP_GEM_LOCK& packet);
+
+    // --- Zodiac stones and eight stones (Stones.cpp)
+    void ReceiveZodiacStone(const SP_ZODIACSTONE& packet);
+    void ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& packet);
+    void ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet);
+    void ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE& packet);
+    void ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet);
+    void ReceiveEightStone(const SP_EightStone& packet);
+    void ReceiveEightStoneCombine(const SP_EightStone_Combine& packet);
+    void ReceiveEightStoneRegist(const SP_EightStone_Regist& packet);
+    void ReceiveEightStoneSet(const SP_EightStone_Set& packet);
+
+    // --- Draws that can be repeated, and the counts of failed syntheses (Redraws.cpp)
+    void ReceiveRandom(const SP_Random& packet);
+    void ReceiveRedraw(const SP_REDRAW& packet);
+    void NotifyBulkConfirmAck(int type, int redrawIndex, bool success);
+    void ReceiveRedrawList(const SP_REDRAWLIST& packet);
+    void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet);
+    void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& packet);
+    void SynthesisFullstackUpdate(int iType);                   // shows the counts of a RewardType, once
+    Dictionary<int, List<int>> _Dic_FailCount, _Dic_TradeCount; // by RewardType: one number for each grade
+
+    // --- The badge of the bag (Shared.cpp)
+    void ShowInventoryBadge(); // whether something in the bag would fit an empty place
+};

@@ -1,0 +1,76 @@
+// What the player is given to do: quests, missions, the guide, local requests, towers, training centres and stations.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+#include <span>
+
+enum class QuestType_New : int32_t;
+enum class enum_CostType : int32_t;
+enum class enum_RequestProcess : int32_t;
+
+class QuestPackets {
+public:
+    // --- Every step of a quest (QuestProcess.cpp)
+    void ReceiveQuestProcess(const SP_Quest_Process& packet);
+    void QuestProcess_New(int result, int type, int qidx, int goalnum, int var); // type: QUEST_MSG_TYPE
+    void TutorialProcess();                                                      // offers the next main quest
+    void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest);     // takes it without a question
+    void MainQuestReward_ConfirmRecive();                                        // its reward was seen
+    void SpecialQuestReward_ConfirmRecive();
+    void QuestWarpCheck(); // a new main quest was taken
+
+    // --- All quests after signing in, and rewards of missions (Rewards.cpp)
+    void ReceiveMyQuestInfo(const SP_MyQuestInfo& packet);
+    void ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet);
+    void ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet);
+    void ReceiveQuestInit(const SP_Quest_Init& packet);
+    void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
+    void AllMissionReward_ConfirmRecive();               // the reward of one mission was seen
+    List<int> iQuestRewardID;                            // missions whose rewards wait to be shown
+    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
+
+    // --- Requests of local boards (LocalRequests.cpp)
+    void RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock); // asks for an action
+    void ReceiveRequestProcess(const SP_Request_Process& packet);
+    void RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
+    void ReceiveRequestList(const SP_Request_List& packet);
+    void RequestListf(std::span<const QuestInfo_Reqeust> selectable, std::span<const int> clearIndex, int refleshCount,
+                      int local, int clearCount);
+
+    // --- The guide (GuideQuest.cpp)
+    void SendGuideQuest(int week, int questIndex);
+    void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);
+    static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
+    static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken
+    void Update_GuideQuest_RedDot();
+    bool IsCheckGuideQuestRedDotActived() const; // something can be taken
+
+    // --- The tower and the cave (Towers.cpp)
+    void ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet);
+    void ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet);
+    void ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet);
+    void ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet);
+    void ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet);
+    void ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet);
+    void ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL& packet);
+    void ReceiveSuryunInfo(const SP_SURYUN_INFO& packet);
+    bool RequestInfo = true; // the tower's answer also selects the present floor
+
+    // --- Training centres (TrainingCentres.cpp)
+    void TrainingError(int i32Result);
+    void ReceiveTraining(const SP_Training& packet);
+    void ReceiveTrainingList(const SP_Training_List& packet);
+    void ReceiveTrainingDetail(const SP_Training_Detail& packet);
+    void ReceiveTrainingAuction(const SP_Training_Auction& packet);
+    void ReceiveTrainingSetting(const SP_Training_Setting& packet);
+    void ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet);
+
+    // --- Stations (Stations.cpp)
+    void ReceiveStationList(const SP_STATION_LIST& packet);
+    void ReceiveStationInfo(const SP_STATION_INFO& packet);
+    void ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet);
+    void ReceiveStationOblation(const SP_STATION_OBLATION& packet);
+    void ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet);
+};

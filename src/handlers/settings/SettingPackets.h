@@ -1,0 +1,29 @@
+// Settings, locked windows, coupons, and tools of developers.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+class SettingPackets {
+public:
+    // --- Settings that the server keeps (Settings.cpp)
+    void ReceiveSetting(const SP_Setting& packet);
+    void ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet);
+    void ReceiveNewSync(const SP_New_Sync& packet);
+
+    // --- Which windows may open (WindowLocks.cpp)
+    void SendUI_Open(int uicon); // asks whether the window may open
+    void ReceiveUI_Open(const SP_UI_OPEN& packet);
+    void ReceiveUI_Lock(const SP_UI_LOCK& packet);
+    void ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet);
+
+    // --- Coupons, and what the customer service gives back for them (Coupons.cpp)
+    void ReceiveCoupon(const SP_Coupon& packet);
+    void ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet);
+    void ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet);
+    void ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet);
+
+    // --- Developers try another character (CharacterTest.cpp)
+    void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);
+    void ReceiveTest(const SP_TEST& packet);
+};

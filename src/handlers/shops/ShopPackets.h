@@ -1,0 +1,50 @@
+// Buying and selling: stores of NPCs, the cash shop, and the market between players.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+#include <span>
+
+class ShopPackets {
+public:
+    // --- Stores of NPCs (Store.cpp)
+    void ReceiveShopBuy(const SP_ShopBuy& packet);
+    void ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet);
+    void ReceiveShopSell(const SP_ShopSell& packet);
+    void ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet);
+    void ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet);
+    void ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet);
+
+    // --- The cash shop, its locker, and payments through the device's store (CashShop.cpp)
+    void ReceiveCashShopInfo(const SP_CashShopInfo& packet);
+    void ReceiveCashConfirm(const SP_Cash_Confirm& packet);
+    void ReceiveBuyCashShop(const SP_BuyCashShop& packet);
+    void BuyCashShopResult(int result, int mileage);
+    void PayResult(const std::string& strMessage); // the device's store is done with a payment: "Success" or not
+    void PayResultCancelNetwork(const std::string& strMessage);
+    void ReceiveCashShopLockerList(const SP_CashShopLockerList& packet);
+    void ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet);
+    void ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet);
+    void ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet);
+    void ReceiveTotalPayment(const SP_TOTAL_PAYMENT& packet);
+    void ReceiveUpdateAppear(const SP_UPDATE_APPEAR& packet);
+    int _iBuyItemIndex = 0; // the goods that are being paid for there; 0 none
+
+    // --- What a draw has brought when the cash shop doesn't show it (Draws.cpp)
+    void RandomResult_Network(int group, std::span<const int> randomIDX, int redraw, int csid, int reversal,
+                              int itemCount);
+
+    // --- The market (Market.cpp)
+    void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed
+    void TradeUpdate_ConfirmRecive();
+    void ReceiveTradeProcess(const SP_Trade_Process& packet);
+    void ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet);
+    void ReceiveTradeProductList(const SP_Trade_ProductList& packet);
+    void ReceiveTradeMyProductList(const SP_Trade_My_ProductList& packet);
+    void ReceiveTradeSellList(const SP_Trade_Sell_List& packet);
+    void ReceiveTradeIndexLogList(const SP_Trade_Index_Log_List& packet);
+    void ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet);
+    void ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet);
+    void ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet);
+};

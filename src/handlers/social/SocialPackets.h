@@ -1,0 +1,80 @@
+// Other people: chat, mail, friends, the party and rankings.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+enum class enum_SystemMsgType : int32_t;
+struct ItemInfo_New;
+
+class SocialPackets {
+public:
+    // --- What the player says. A position goes along when the place can be warped to; 0 for none
+    // (ChatRequests.cpp)
+    void SendChat(const std::string& strChat, int iType, uint32_t unique, uint32_t MaxIndex, uint32_t TileX,
+                  uint32_t TileY);
+    void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
+    void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
+    void SendGetWhisperUnique(const std::string& strName);
+    std::string strTemp;                              // the name that was asked for
+    void SendChat_Notice(const std::string& strChat); // of an operator
+    void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
+    void SendSystemChat(int isystemType, int index, int up); // asks the server to tell everybody of a success
+
+    // --- Lines of the chat on their way to the windows (ChatLines.cpp)
+    void OnChat(int type, int playerIndex, uint32_t unique, const std::string& Msg, const std::string& name,
+                uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
+    // The kind of line, the player's place and the direction are packed into the detail.
+    void OnChat(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name, uint32_t HrefDataKey,
+                bool IsVillain);
+    void ReceiveChat(const SP_Chat& packet);
+    void OnChat_With_Pos(uint32_t detail, uint32_t unique, const std::string& Msg, const std::string& name,
+                         uint32_t ui32_MapIndex, uint32_t ui32_Pos);
+    void ReceiveChatItem(const SP_CHAT_ITEM& packet);
+    void ReceiveChatSystem(const SP_Chat_System& packet);
+    void ReceiveChatNotice(const SP_Chat_Notice& packet);
+    uint32_t OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem); // the link's key; 0 without one
+    uint32_t OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex);
+    void ReceiveChatWhisper(const SP_Chat_Whisper& packet);
+    void ReceiveChatWarp(const SP_CHAT_WARP& packet);
+    void ReceiveChatLock(const SP_Chat_Lock& packet);
+    static std::string getChatColor(int iType); // how lines of the older windows begin
+    void ChatDataAdd(int type, const std::string& Msg, const std::string& name,
+                     uint32_t unique); // the older chat history
+
+    // --- Texts that the server makes (SystemMessages.cpp)
+    void OnChat_System_New(enum_SystemMsgType systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
+                           const std::string& name);
+    void ReceiveGMMsg(const SP_GM_Msg& packet);
+    void ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet);
+
+    // --- Mail and notes (Mail.cpp)
+    void ReceiveMailList(const SP_Mail_List& packet);
+    void ReceiveMail(const SP_Mail& packet);
+    void ReceiveNoteList(const SP_Note_List& packet);
+    void ReceiveNoteRead(const SP_Note_Read& packet);
+    void ReceiveNoteDel(const SP_NoteDel& packet);
+    void ReceiveNoteSend(const SP_Note_Send& packet);
+
+    // --- Friends and blocked players (Friends.cpp)
+    void ReceiveUserBlockList(const SP_UserBlock_List& packet);
+    void ReceiveUserBlock(const SP_UserBlock& packet);
+    void ReceiveFriendList(const SP_Friend_List& packet);
+    void ReceiveFriend(const SP_Friend& packet);
+
+    // --- The party (Party.cpp)
+    void PartyProcess(int iType, const std::string& strName);
+    void ReceiveParty(const SP_Party& packet);
+    void ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet);
+    void ReceivePartyInfo(const SP_Party_Info& packet);
+    void ReceivePartyTatget(const SP_Party_Target& packet);
+    void ReceivePartyPos(const SP_PartyPos& packet);
+
+    // --- Rankings (Rankings.cpp)
+    void SendRequestRanking(int Type); // enum_RankingType
+    void ReceiveRanking(const SP_RANKING& packet);
+    void ReceiveCoopFieldBossRank(const SP_COOP_BOSS_RANK_LIST& packet);
+    // Who hurt the last boss of the field most, and the player. None until the server has told.
+    std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
+    std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
+};

@@ -1,0 +1,122 @@
+// The field around the own character: who and what appears, moves, dies and disappears in it, buffs, and fights between
+// players.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "protocol/Forward.h"
+#include "protocol/PackedValues.h"
+
+class Clickable;
+class NPC;
+class NPCInfo;
+class PC;
+enum class CharacterType : int32_t;
+enum class MovementType : int32_t;
+struct Int3;
+
+class WorldPackets : public PackedValues {
+public:
+    // --- The own character enters a map (MyAppear.cpp)
+    void ReceiveMyAppear(const SP_MyAppear& packet);
+    void MyAppear_New(int x, int y, int worldTeam);
+    void ShowMyBeasts(PC& own);
+    void GoGalaxyStoreEvent(); // opens the page of the event
+    bool _bFirstAccess = true; // the character hasn't been in the field since the start
+
+    // --- Others come into view: players, NPCs, items on the ground, beasts that walk with players (Appear.cpp)
+    void ReceiveAppear(const SP_Appear& packet);
+    void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet);
+    void ReceiveNPCAppear(const SP_NPCAppear& packet);
+    void CreateNPC(uint32_t unique, int x, int y, int index, uint32_t detail, uint32_t ownerUnique, int AttackSpeed,
+                   uint32_t HPPer);
+    void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
+    void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
+    void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
+    void ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet);
+    void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
+    void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType, bool bDropped,
+                         int x2, int y2);
+    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
+    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
+
+    // --- Others go out of view (Disappear.cpp)
+    void ReceiveDisappear(const SP_DisAppear& packet);
+    void Disappearf(uint32_t unique, int detail, bool Byforced);
+    void ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet);
+
+    // --- Walking, dashing and riding (Move.cpp)
+    void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
+    void ReceiveMove(const SP_Move& packet);
+    void ReceiveNPCMove(const SP_NPCMove& packet);
+    void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
+    void SendRide(int type); // 1 gets on the mount, 0 off
+    void SendMoveTypeChange(MovementType type);
+    void ReceiveMyRide(const SP_MyRide& packet);
+    void ReceiveRide(const SP_Ride& packet);
+    void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
+    void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
+
+    // --- Buffs and awakenings come and go (Buff.cpp)
+    void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
+    void ReceiveBuffOff(const SP_BUFF_OFF& packet);
+    void BuffOfff(int sid, uint32_t target);
+    void ReceiveBujeogBuff(const SP_Bujeog_Buff& packet);
+    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
+    void ReceiveNpcBuff(const SP_Npc_Buff& packet);
+    void ReceiveAwakeTrans(const SP_Awake_Trans& packet);
+    void ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet);
+    void ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet);
+
+    // --- Deaths, what can be restored after them, and picking things up (Death.cpp)
+    void ReceiveDie(const SP_Die& packet);
+    void Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
+    void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
+    void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
+    void ReceiveRestore(const SP_Restore& packet);
+    void ReceiveResurrection(const SP_Resurrection& packet);
+    void SendFieldItemPickup(uint32_t unique);
+    void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
+    float fDieTime = 0; // real time of the own character's last death
+
+    // --- Fights between players, the book about them, and wanted villains (PlayerKilling.cpp)
+    void ReceivePcKill(const SP_PcKill& packet);
+    void ReceiveDeadInfos(const SP_DeadInfos& packet);
+    void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
+    void ReceiveHaksalList(const SP_MAP_HAKSALLIST& packet);
+    void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
+    void ReceivePKCoolAppear(const SP_PKCool_Appear& packet);
+    void ReceivePKPoint(const SP_PK_POINT& packet);
+    void ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet);
+    void ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet);
+    void ReceiveTendency(const SP_Tendency& packet);
+    void ReceiveKillingBookList(const SP_KillingBook_List& packet);
+    void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);
+    void ReceiveRevenge(const SP_Revenge& packet);
+    void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet);
+    void SendVillainList();
+    void ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet);
+    void SendVillainWarp(uint32_t VillainCharunique);
+    void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
+    void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
+    void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
+
+    // --- Blocked tiles, owners, other kinds of NPCs, recoveries, and the time of offline play (FieldState.cpp)
+    void ReceiveTempBlock(const SP_TempBlock& packet);
+    void ReceiveFieldOwner(const SP_Field_Owner& packet);
+    void ReceiveSchedule(const SP_Schedule& packet);
+    void ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet);
+    void ReceiveNPCChange(const SP_NPC_CHANGE& packet);
+    void ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet);
+    void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
+    void ReceiveAutoClient(const SP_Auto_Client& packet);
+    void ReceiveAutoInfo(const SP_Auto_Info& packet);
+    Array<uint32_t, 50> functionCnts; // uses of each group of recoveries
+    Ref<Clickable> AttackClickable;   // is attacked after a time of offline play
+
+    // --- Whom a message is about (Shared.cpp)
+    bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field
+    bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
+    bool CheckMyUnique(uint32_t unique);
+};

@@ -1,0 +1,281 @@
+#include "requests/CastleRequests.h"
+
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void CastleRequests::GetCastleInfo() {
+    Requests::Send(CP_CastleInfo(), UILock::CP_CastleInfo, "CM_CASTLE_INFO : ");
+}
+
+void CastleRequests::GetCastleChallengeInfo(int castleID) {
+    CP_CastleChallengeInfo packet;
+    packet.iCastleID = castleID;
+    Requests::Send(packet, UILock::CP_CastleChallengeInfo, "CM_CASTLE_CHALLENGE_LIST : ");
+}
+
+void CastleRequests::CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2,
+                                          uint32_t iValue_3) {
+    CP_CastleProcess packet;
+    packet._i32Type = iType;
+    packet._i32CastleIndex = iCastleIndex;
+    packet._i64Value1 = iValue_1;
+    packet._i32Value2 = iValue_2;
+    packet._i32Value3 = iValue_3;
+    Requests::Send(packet, UILock::CP_CastleProcess);
+}
+
+void CastleRequests::GetCastleUpgradeInfo(int castleID) {
+    CP_CastleUpgradeInfo packet;
+    packet.iCastleID = castleID;
+    Requests::Send(packet, UILock::CP_CastleUpgradeInfo, "CM_CASTLE_MANAGE_INFO : ");
+}
+
+void CastleRequests::GetMercenaryList(int castleID) {
+    CP_MercenaryList packet;
+    packet.iCastleID = castleID;
+    Requests::Send(packet, UILock::CP_MercenaryList, "CM_CASTLE_MERCENARY_LIST : ");
+}
+
+void CastleRequests::GetMercenaryRecruitList() {
+    Requests::Send(CP_MercenaryRecruitList(), UILock::CP_MercenaryRecruitList, "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
+}
+
+void CastleRequests::GetMercenaryRewardList(int castleID) {
+    CP_MercenaryRewardList packet;
+    packet.iCastleID = castleID;
+    Requests::Send(packet, UILock::CP_MercenaryRewardList, "CM_CASTLE_MERCENARY_REWARD_LIST : ");
+}
+
+void CastleRequests::Tax() {
+    Requests::Send(CP_Tax(), UILock::CP_Tax, "CM_TAX : ");
+}
+
+void CastleRequests::Castle_Tax_UI() {
+    Requests::Send(CP_Castle_Tax_UI(), UILock::CP_Tax, "CP_Castle_Tax_UI : ");
+}
+
+void CastleRequests::Request_CastleWorldMapInfo() {
+    Requests::Send(CP_CASTLE_WORLDMAPINFO(), UILock::None, "CM_CASTLE_WORLDMAPINFO : ");
+}
+
+void CastleRequests::Request_CastleWorldMapInfo_Pos(int i32Unique) {
+    CP_CASTLE_WORLDMAPINFO_POS packet;
+    packet.i32_Unique = i32Unique;
+    Requests::Send(packet, "CM_CASTLE_WORLDMAP_POS : {}", i32Unique);
+}
+
+void CastleRequests::Request_Castle_Enter() {
+    Requests::Send(CP_CASTLE_ENTER(), UILock::None, "CM_CASTLE_ENTER : ");
+}
+
+void CastleRequests::Request_CastleBossInfo() {
+    Requests::Send(CP_CASTLE_BOSS_INFO(), UILock::None, "CM_CASTLE_BOSS_INFO : ");
+}
+
+void CastleRequests::GetCastleInfo_Declare(int iCastleIndex) {
+    CP_CastleInfo_Declare_Info packet;
+    packet._i32CastleIndex = iCastleIndex;
+    Requests::Send(packet, UILock::CP_CastleInfo, "CM_CASTLE_DECLARE_INFO : {}", iCastleIndex);
+}
+
+void CastleRequests::SetWorldBangPaInfo() {
+    Requests::Send(CP_WORLDBANGPA_OPEN(), UILock::None, "CM_WORLDBANGPA_OPEN : ");
+}
+
+void CastleRequests::ClickRanking_WorldBangPa(int type) {
+    CP_WORLDBANGPA_RANKING packet;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_WORLDBANGPA_RANKING : {}", type);
+}
+
+void CastleRequests::ClickEnter_WorldBangPa() {
+    Requests::Send(CP_WORLDBANGPA_ENTER(), UILock::None, "CM_WORLDBANGPA_ENTER : ");
+}
+
+void CastleRequests::ClickOut_WorldBangPa() {
+    Requests::Send(CP_WORLDBANGPA_OUT(), UILock::None, "CM_WORLDBANGPA_OUT : ");
+}
+
+void CastleRequests::SendCastleDeclareUI(int iCastleIndex) {
+    CP_TAVRIN_CASTLE_DECLARE_UI packet;
+    packet.i32CastleIndex = iCastleIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE_UI : {}", iCastleIndex);
+}
+
+void CastleRequests::SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType) {
+    CP_TAVRIN_CASTLE_DECLARE packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32DeclareCost = iDeclareCost;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_DECLARE : {} / {} / {}", iCastleIndex, iDeclareCost,
+                   iType);
+}
+
+void CastleRequests::SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex) {
+    CP_TAVRIN_CASTLE_BATTLEMAP packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32Type = iType;
+    packet.i32WarpIndex = iWarpIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_TAVRIN_CASTLE_BATTLEMAP : {} / {} / {}", iCastleIndex, iType,
+                   iWarpIndex);
+}
+
+void CastleRequests::SendMunpaCastleInfo() {
+    Requests::Send(CP_MUNPA_CASTLE_INFO(), UILock::CastleProcess, "CM_MUNPA_CASTLE_INFO : ");
+}
+
+void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iType) {
+    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
+}
+
+void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
+}
+
+void CastleRequests::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    packet.i32DungeonFloor = iDungeonFloor;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER : {} / {} / {}", iDungeonIndex,
+                   iDungeonFloor, iType);
+}
+
+void CastleRequests::SendCastleDungeonInfo(int iDungeonIndex) {
+    CP_MUNPA_CASTLE_RAID_DUNGEON_INFO packet;
+    packet.i32DungeonIndex = iDungeonIndex;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_INFO : {}", iDungeonIndex);
+}
+
+void CastleRequests::SendWorldCastleArmySet() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_SETTING_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CLICK : ");
+}
+
+void CastleRequests::SendWorldCastleArmyListJoint(int iType) {
+    CP_WORLD_TAVRIN_ARMY_LIST_JOIN packet;
+    packet.i32Type = iType;
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_JOIN : {}", iType);
+}
+
+void CastleRequests::SendWorldCastleMasterProcess(int iType, int iCharUnique) {
+    CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS packet;
+    packet.i32Type = iType;
+    packet.i32CharUnique = iCharUnique;
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_MASTER_ARMY_PROCESS : {} / {}", iType, iCharUnique);
+}
+
+void CastleRequests::SendWorldCastleUserList() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK : ");
+}
+
+void CastleRequests::SendWorldCastleUserHistory() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK(), UILock::None,
+                   "CM_WORLD_TAVRIN_ARMY_LIST_JOIN_HISTORY_CLICK : ");
+}
+
+void CastleRequests::SendWorldCastleUserRank() {
+    Requests::Send(CP_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK(), UILock::None, "CM_WORLD_TAVRIN_ARMY_LIST_RANK_CLICK : ");
+}
+
+void CastleRequests::SendMunpaWorldCastleInfo() {
+    Requests::Send(CP_MUNPA_WORLD_CASTLE_INFO(), UILock::None, "CM_MUNPA_WORLD_CASTLE_INFO : ");
+}
+
+void CastleRequests::SendWorldCastleNpcHpBroadcast() {
+    Requests::Send(CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST(), UILock::None,
+                   "CM_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST : ");
+}
+
+void CastleRequests::RequestCamp(int iType, const std::string& strNotice) {
+    CP_CAMP packet;
+    packet.iType = iType;
+    packet.strNotice = strNotice;
+    Requests::Send(packet, UILock::Camp_Info, "CM_CAMP : iType : {} strNotice : {}", iType, strNotice);
+}
+
+void CastleRequests::RequestCampRankList(int iType) {
+    CP_CAMP_IFNO packet;
+    packet.iPageType = iType;
+    Requests::Send(packet, UILock::Camp_RankList, "CM_CAMP_IFNO :  Type : {}", iType);
+}
+
+void CastleRequests::CastleProcess() {}
+
+void CastleRequests::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
+    AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime);
+}
+
+void CastleRequests::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
+    if (eWantNewPCPartisan_2914K == Game()._FieldObjectManage->GetMyPC()->partisan_2914K)
+        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkMain.ReQuest_Select_Partisan.1431.60",
+                                                                    "같은 세력을 선택 할 수 없습니다"));
+    switch (eWantNewPCPartisan_2914K) {
+    case PCPartisan_2914K::Jeongpa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToJungpa);
+    case PCPartisan_2914K::Sapa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToSapa);
+    default: Log::Error("NetworkMain -  ReQuest_Select_Partisan  Error {}", EnumName(eWantNewPCPartisan_2914K));
+    }
+}
+
+void CastleRequests::AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_Type type) {
+    CP_DISPOSITION_CHANGE packet;
+    packet._ui32TargetNpcFieldUnique = npcUnique;
+    packet._i32Disposition = ToInt(type);
+    Requests::Send(packet, UILock::DISPOSITION_CHANGE, "CP_DISPOSITION_CHANGE : {} / {} / {}", npcUnique, ToInt(type),
+                   EnumName(type));
+}
+
+void CastleRequests::SendCastleInfo(int iCastleIndex) {
+    if (!TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleTypeInfo_New.Contains(iCastleIndex)) return;
+    CP_TAVRIN_CASTLE_INFO packet;
+    packet.i32CastleIndex = iCastleIndex;
+    Requests::Send(packet, "CM_TAVRIN_CASTLE_INFO : {}", iCastleIndex);
+}
+
+// Type 0 tells that the window has closed.
+void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
+    CP_TAVRIN_CASTLE_DECLARE_LIST packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.I32UIType = iUiType;
+    const auto reason = iUiType != 0 ? std::optional(UILock::CastleProcess) : std::nullopt;
+    Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
+}
+
+void CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
+    Game().networkProcess->_iTariffCastleIndex = iCastleIndex;
+    Game().networkProcess->_iTariffCostType = iType;
+    CP_MUNPA_SETTING_CASTLE_TARIFF packet;
+    packet.i32CastleIndex = iCastleIndex;
+    packet.i32Type = iType;
+    packet.i32Value = iValue;
+    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex, iType,
+                   iValue);
+}
+
+void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
+    Game().networkProcess->_bArmyChangeCall = true;
+    CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE packet;
+    packet.i32RewardPercent = iReward;
+    packet.i32CombatPower = iPower;
+    packet.i32JoinType = iJoinType;
+    Requests::Send(packet, UILock::None, "CM_WORLD_TAVRIN_ARMY_SETTING_CHANGE : {} / {} / {}", iReward, iPower,
+                   iJoinType);
+}
+
+void CastleRequests::RequestMyCampInfo(int iType) {
+    CP_CAMP_LAST_INFO packet;
+    packet.iType = iType;
+    Requests::Send(packet, "CM_CAMP_LAST_INFO : {}", iType);
+}

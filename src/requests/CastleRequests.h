@@ -1,0 +1,72 @@
+// What the player asks about castles: sieges, armies, taxes, and the factions.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+enum class CP_DISPOSITION_CHANGE_enum_Type : int32_t;
+enum class PCPartisan_2914K : int32_t;
+
+class CastleRequests {
+public:
+    // --- The castle of this server, and the one of servers
+    void SendCastleInfo(int iCastleIndex);
+    void SendCastleDeclareUI(int iCastleIndex);
+    void SendCastleDeclareList(int iCastleIndex, int iUiType);
+    void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);
+    void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex);
+    void SendMunpaCastleInfo();
+    void SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue);
+    void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);
+    void SendMunpaWorldCastleInfo();
+    void SendWorldCastleNpcHpBroadcast();
+
+    // --- Armies of servers
+    void SendWorldCastleArmySet();
+    void SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType);
+    void SendWorldCastleArmyListJoint(int iType);
+    void SendWorldCastleMasterProcess(int iType, int iCharUnique);
+    void SendWorldCastleUserList();
+    void SendWorldCastleUserHistory();
+    void SendWorldCastleUserRank();
+
+    // --- Dungeons under castles
+    void SendCastleDungeonStart(int iDungeonIndex);
+    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType);
+    void SendCastleDungeonInfo(int iDungeonIndex);
+
+    // --- Older sieges
+    void GetCastleInfo();
+    void GetCastleInfo_Declare(int iCastleIndex);
+    void GetCastleChallengeInfo(int castleID);
+    void CastleProcess();
+    void CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3);
+    void GetCastleUpgradeInfo(int castleID);
+    void GetMercenaryList(int castleID);
+    void GetMercenaryRecruitList();
+    void GetMercenaryRewardList(int castleID);
+    void Request_CastleWorldMapInfo();
+    void Request_CastleWorldMapInfo_Pos(int i32Unique);
+    void Request_Castle_Enter();
+    void Request_CastleBossInfo();
+
+    // --- Taxes
+    void Tax();
+    void Castle_Tax_UI();
+
+    // --- The contest of the clans of several servers
+    void SetWorldBangPaInfo();
+    void ClickRanking_WorldBangPa(int type);
+    void ClickEnter_WorldBangPa();
+    void ClickOut_WorldBangPa();
+
+    // --- Factions
+    void RequestMyCampInfo(int iType);
+    void RequestCamp(int iType, const std::string& strNotice);
+    void RequestCampRankList(int iType);
+    void ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique);
+    void ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K);
+
+private:
+    void AskDisposition(uint32_t npcUnique, CP_DISPOSITION_CHANGE_enum_Type type);
+};

@@ -1,0 +1,292 @@
+#include "requests/ClanRequests.h"
+
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/Requests.h"
+#include "protocol/Clans.h"
+#include "ui/castles/CastleProcess.h"
+#include "ui/framework/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void ClanRequests::GetMunpaList(int iType, int iSetting, const std::string& strSearch) {
+    CP_Munpa_List packet;
+    packet.iType = iType;
+    packet.iSetting = iSetting;
+    packet.strSearch = strSearch;
+    Requests::Send(packet, UILock::GetMunpaList, "CM_MUNPA_LIST : {} / {} / {}", iType, iSetting, strSearch);
+}
+
+void ClanRequests::GetMunpaMemberList() {
+    Requests::Send(CP_Munpa_Member_List(), UILock::GetMunpaMemberList, "CM_MUNPA_MEMBER_LIST : ");
+}
+
+void ClanRequests::GetMunpaRequestList() {
+    Requests::Send(CP_Munpa_Request_List(), UILock::GetMunpaRequestList, "CM_MUNAP_REQUEST_LIST : ");
+}
+
+void ClanRequests::MunpaIntroView(uint32_t unique) {
+    CP_Munpa_Intro packet;
+    packet.uUnique = unique;
+    Requests::Send(packet, UILock::MunpaIntroView, "CM_MUNAP_INTRO : {}", unique);
+}
+
+void ClanRequests::MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx,
+                                   int setting, uint32_t _ui32Partisan) {
+    CP_Munpa_Make packet;
+    packet.strName = name;
+    packet.strIntro = intro;
+    packet.iMarkIDX = midx;
+    packet.iSetting = setting;
+    packet.partisan = _ui32Partisan;
+    Requests::Send(packet, UILock::MunpaFoundation, "CM_MUNPA_MAKE : {} / {} / {} / {} / {}", _ui32Partisan, name,
+                   intro, midx._i32SymbolIndex, setting);
+}
+
+void ClanRequests::GetMunpaInfo(int iType) {
+    CP_Munpa_Info packet;
+    packet.iType = iType;
+    Requests::Send(packet, UILock::GetMunpaInfo, "CM_MUNPA_INFO : {}", iType);
+}
+
+void ClanRequests::MunpaIntroNotice(int type, const std::string& strNotice) {
+    CP_Munpa_Set_Str packet;
+    packet.iType = type;
+    packet.strNotice = strNotice;
+    Requests::Send(packet, UILock::MunpaIntroNotice, "CM_MUNPA_SET_STR :  / {} / {}", type, strNotice);
+}
+
+void ClanRequests::GetMunpaHistory() {
+    Requests::Send(CP_Munpa_Log(), UILock::GetMunpaHistory, "CM_MUNPA_LOG : ");
+}
+
+void ClanRequests::BangPaBuff_Buy(int iIndex, int iDay) {
+    CP_BANGPA_BUFF packet;
+    packet.iIndex = iIndex;
+    packet.iDay = iDay;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF : {} / {}", iIndex, iDay);
+}
+
+void ClanRequests::BangPaBuff_Info() {
+    Requests::Send(CP_BANGPA_BUFF_INFO(), UILock::None, "CM_BANGPA_BUFF_INFO : ");
+}
+
+void ClanRequests::BangPa_BidList_Request() {
+    Requests::Send(CP_BANGPA_BUFF_BIDLIST(), UILock::None, "CM_BANGPA_BUFF_BIDLIST : ");
+}
+
+void ClanRequests::BangPa_BidListInfo_Request(int _i32SelectIndex) {
+    CP_BANGPA_BUFF_BIDLIST_INFO packet;
+    packet._i32BuffIndex = _i32SelectIndex;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BIDLIST_INFO : {}", _i32SelectIndex);
+}
+
+void ClanRequests::BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond) {
+    CP_BANGPA_BUFF_BID packet;
+    packet._i32Type = _i32Type;
+    packet._i32BuffIndex = _i32SelectIndex;
+    packet._ui32Bidbond = _ui32Bidbond;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_BUFF_BID : {} / {} / {}", _i32Type, _i32SelectIndex, _ui32Bidbond);
+}
+
+void ClanRequests::MunpaBuffUpgrade(int buffID, int) {
+    CP_MUNPA_BUFF_UPGRADE packet;
+    packet._i32BuffIndex = buffID;
+    Requests::Send(packet, UILock::MunpaBuffUpgrade, "CM_MUNPA_BUFF_UPGRADE : {}", buffID);
+}
+
+void ClanRequests::BangPa_MissionList_Request() {
+    Requests::Send(CP_BANGPA_MISSION_LIST(), UILock::None, "CM_BANGPA_MISSION_LIST : ");
+}
+
+void ClanRequests::BangPa_MissionReward_Request(int _i32Index) {
+    CP_BANGPA_MISSION_REWARD packet;
+    packet._i32RewardIndex = _i32Index;
+    Requests::Send(packet, UILock::None, "CM_BANGPA_MISSION_REWARD : {}", _i32Index);
+}
+
+void ClanRequests::Munpa_QuestReset() {
+    Requests::Send(CP_MUNPA_QUEST_RESET(), UILock::None, "CM_MUNPA_QUEST_RESET : ");
+}
+
+void ClanRequests::Munpa_QuestTask(int idx, int type) {
+    CP_MUNPA_QUEST_ACCEPT packet;
+    packet._i32Index = idx;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_QUEST_ACCEPT : {} / {}", idx, type);
+}
+
+void ClanRequests::BangPa_BossInfo_Request(int _i32SelectIndex, int diff) {
+    CP_MUNPA_RAID_INFO packet;
+    packet._i32RaidIndex = _i32SelectIndex;
+    packet._i32Raiddiff = diff;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_INFO : {} / {}", _i32SelectIndex, diff);
+}
+
+void ClanRequests::MunpaRaidEntry(int index, int diff, int type) {
+    CP_MUNPA_RAID_PROCESS packet;
+    packet._i32BossIndex = index;
+    packet._i32Raiddiff = diff;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {} / {}", index, diff, type);
+}
+
+void ClanRequests::BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type) {
+    CP_MUNPA_RAID_PROCESS packet;
+    packet._i32BossIndex = _i32SelectIndex;
+    packet._i32Type = _i32Type;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_PROCESS : {} / {}", _i32SelectIndex, _i32Type);
+}
+
+void ClanRequests::Station_RequestList() {
+    Requests::Send(CP_STATION_LIST(), UILock::Station, "CM_STATION_LIST : ");
+}
+
+void ClanRequests::Station_RequestSeasonRevenue() {
+    Requests::Send(CP_STATION_INFO(), UILock::Station, "CM_STATION_INFO : ");
+}
+
+void ClanRequests::Station_Requestprepare(int type, int64_t coin, int diamond) {
+    CP_STATION_DISTRIBUTION packet;
+    packet._i32DistributionType = type;
+    packet._i64Yepjeon = coin;
+    packet._i32Diamond = diamond;
+    Requests::Send(packet, UILock::Station, "CM_STATION_DISTRIBUTION : {} / {} / {}", type, coin, diamond);
+}
+
+void ClanRequests::Station_RequestRank(int index) {
+    CP_STATION_OBLATION_RANK packet;
+    packet._i32StationIndex = index;
+    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION_RANK : {}", index);
+}
+
+void ClanRequests::Station_RequestOblation(int stationIdx, int costType, int costValue) {
+    CP_STATION_OBLATION packet;
+    packet._i32StationIndex = stationIdx;
+    packet._i32CostType = costType;
+    packet._i64Cost = costValue;
+    Requests::Send(packet, UILock::Station, "CM_STATION_OBLATION : {} / {} / {}", stationIdx, costType, costValue);
+}
+
+void ClanRequests::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
+    CP_MUNPA_SYMBOL_CHANGE packet;
+    packet._i32SymbolIndex = symbolIdx;
+    packet._i32borderIndex = symbolBgIdx;
+    packet._i32Color = symbolColor;
+    packet._i32borderColor = symbolBgColor;
+    Requests::Send(packet, UILock::MunpaSymbolChange, "CM_MUNPA_SYMBOL_CHANGE : {} / {} / {} / {}", symbolIdx,
+                   symbolBgIdx, symbolColor, symbolBgColor);
+}
+
+void ClanRequests::CustomMunpaSymbolCheck() {
+    Requests::Send(CP_MUNPA_CUSTUM_SYMBOL_CHECK(), UILock::MunpaSymbolChange, "CM_MUNPA_CUSTUM_SYMBOL_CHECK : ");
+}
+
+void ClanRequests::GetMunpaDungeon(int dungeonIdx) {
+    CP_MUNPA_RAID_DUNGEON_INFO packet;
+    packet._i3RaidIndex = dungeonIdx;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_INFO : {}", dungeonIdx);
+}
+
+void ClanRequests::MunpaDungeonOpen(int index) {
+    CP_MUNPA_RAID_DUNGEON_START packet;
+    packet._i3RaidIndex = index;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_START : {}", index);
+}
+
+void ClanRequests::MunpaDungeonEnter(int index) {
+    CP_MUNPA_RAID_DUNGEON_ENTER packet;
+    packet._i3RaidIndex = index;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_DUNGEON_ENTER : {}", index);
+}
+
+void ClanRequests::GetMunpaRanking(int index) {
+    CP_MUNPA_RAID_RANK_INFO packet;
+    packet._i32RaidIndex = index;
+    Requests::Send(packet, UILock::None, "CM_MUNPA_RAID_RANK_INFO : {}", index);
+}
+
+static uint32_t MyClan() {
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    return clan ? clan->MunpaUnique : 0;
+}
+
+// The clan that an action concerns can't change while it holds or challenges a castle that prepares for war.
+static bool IsBoundBySiege(uint32_t clan) {
+    auto isAtWar = [](const Ref<CastleProcess>& castle) {
+        return castle && castle->CastleState >= enum_CastleState::MercenaryRecruit;
+    };
+    const GameMain& game = Game();
+    for (const auto& [id, castle] : game.dic_Castle) {
+        bool concerns =
+            castle->m_MunpaSimpleInfo.uMUnique == clan || castle->m_MunpaSimpleInfo_Challenge.uMUnique == clan;
+        if (!concerns) continue;
+        bool isMain = id == 1;
+        if (isMain ? isAtWar(game.CastleProcess_) || isAtWar(game.CastleProcess_World)
+                   : isAtWar(game.CastleProcess_StrongPoint))
+            return true;
+    }
+    return false;
+}
+
+void ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
+    static constexpr int ChangeRank = 4, Approve = 100, Apply = 102, Expel = 105, Disband = 1000, Leave = 1001;
+    switch (type) {
+    case Apply:
+        if (IsBoundBySiege(unique)) return;
+        break;
+    case ChangeRank:
+    case Approve:
+    case Expel:
+    case Disband:
+    case Leave:
+        if (IsBoundBySiege(MyClan())) return;
+        break;
+    }
+    if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false))
+        return ToastWords("UI.Mail.System.ForbiddenWord");
+    CP_Munpa packet;
+    packet.uUnique = unique;
+    packet.iType = type;
+    packet.iVar1 = var1;
+    packet.iVar2 = var2;
+    packet.strMsg = strMsg;
+    Requests::Send(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
+}
+
+// False without a clan.
+bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
+    static constexpr int AskForAlliance = 1, DeclareEnemy = 10; // by a typed name, the others by the clan's unique
+    if (MyClan() == 0) return false;
+    CP_Munpa_Alliance packet;
+    packet.iType = type;
+    packet.uTargetUnique = unique;
+    if (type == AskForAlliance || type == DeclareEnemy) packet.strName = name;
+    Requests::Send(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
+    return true;
+}
+
+void ClanRequests::GetMunpaContribute() {
+    if (MyClan() != 0) Requests::Send(CP_MUNPACONTRIBUTE(), "CP_MunpaContribute : ");
+}
+
+void ClanRequests::MunpaBuffRent(int buffID) {
+    CP_BANGPA_BUFF packet;
+    packet.iIndex = buffID;
+    packet.iDay = 30;
+    Requests::Send(packet, "CM_MUNPA_BUFF : {}", buffID);
+}
+
+// Type 1 confirms a name that was checked and leaves the input free.
+void ClanRequests::SendMunpaNameChange(const std::string& _ChangeName, int _Type) {
+    CP_MUNPA_NAME_CHANGE packet;
+    packet._i32Type = _Type;
+    packet._wcChangeName = _ChangeName;
+    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    Requests::Send(packet, reason, "CM_MUNPA_NAME_CHANGE : {} / {}", _Type, _ChangeName);
+}
+
+void ClanRequests::Bangpa_BossRaid_Exit() {
+    static constexpr int Leave = 3;
+    BangPa_BossProcess_Request(Game().dungeonCurID, Leave);
+}

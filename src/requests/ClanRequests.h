@@ -1,0 +1,59 @@
+// What the player asks about clans and their stations.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+class ClanRequests {
+public:
+    // --- Being in a clan
+    void GetMunpaList(int iType, int iSetting, const std::string& strSearch);
+    void GetMunpaMemberList();
+    void GetMunpaRequestList();
+    void MunpaIntroView(uint32_t unique);
+    void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
+                         uint32_t _ui32Partisan);
+    void GetMunpaInfo(int iType);
+    void MunpaIntroNotice(int type, const std::string& strNotice);
+    void GetMunpaHistory();
+    void GetMunpaContribute();
+    void MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg);
+    void SendMunpaNameChange(const std::string& _ChangeName, int _Type);
+
+    // --- Other clans, and the mark
+    bool MunpaAlliance(uint32_t unique, int type, const std::string& name);
+    void ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor);
+    void CustomMunpaSymbolCheck();
+
+    // --- Buffs
+    void BangPaBuff_Buy(int iIndex, int iDay);
+    void BangPaBuff_Info();
+    void MunpaBuffRent(int buffID);
+    void MunpaBuffUpgrade(int buffID, int option);
+    void BangPa_BidList_Request();
+    void BangPa_BidListInfo_Request(int _i32SelectIndex);
+    void BangPa_Bid_Request(int _i32Type, int _i32SelectIndex, int64_t _ui32Bidbond);
+
+    // --- Missions
+    void BangPa_MissionList_Request();
+    void BangPa_MissionReward_Request(int _i32Index);
+    void Munpa_QuestReset();
+    void Munpa_QuestTask(int idx, int type);
+
+    // --- Raids and dungeons
+    void BangPa_BossInfo_Request(int _i32SelectIndex, int diff);
+    void MunpaRaidEntry(int index, int diff, int type);
+    void BangPa_BossProcess_Request(int _i32SelectIndex, int _i32Type);
+    void Bangpa_BossRaid_Exit();
+    void GetMunpaDungeon(int dungeonIdx);
+    void MunpaDungeonOpen(int index);
+    void MunpaDungeonEnter(int index);
+    void GetMunpaRanking(int index);
+
+    // --- Stations
+    void Station_RequestList();
+    void Station_RequestSeasonRevenue();
+    void Station_Requestprepare(int type, int64_t coin, int diamond);
+    void Station_RequestRank(int index);
+    void Station_RequestOblation(int stationIdx, int costType, int costValue);
+};

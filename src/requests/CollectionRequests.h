@@ -1,0 +1,20 @@
+// What the player asks about books and collections.
+#pragma once
+
+#include "engine/Standard.h"
+#include "protocol/Forward.h"
+
+class CollectionRequests {
+public:
+    void GetDogamInfo();
+    void DogamRegist(int type, int index, uint32_t unique);
+    void GetSuJibInfo();
+    void SuJibRegist(int type, int sid, uint64_t unique);
+    void MonsterBookCollect(int index);
+    void MonsterBookReceive(int type, int index);
+    void SendChronicleList();
+    void SendChronicleRegist(uint32_t recordIndex, uint32_t pieceIndex);
+    void SendChronicleOptionReroll(uint32_t recordIndex, uint32_t pieceIndex);
+    void SendChronicleOptionSelect(uint32_t recordIndex, uint32_t pieceIndex, uint32_t optionIndex);
+    void SendChronicleCompleted(uint32_t recordIndex);
+};

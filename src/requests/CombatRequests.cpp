@@ -1,0 +1,243 @@
+#include "requests/CombatRequests.h"
+
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
+#include "protocol/Combat.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+void CombatRequests::SkillLearn(int index) {
+    CP_Skill_Learn packet;
+    packet.iSkillID = index;
+    Requests::Send(packet, UILock::SkillLearn, "CM_SKILL_LEARN : {}", index);
+}
+
+void CombatRequests::NpcBuff(int id, uint32_t fieldUnique) {
+    CP_Npc_Buff packet;
+    packet.iNpcID = id;
+    packet.dwFieldUnique = fieldUnique;
+    Requests::Send(packet, UILock::NpcBuff, "CM_NPC_BUFF : ");
+}
+
+void CombatRequests::WarpToChaos(uint32_t unique) {
+    CP_MAP_KWANGSAL_WARP packet;
+    packet._i32TargetUnique = unique;
+    Requests::Send(packet, UILock::UIWarp, "CP_MAP_KWANGSAL_WARP : ");
+}
+
+void CombatRequests::GetKillingBookList(uint32_t iPage) {
+    CP_KillingBook_List packet;
+    packet.i32Page = iPage;
+    Requests::Send(packet, UILock::GetKillingBookList, "CM_KILLINGBOOK_LIST : ");
+}
+
+void CombatRequests::SkillGrowUp(int index, int useExp) {
+    CP_SKILL_EXP_UP packet;
+    packet.i32SkillID = index;
+    packet.i32SkillExp = useExp;
+    Requests::Send(packet, UILock::SkillExpUp, "CM_SKILL_EXP_UP : {} / {}", index, useExp);
+}
+
+void CombatRequests::SkillReset(int index) {
+    CP_SKILL_PROFICIENCY_RESET packet;
+    packet.i32SkillID = index;
+    Requests::Send(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
+}
+
+static bool IsOwnSide(const Clickable& target) {
+    return Game().signBoardCheck ? target.isCastleOutSide : target.isOurSide;
+}
+
+// Why the siege forbids striking this NPC, as the key of its message; empty when it doesn't.
+static std::string SiegeRefusal(PC& me, int npcIndex) {
+    if (npcIndex >= 990 && npcIndex <= 993 && UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve)
+        return "UI.SIEGE.ERROR.MSG.27";
+    if (npcIndex >= 994 && npcIndex <= 997 && me.CastleBuff_Check()) return "UI.SIEGE.ERROR.MSG.20";
+    return "";
+}
+
+// An attack without an answer keeps the player from acting for ten seconds at most.
+static Routine ForgetAttack(int attack) {
+    co_await RealSeconds(10);
+    const Ref<PC> own = Game()._FieldObjectManage->myPC;
+    if (own && own->cp_AttackCount == attack) Game().playerControl->networkLock = false;
+}
+
+void CombatRequests::Attack(const Ref<Clickable>& target) {
+    GameMain& game = Game();
+    if (target->myType == CharacterType::FIELDITEM) {
+        if (game.CheckInvenCnt()) return game.networkProcess->SendFieldItemPickup(target->unique);
+        return game.playerControl->AllStateClear();
+    }
+    Ref<PC> me = game._FieldObjectManage->GetMyPC();
+    Ref<NPC> npc = target.As<NPC>();
+    int npcIndex = npc && npc->npcInfo ? npc->npcInfo->Index : 0;
+    auto fail = [&](const std::string& message) {
+        Log::Info(message);
+        me->OnAttackTryFailed(message);
+    };
+    auto condition = [&] {
+        return fmt::format("{} / CheckInvenWeight() : {} / CheckInvenCnt(){}", EnumName(me->standType),
+                           ToText(game.CheckInvenWeight(0)), ToText(game.CheckInvenCnt()));
+    };
+    auto failHindered = [&] {
+        fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
+                         me->IsCanAttack()));
+    };
+    if (me->myunghoindex >= 3 && npcIndex == 1) {
+        ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
+        return failHindered();
+    }
+    if (me->IsCanAttack() != 0) {
+        Log::Info("공격 불가능 상태 {}", me->IsCanAttack());
+        return failHindered();
+    }
+    if (me->standType != PCStandType::Normal) {
+        Log::Error("AttackTryFailed : OnHorse : StandType : {}", condition());
+        return Log::Info("CM_ATTACK lock ==========================================================");
+    }
+    if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return fail("AttackTryFailed : StandType : " + condition());
+
+    bool isPlayer = target->myType == CharacterType::PC;
+    if (isPlayer) {
+        if (!game.bPkMode()) return ToastWords("SYSTEM.PKMODE.OFF");
+        if (game.CheckPartyFieldUnique(target->unique)) return ToastWords("SYSTEM.CANT.ATTACK.PARTY");
+        if (!target.As<PC>()) return;
+    }
+    if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
+        if (!isPlayer) {
+            if (!npc) return;
+            std::string refusal = SiegeRefusal(*me, npcIndex);
+            if (!refusal.empty()) return ToastWords(refusal);
+        }
+        if (IsOwnSide(*target)) return ToastWords("UI.SIEGE.ERROR.MSG.22");
+    }
+    if (me->IsHorse())
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
+
+    Log::Info("CP_ATTACK 공격함 ");
+    me->SetCp_AttackCount(me->cp_AttackCount + 1);
+    game.playerControl->networkLock = true;
+    CP_Attack packet;
+    packet.dwFieldUnique = target->unique;
+    Game().networkMain->SendPacket(packet);
+    Game().networkMain->Start(ForgetAttack(me->cp_AttackCount));
+
+    if (TimeStampKnockback > game.GetTImestampNowRealTime()) {
+        TimeStampKnockback = 0;
+        if (KnowBackRoutine) Log::Error("KnowBackRoutine is still alive");
+        Game().networkMain->Start(KnowBackRoutine, KnockBackFire(target->unique));
+    }
+}
+
+Routine CombatRequests::KnockBackFire(uint32_t target) {
+    co_await Seconds(0.5f);
+    const Ref<Clickable>* found = Game()._FieldObjectManage->liveFieldDic.Find(target);
+    if (!found || !*found)
+        Log::Info("CM_SKILL KnockBack: Target disappeared  ({})  ", target);
+    else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
+        Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
+    else
+        Game().networkProcess->SendKnockBack(0x80000013, target);
+    KnowBackRoutine = nullptr;
+}
+
+void CombatRequests::StopKnowBack() {
+    Game().networkMain->Stop(KnowBackRoutine);
+    KnowBackRoutine = nullptr;
+}
+
+void CombatRequests::Resurrection(int type) {
+    CP_Resurrection packet;
+    packet.iType = type;
+    Requests::Send(packet, UILock::Resurrection, "CM_RESURRECTION : ");
+}
+
+void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel) {
+    CP_Skill_Upgrade2 packet;
+    packet.iSkillID = index;
+    packet.iUpgradeSkillLevel = afterLevel;
+    Requests::Send(packet, UILock::SkillUpgrade, "CM_SKILL_UPGRADE2 : {} / {} / {}", index, Material_Unique,
+                   afterLevel);
+}
+
+void CombatRequests::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
+                              const std::string& strLoseMsg) {
+    strModifyKillingWinMsg = strWinMsg;
+    strModifyKillingLoseMsg = strLoseMsg;
+    uModifyOnOff = GameMain::SetSettingVar_InBits(uModifyOnOff, bOnOff_Win, 0, 1);
+    uModifyOnOff = GameMain::SetSettingVar_InBits(uModifyOnOff, bOnOff_Lose, 1, 1);
+    CP_KillingBook_Msg packet;
+    packet.m_dwMsgOnOff = uModifyOnOff;
+    packet.strWinMsg = strWinMsg;
+    packet.strLoseMsg = strLoseMsg;
+    Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : ");
+}
+
+// Here a set flag means off.
+void CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+                              const std::string& strMonkeyMsg) {
+    strModifyKillingWinMsg = strWinMsg;
+    strModifyKillingLoseMsg = strLoseMsg;
+    strModifyKillingMonkeyMsg = strMonkeyMsg;
+    uModifyOnOff = bOnOff_Msg ? 0 : 1;
+    CP_KillingBook_Msg packet;
+    packet.m_dwMsgOnOff = uModifyOnOff;
+    packet.strWinMsg = strWinMsg;
+    packet.strLoseMsg = strLoseMsg;
+    packet.strMonkeyMsg = strMonkeyMsg;
+    Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg, strMonkeyMsg);
+}
+
+void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {
+    CP_Revenge packet;
+    packet._i32Type = Type;
+    packet._ui32RecordTimestamp = uTimeStemp;
+    packet._ui32RecordCharUnique = CharUnique;
+    DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    Requests::Send(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
+                   FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
+}
+
+void CombatRequests::KillingRevenge(uint32_t uTimeStemp) {
+    KillingRevenge(0, uTimeStemp, 0);
+}
+
+// Asks for the opposite of the present mode.
+void CombatRequests::SavePkSetting() {
+    CP_PK_MODE packet;
+    if (Game().bPkMode()) {
+        auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+        if (map && map->MapType == enum_MapType::LawnesslessDungeon) ToastWords("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF");
+        Log::Info("CP_PK_MODE : Try Off");
+    } else {
+        packet.i32Mode = 1;
+        Log::Info("CP_PK_MODE : Try On");
+        if (Game().bautoQuest) {
+            UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+            ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
+        }
+    }
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::GetWorldChaosList(int Page) {
+    CP_WORLD_HAKSALLIST packet;
+    packet._i32Page = Page;
+    Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+}

@@ -1,0 +1,43 @@
+// What the player asks in fights: attacks, skills, and fights between players.
+#pragma once
+
+#include "engine/Ref.h"
+#include "engine/Routine.h"
+#include "protocol/Forward.h"
+
+class Clickable;
+
+class CombatRequests {
+public:
+    // --- Attacks
+    void Attack(const Ref<Clickable>& target);
+    void StopKnowBack();
+    double TimeStampKnockback = 0; // server time until which an attack knocks back; 0 without
+
+    // --- Skills and buffs
+    void SkillLearn(int index);
+    void SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel);
+    void SkillGrowUp(int index, int useExp);
+    void SkillReset(int index);
+    void NpcBuff(int id, uint32_t fieldUnique);
+
+    // --- Back to life
+    void Resurrection(int type);
+
+    // --- Fights between players
+    void SavePkSetting();
+    void GetKillingBookList(uint32_t iPage);
+    void SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg, const std::string& strLoseMsg);
+    void SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+                  const std::string& strMonkeyMsg);
+    void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
+    void KillingRevenge(uint32_t uTimeStemp);
+    void GetWorldChaosList(int Page);
+    void WarpToChaos(uint32_t unique);
+    uint32_t uModifyOnOff = 0; // the messages that were asked for last
+    std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
+
+private:
+    Routine KnockBackFire(uint32_t target);
+    RunningRoutine KnowBackRoutine;
+};

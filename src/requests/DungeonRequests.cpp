@@ -1,0 +1,186 @@
+#include "requests/DungeonRequests.h"
+
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Dungeons.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+void DungeonRequests::GetDungeonInfo() {
+    Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
+}
+
+void DungeonRequests::DungeonStart(int did, int floor) {
+    Game().networkMain->iTempID = did;
+    iTempCount = floor;
+    CP_Dungeon_Start packet;
+    packet.iDungeonID = did;
+    packet.iDungeonFloor = floor;
+    Requests::Send(packet, UILock::DungeonStart, "CM_DUNGEON_START : ");
+}
+
+void DungeonRequests::DungeonOut() {
+    Requests::Send(CP_Dungeon_Out(), UILock::DungeonOut, "CM_DUNGEON_OUT : ");
+}
+
+void DungeonRequests::SendPartyDungeon(int _Type, int _DungeonIndex) {
+    CP_PARTYDUNGEON packet;
+    packet.iType = _Type;
+    packet.iPartyDungeonIndex = _DungeonIndex;
+    Requests::Send(packet, "CM_PARTYDUNGEON : ");
+}
+
+void DungeonRequests::PartyDungeon_Start() {
+    bDungeonReady = false;
+    Requests::Send(CP_PARTY_DUNGEON_START(), UILock::None, "CP_PARTY_DUNGEON_START : ");
+}
+
+void DungeonRequests::PartyDungeon_Cancle() {
+    bDungeonReady = false;
+    Requests::Send(CP_PARTY_DUNGEON_CANCLE(), UILock::None, "CP_PARTY_DUNGEON_CANCLE : ");
+}
+
+void DungeonRequests::PartyDungeon_Reward(int count) {
+    CP_PARTY_DUNGEON_REWARD packet;
+    packet.i32Count = count;
+    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_REWARD : ");
+}
+
+void DungeonRequests::PartyDungeonResurrcetion() {
+    Requests::Send(CP_PARTY_DUNGEON_RESSURCETION(), UILock::None, "CP_PARTY_DUNGEON_RESSURCETION : ");
+}
+
+void DungeonRequests::Daily_Dungeon_Info() {
+    Requests::Send(CP_DAILY_DUNGEON_INFO(), UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_NPC_Click(int iFieldUnique) {
+    CP_DAILY_NPC_CLICK packet;
+    packet.i32fieldunique = iFieldUnique;
+    Requests::Send(packet, UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_Out(int) {
+    Requests::Send(CP_DAILY_DUNGEON_OUT(), UILock::None);
+}
+
+void DungeonRequests::Daily_Dungeon_Reward() {
+    Requests::Send(CP_DAILY_DUNGEON_REWARD(), UILock::None);
+}
+
+void DungeonRequests::BossRaid_Enter(int index, int stair) {
+    CP_ENTER_BOSS_RAID packet;
+    packet.i32BossIndex = index;
+    packet.i32Floor = stair;
+    Requests::Send(packet, UILock::None, "CM_ENTER_BOSS_RAID : {} / {}", index, stair);
+}
+
+void DungeonRequests::BossRaid_Exit() {
+    Requests::Send(CP_EXIT_BOSS_RAID(), UILock::None, "CM_EXIT_BOSS_RAID : ");
+}
+
+void DungeonRequests::BossRaidInfo() {
+    Requests::Send(CP_BOSS_RAID_INFO(), UILock::None, "CM_BOSS_RAID_INFO : ");
+}
+
+void DungeonRequests::SendWaveDungeonCardSelect(int iCardIndex) {
+    CP_WAVE_DUNGEON_CARD_SELECT packet;
+    packet._i32Index = iCardIndex;
+    Requests::Send(packet, UILock::None, "CM_WAVE_DUNGEON_CARD_SELECT : {}", iCardIndex);
+}
+
+void DungeonRequests::SendDPSDungeonStart() {
+    Requests::Send(CP_DPS_DUNGEON_START(), UILock::None, "CM_DPS_DUNGEON_START : ");
+}
+
+void DungeonRequests::SendDPSDungeonReward(int iType, int index, int iReceiveType) {
+    CP_DPS_DUNGEON_REWARD packet;
+    packet._i32Type = iType;
+    packet._i32Index = index;
+    packet._i32ReceiveType = iReceiveType;
+    Requests::Send(packet, UILock::None, "CM_DPS_DUNGEON_REWARD : {} / {} / {}", iType, index, iReceiveType);
+}
+
+void DungeonRequests::SendWorldHuntCostInfo() {
+    Requests::Send(CP_WORLD_DUNGEON_COST_INFO(), UILock::None, "CM_WORLD_DUNGEON_COST_INFO : ");
+}
+
+void DungeonRequests::SendRefreshAnarchyRank() {
+    Requests::Send(CP_ANARCHY_RANKING(), UILock::None, "CM_ANARCHY_RANKING : ");
+}
+
+void DungeonRequests::PartyDungeon_Setting(int dIndex, int difficulty) {
+    Game().dungeonCurID = dIndex;
+    Game().dungeonCurFloor = difficulty;
+    CP_PARTY_DUNGEON_SETTING packet;
+    packet.i32PartyDungeonIndex = dIndex;
+    packet.i32PartyDungeonDifficulty = difficulty;
+    Requests::Send(packet, UILock::None, "CP_PARTY_DUNGEON_SETTING : ");
+}
+
+void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
+    Game().dungeonCurID = DungeonIndex;
+    Game().dungeonCurFloor = iDungeonFloor;
+    CP_DAILY_DUNGEON_START packet;
+    packet.i32DailyDungeonIndex = DungeonIndex;
+    packet.i32DailyDungeonFloor = iDungeonFloor;
+    Requests::Send(packet, UILock::None);
+}
+
+void DungeonRequests::SetTowerInfo() {
+    Game().networkProcess->RequestInfo = true;
+    Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
+}
+
+void DungeonRequests::TowerEnter(int iFloor, int iResult) {
+    UIManager::instance->BaseScreenUI_->StopAutoQuest();
+    CP_INFINITYTOWER_ENTER packet;
+    packet.i32SelectFloor = iFloor;
+    packet.iType = iResult;
+    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_ENTER : ");
+}
+
+void DungeonRequests::ClickSkip(int iFloor, int iCount) {
+    Game().networkProcess->RequestInfo = false;
+    CP_INFINITYTOWER_SKIP packet;
+    packet.i32SelectFloor = iFloor;
+    packet.i32Count = iCount;
+    Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
+}
+
+// With the client's own test switched on, the boss map answers in the server's place.
+static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
+    Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
+    if (Game().gameOption->_b_BossArea_ClientTest) {
+        if (const auto& answer = Game().networkMain->BossArea_ClientTest) answer(type);
+        return;
+    }
+    CP_BossArea packet;
+    packet._i32Type = ToInt(type);
+    packet._i32Data = data;
+    Requests::Send(packet, reason);
+}
+
+void DungeonRequests::BossArea_Request_UserState() {
+    AskBossMap(enum_BossAreaType::UserState_Request, UILock::BossArea_Request_PlayerInfo);
+}
+
+void DungeonRequests::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
+    const auto reason = bLoading ? std::optional(UILock::BossArea_Request_BossInfo) : std::nullopt;
+    AskBossMap(enum_BossAreaType::AreaGroupDataRequest, reason, i32GroupIndex);
+}
+
+void DungeonRequests::BossArea_Request_BuyTicket() {
+    AskBossMap(enum_BossAreaType::Buy_Ticket_Request, UILock::BossArea_Request_BuyTicket);
+}
+
+void DungeonRequests::BossArea_Request_Enter(int i32GroupIndex) {
+    AskBossMap(enum_BossAreaType::EnterRequest, UILock::BossArea_Request_Enter, i32GroupIndex);
+}
+
+void DungeonRequests::BossArea_Request_Out() {
+    AskBossMap(enum_BossAreaType::OutRequest, UILock::BossArea_Request_Out);
+}

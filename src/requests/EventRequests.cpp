@@ -1,0 +1,100 @@
+#include "requests/EventRequests.h"
+
+#include "game/GameMain.h"
+#include "net/Requests.h"
+#include "protocol/Events.h"
+#include "protocol/Growth.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/OlderWindows.h"
+
+void EventRequests::GetEventList() {
+    Requests::Send(CP_EventList(), UILock::GetEventList, "CM_EVENT_LIST : ");
+}
+
+void EventRequests::AttendCheck() {
+    Requests::Send(CP_Attend(), UILock::Attend, "CM_ATTEND : ");
+}
+
+void EventRequests::SendAuction(uint32_t _AuctionIndex) {
+    CP_AUCTION packet;
+    packet.iAuctionIndex = _AuctionIndex;
+    Requests::Send(packet, UILock::AuctionEvent, "CM_AUCTION : ");
+}
+
+void EventRequests::GetSeasonPassInfo(int index) {
+    CP_SEASONPASS_INFO packet;
+    packet.i32SeasonPassIndex = index;
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_INFO : {}", index);
+}
+
+void EventRequests::GetSeasonPassReward(int passIdx, int step, int grade) {
+    CP_SEASONPASS_REWARD packet;
+    packet._i32SeasonPassIndex = passIdx;
+    packet._i32Level = step;
+    packet._i32Grade = grade;
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_REWARD : {} / {} / {}", passIdx, step, grade);
+}
+
+void EventRequests::GetSeasonPassQuestInfo(int index) {
+    CP_SEASONPASS_QUEST_INFO packet;
+    packet._i32SeasonPassIndex = index;
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_QUEST_INFO : {}", index);
+}
+
+void EventRequests::GetSeasonPassReceiveAllReward(int index) {
+    CP_SEASONPASS_ALL_REWARD packet;
+    packet._i32SeasonPassIndex = index;
+    Requests::Send(packet, UILock::SeasonPass, "CM_SEASONPASS_ALL_REWARD : {}", index);
+}
+
+void EventRequests::EventRandomPick(int UserDecision) {
+    CP_ROCK_PAPER_SCISSORS packet;
+    packet.i32UserDecision = UserDecision;
+    Requests::Send(packet, UILock::RockPaperScissors, "CM_ROCK_PAPER_SCISSORS : {}", UserDecision);
+}
+
+void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
+    CP_ROULETTE_PROCESS packet;
+    packet.Fill(packet.ui32BetCostArr, betCostArr);
+    Requests::Send(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
+}
+
+void EventRequests::EventReward(int type, int order, uint32_t unique) {
+    // Answers don't say which claim they are for.
+    if (Requests::IsAwaited(CP_Event::ProtocolId))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    iEventRewardOrder = order;
+    CP_Event packet;
+    packet.iEventType = type;
+    packet.iRewardOrder = order;
+    packet.uEUnique = unique;
+    Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
+}
+
+void EventRequests::EventAttendAccept() {
+    CP_Event packet;
+    packet.iEventType = 102;
+    Requests::Send(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
+}
+
+// Warping away from a fight with other players isn't allowed.
+static bool RefuseWhilePkCools(const char* key) {
+    if (!IsPkCooling()) return false;
+    OlderToast(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    return true;
+}
+
+void EventRequests::SendQuizMove(int _Type) {
+    if (RefuseWhilePkCools("NetworkMain.SendQuizMove.3512.73")) return;
+    CP_Quiz_Move packet;
+    packet.m_iType = _Type;
+    Requests::Send(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : ");
+}
+
+void EventRequests::SendTrainingTry(int _Type, int _Floor) {
+    if (RefuseWhilePkCools("NetworkMain.SendTrainingTry.3537.73")) return;
+    CP_SURYUN_TRY packet;
+    packet.iType = _Type;
+    packet.iFloor = _Floor;
+    Requests::Send(packet, UILock::TrainingTry, "CM_SURYUN_TRY : ");
+}

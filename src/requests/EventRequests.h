@@ -1,0 +1,28 @@
+// What the player asks about events, their games and passes.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+class EventRequests {
+public:
+    // --- Events
+    void GetEventList();
+    void EventReward(int type, int order, uint32_t unique);
+    void EventAttendAccept();
+    void AttendCheck();
+    int iEventRewardOrder = 0; // of the event reward that was asked for last
+
+    // --- Season passes
+    void GetSeasonPassInfo(int index);
+    void GetSeasonPassReward(int passIdx, int step, int grade);
+    void GetSeasonPassQuestInfo(int index);
+    void GetSeasonPassReceiveAllReward(int index);
+
+    // --- Games. Who fights players can't go to some
+    void EventRandomPick(int UserDecision);
+    void SendRouletteProcess(const List<uint32_t>& betCostArr);
+    void SendAuction(uint32_t _AuctionIndex);
+    void SendQuizMove(int _Type);
+    void SendTrainingTry(int _Type, int _Floor);
+};

@@ -1,0 +1,49 @@
+#include "requests/QuestRequests.h"
+
+#include "game/GameMain.h"
+#include "net/Requests.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/Words.h"
+#include "world/control/PlayerControl.h"
+
+void QuestRequests::ReceiveAllMissionReward(int type) {
+    CP_ALL_PROCESS_REWARD packet;
+    packet._i32RewardProcessType = type;
+    Requests::Send(packet, UILock::QuestProcess, "CM_ALL_PROCESS_REWARD : {}", type);
+}
+
+void QuestRequests::SendTutorialSKip() {
+    Requests::Send(CP_TUTORIAL_SKIP(), UILock::None, "CM_TUTORIAL_SKIP : ");
+}
+
+void QuestRequests::SendFunctionalNPC(uint32_t npcIndex) {
+    CP_FUNCTIONAL_NPC packet;
+    packet._uiNpcIndex = npcIndex;
+    Requests::Send(packet, "CM_FUNCTIONAL_NPC : {}", npcIndex);
+}
+
+void QuestRequests::SendFunctionalCountRefresh() {
+    Requests::Send(CP_FUNCTIONAL_COUNT_REFRESH(), "CM_FUNCTIONAL_COUNT_REFRESH : ");
+}
+
+void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock) {
+    auto isOneOf = [&](std::initializer_list<int> types) { return std::count(types.begin(), types.end(), type) > 0; };
+    if (isOneOf({4, 12, 13}) && Game().playerControl->IsMoveStun()) return ToastWords("SYSTEM.PLAYER.CANT.MOVE");
+    if (isOneOf({4, 12, 41})) {
+        int against = Game().TryWarp(-1, {enum_TryWarpBit::OnTutorial});
+        if (against != 0) return Game().TryWarpErrorMsg(against);
+    }
+    auto quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(qidx);
+    _bQuestWarpAuto = quest && quest->List_QuestTarget.First().iQuest_Goal_Type == 2;
+    if (isOneOf({20, 3}) && !Game().InvenWeightCheck()) return ToastWords("UI.ALARM.ERROR.INVENWEIGHT_OVER");
+    if (type == 4) _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    CP_Quest_Process packet;
+    packet.iType = type;
+    packet.iQIDX = qidx;
+    packet.uUnique = unique;
+    packet.iSelectNum = selectnum;
+    const auto reason = NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt;
+    Requests::Send(packet, reason, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
+}

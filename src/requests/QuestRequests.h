@@ -1,0 +1,20 @@
+// What the player asks about quests and missions.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Forward.h"
+
+enum class NetworkMain_Temp_Value : int32_t { Warp_FadeType = 0 };
+
+class QuestRequests {
+public:
+    void QuestProcess(int type, int qidx, uint32_t unique, int selectnum, bool NeedLock);
+    void ReceiveAllMissionReward(int type);
+    void SendTutorialSKip();
+    void SendFunctionalNPC(uint32_t npcIndex);
+    void SendFunctionalCountRefresh();
+    bool bLoadWait = true;        // the map that is loading waits for the quests
+    bool bQuestWarp = false;      // the next appearance follows the warp of a quest
+    bool _bQuestWarpAuto = false; // hunt by itself after it
+    Dictionary<NetworkMain_Temp_Value, float> _dic_TempValue_Save{{NetworkMain_Temp_Value::Warp_FadeType, 0}};
+};

@@ -1,0 +1,319 @@
+#include "requests/ShopRequests.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Events.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/older/ExchangeUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+
+void ShopRequests::RequestShopAutoList() {
+    Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
+}
+
+void ShopRequests::BuyCashShop(int csidx, int cnt, int iTypeNum) {
+    CP_BuyCashShop packet;
+    packet.iCSIDX = csidx;
+    packet.iBuyCnt = cnt;
+    packet.iTypeNum = iTypeNum;
+    Requests::Send(packet, UILock::BuyCashShop, "CM_BUYCASHSHOP :  / {}", csidx);
+}
+
+void ShopRequests::GetCashShopLockerList() {
+    Requests::Send(CP_CashShopLockerList(), UILock::GetCashShopLockerList, "CM_CASHSHOPLOCKER_LIST : ");
+}
+
+void ShopRequests::CashShopLockerOut(uint32_t uLUnique, int type) {
+    CP_CashShopLockerOut packet;
+    packet.uLockerUnique = uLUnique;
+    packet.iType = type;
+    Requests::Send(packet, UILock::CashShopLockerOut, "CM_CASHSHOPLOCKER_OUT :  / {} / {}", type, uLUnique);
+}
+
+void ShopRequests::GetCashShopInfo(int tab) {
+    iCashShopTab = tab;
+    Requests::Send(CP_CashShopInfo(), UILock::GetCashShopLockerList, "CM_CASHSHOPINFO : ");
+}
+
+void ShopRequests::IncreaceInven(int type) {
+    CP_Increace_Inventory packet;
+    packet.iType = type;
+    Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN : ");
+}
+
+void ShopRequests::IncreaceInven(int type, int Count) {
+    CP_Increace_Inventory packet;
+    packet.iType = type;
+    packet.iCount = Count;
+    Requests::Send(packet, UILock::GetCashShopLockerList, "CM_INCREACEINVEN _ Type :{}  Count : {}", type, Count);
+}
+
+void ShopRequests::CashConfirm(int cashID) {
+    CP_Cash_Confirm packet;
+    packet.CashShopID = cashID;
+    Requests::Send(packet, UILock::CashConfirm, "CM_CASH_CONFIRM : ");
+}
+
+void ShopRequests::Coupon(const std::string& coupon) {
+    CP_Coupon packet;
+    packet.strCoupon = coupon;
+    packet.iType = 1;
+    Requests::Send(packet, UILock::Coupon, "CM_COUPON : ");
+}
+
+void ShopRequests::UseItem_CSCoupon(int type) {
+    CP_USE_CS_COUPON packet;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_USE_CS_COUPON : {}", type);
+}
+
+void ShopRequests::ControlPage_CSCoupon(int page, int dType) {
+    CP_CONTROL_CS_COUPON_PAGE packet;
+    packet._i32Page = page;
+    packet._i32DType = dType;
+    Requests::Send(packet, UILock::None, "CM_CONTROL_CS_COUPON_PAGE : {} / {}", page, dType);
+}
+
+void ShopRequests::ClickRestore_CSCoupon(int type, uint64_t unique) {
+    CP_RESTORE_CS_ITEM packet;
+    packet._i32Type = type;
+    packet._ui64Unique = unique;
+    Requests::Send(packet, UILock::None, "CM_RESTORE_CS_ITEM : {} / {}", type, unique);
+}
+
+void ShopRequests::PayBackRequest() {
+    Requests::Send(CP_PAYBACK_REQUEST(), "CM_PAYBACK_REQUEST : ");
+}
+
+void ShopRequests::GetRestoreData() {
+    Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
+}
+
+void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy) {
+    auto row = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ItemShopBuy.iProductID);
+    if (!row) return;
+    auto item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(row->iNPCShop_ItemIndex);
+    if (!item) return;
+    enum_CostType costType = TextData_NPCShopInfo::GetCostType(row->iNPCShop_PriceType);
+    double price = static_cast<double>(row->GetNpcShop_PriceWithTax()) * ItemShopBuy.iProductCnt;
+    if (price > static_cast<double>(UIManager::instance->GetValueOfPriceType(costType)))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NOTENOUGHT", "<COST>",
+                                                                      UIManager::instance->GetName_Goods(costType)));
+    double weight = Game().GetInvenTotalWeight() + static_cast<double>(ItemShopBuy.iProductCnt) * item->iItem_Weight;
+    if (Game().inventoryLimitWeight < weight) return ToastWords("UI.SHOP.ERROR.MSG.3");
+    CP_ShopBuy packet;
+    packet.ItemShopBuy = ItemShopBuy;
+    packet.iNpcIndex = npcIndex;
+    packet.uNpcFieldUnique = fieldUnique;
+    Requests::Send(packet, UILock::NpcShopBuy, "CM_SHOP_BUY : {}{}", npcIndex, Game().money);
+}
+
+void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
+    if (std::none_of(ItemShopBuy.begin(), ItemShopBuy.end(), [](const auto& row) { return row.iProductCnt > 0; }))
+        return ToastWords("UI.SHOP.ERROR.MSG.5");
+    CP_SHOPBUY_ALL packet;
+    packet.iNpcIndex = npcIndex;
+    packet.npcFieldUnique = fieldUnique;
+    packet.Fill(packet.itemShopBuy, ItemShopBuy);
+    Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
+}
+
+void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell) {
+    if (std::none_of(ItemShopSell.begin(), ItemShopSell.end(), [](const auto& row) { return row.iItemCnt > 0; }))
+        return Log::Info("NpcShopSell_New 판매 개수 0개 요청중");
+    CP_ShopSell packet;
+    packet.iNpcIndex = npcIndex;
+    packet.Fill(packet.ItemShopSell, ItemShopSell);
+    Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
+}
+
+void ShopRequests::SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId,
+                                   const List<int>& iProductCount) {
+    CP_SET_SHOPAUTOLIST packet;
+    packet._i32TargetFieldunique = i32TargetFieldUnique;
+    packet.FillStart(packet.iProductID, iPruductId);
+    packet.FillStart(packet.iProductCnt, iProductCount);
+    Requests::Send(packet, UILock::NpcShopBuy, "SetShopAutoList");
+}
+
+// The kinds of market requests that have rules of their own.
+namespace Market {
+constexpr int Offer = 0, Buy = 2, SearchList = 20, CategoryList = 21, BuyWithPassword = 61;
+}
+
+void ShopRequests::ExchangeProcess_New(int type, const std::string& strSearch, uint16_t Categorie_1,
+                                       uint16_t Categorie_2, uint8_t m_byQuaility, uint8_t m_byRank,
+                                       uint8_t m_byElementType, uint8_t m_byElementEnchantMin,
+                                       uint8_t m_byElementEnchantMax, uint8_t m_byEnchantMin, uint8_t m_byEnchantMax,
+                                       uint8_t m_bySoketCountMin, uint8_t m_bySoketCountMax, uint8_t m_byIdentity_1,
+                                       uint8_t m_byIdentity_2, uint8_t m_byIdentity_3, uint8_t Sort, int Page,
+                                       uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
+                                       int iWorld, int iTradeType, const std::string& strTradePass) {
+    bool movesItems = type == Market::Offer || type == Market::Buy || type == Market::BuyWithPassword;
+    if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
+    CP_Trade_Process packet;
+    packet.m_iType = type;
+    packet.strSearch = strSearch;
+    packet.m_wCategorie_1 = Categorie_1;
+    packet.m_wCategorie_2 = Categorie_1 != 0 ? Categorie_2 : 0;
+    packet.m_byQuaility = m_byQuaility;
+    packet.m_byRank = m_byRank;
+    packet.m_byElementType = m_byElementType;
+    packet.m_byElementEnchantMin = m_byElementEnchantMin;
+    packet.m_byElementEnchantMax = m_byElementEnchantMax;
+    packet.m_byEnchantMin = m_byEnchantMin;
+    packet.m_byEnchantMax = m_byEnchantMax;
+    packet.m_bySoketCountMin = m_bySoketCountMin;
+    packet.m_bySoketCountMax = m_bySoketCountMax;
+    packet.m_byIdentity_1 = m_byIdentity_1;
+    packet.m_byIdentity_2 = m_byIdentity_2;
+    packet.m_byIdentity_3 = m_byIdentity_3;
+    packet.m_bySort = Sort;
+    packet.m_iRequestPageNum = Page;
+    packet.m_ProductID = ProductID;
+    packet.m_iItemIndex = ItemID;
+    packet.u64ItemUnique = ItemUnique;
+    packet.m_itemCount = ItemCnt;
+    packet.m_Price = Price;
+    packet.m_iWorld = iWorld;
+    packet._i32TradeType = iTradeType;
+    packet.strSpecialPass = strTradePass;
+    AskMarket(packet);
+    if (type == Market::CategoryList) SpaceSearches();
+}
+
+// Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
+void ShopRequests::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
+                                   uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
+                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    CP_Trade_Process packet;
+    if (older && older->ExchangeUIContainer_) packet.m_iWorld = ToInt(older->ExchangeUIContainer_->ZoneTab);
+    packet.m_iType = type;
+    packet.strSearch = strSearch;
+    packet.m_wCategorie_1 = Categorie_1;
+    packet.m_wCategorie_2 = Categorie_1 != 0 ? Categorie_2 : 0;
+    packet.m_byIdentity_1 = static_cast<uint8_t>(Categorie_3);
+    packet.m_byRank = static_cast<uint8_t>(Categorie_4);
+    packet.m_bySort = Sort;
+    packet.m_iRequestPageNum = Page;
+    packet.m_ProductID = ProductID;
+    packet.m_iItemIndex = ItemID;
+    packet.u64ItemUnique = ItemUnique;
+    packet.m_itemCount = ItemCnt;
+    packet.m_Price = Price;
+    AskMarket(packet);
+}
+
+// The newest request takes the place of one that still waits. Only the search list waits.
+void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
+    bool isSearch = packet.m_iType == Market::SearchList;
+    float wait = isSearch ? std::max(fSearchableTime - Clock::RealTime(), 0.f) : 0;
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _ExchangeProcess_New(wait, packet));
+    if (isSearch) SpaceSearches();
+}
+
+void ShopRequests::SpaceSearches() {
+    const std::string* interval =
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("ExchangeListTimeInterval");
+    fSearchableTime = Clock::RealTime() + (interval ? ParseNumberOr(*interval, 3.f) : 3.f);
+}
+
+Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
+    InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
+    Log::Info("_ExchangeProcess_New");
+    co_await Seconds(fWait);
+    if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) {
+        // The answer doesn't say what was bought.
+        if (Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS))
+            co_return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EXCHANGE.AWAITED"));
+        PuchaseUnique = packet.m_ProductID;
+    }
+    packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(EmblemSlotSelected[0]);
+    packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(EmblemSlotSelected[1]);
+    packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);
+    packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(EmblemSlotSelected[3]);
+    Requests::Send(packet, UILock::ExchangeProcess);
+    // The password of a special trade stays out of the log.
+    Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
+              packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
+              packet.m_iRequestPageNum, packet.m_ProductID, packet.m_iItemIndex, packet.u64ItemUnique,
+              packet.m_itemCount, packet.m_Price, packet.m_iWorld, packet._i32TradeType);
+    Log::Info("CM_TRADE_PROCESS2 :  / {} / {} / {} / {} / {}", packet.m_byQuaility, packet.m_byRank,
+              packet.m_byElementType, packet.m_byElementEnchantMin, packet.m_byElementEnchantMax);
+    Log::Info("CM_TRADE_PROCESS3 :  / {} / {} / {} / {} / {} / {} / {}", packet.m_byEnchantMin, packet.m_byEnchantMax,
+              packet.m_bySoketCountMin, packet.m_bySoketCountMax, packet.m_byIdentity_1, packet.m_byIdentity_2,
+              packet.m_byIdentity_3);
+}
+
+void ShopRequests::RestoreItem(int type, uint64_t key, bool bCostType) {
+    CP_Restore packet;
+    packet.iType = type;
+    packet.u64ItemUnique = key;
+    packet.bRuby = bCostType;
+    Requests::Send(packet, UILock::Restore, "CM_RESTORE :  / {} / {} / {}", type, key, ToText(bCostType));
+}
+
+void ShopRequests::RestoreExp(int type, uint32_t key, bool bCostType) {
+    RestoreItem(type, key, bCostType);
+}
+
+void ShopRequests::Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone) {
+    if (_i32type != 1 && _i32type != 2) return;
+    if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(_i32ItemIndex)) return;
+    CP_SET_TRADE_FAVORITE packet;
+    packet._i32Type = _i32type;
+    packet._i32IntemIndex = _i32ItemIndex;
+    packet._i32Zone = iZone;
+    Requests::Send(packet, "CP_SET_TRADE_FAVORITE : {} / {}", _i32type, _i32ItemIndex);
+}
+
+void ShopRequests::Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex) {
+    if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(iFavoriteItemIndex)) return;
+    CP_TRADE_FAVORITE_INFO packet;
+    packet._i32World = iWorld;
+    packet._i32FavoriteItemIndex = iFavoriteItemIndex;
+    Requests::Send(packet, "CP_TRADE_FAVORITE_INFO : {}", iFavoriteItemIndex);
+}
+
+void ShopRequests::RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                            uint64_t ItemUnique) {
+    float now = Clock::RealTime();
+    AskRestoreEvent(std::max(fSearchableTime - now, 0.f), type, Categorie_1, Categorie_2, Page, ItemUnique);
+    fSearchableTime = now + 3;
+}
+
+void ShopRequests::RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                       uint64_t ItemUnique) {
+    AskRestoreEvent(0, type, Categorie_1, Categorie_2, Page, ItemUnique);
+}
+
+// Takes the place of a request that still waits, also of one to the market.
+void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                                   uint64_t ItemUnique) {
+    CP_RestoreEvent_Process packet;
+    packet.m_iType = type;
+    packet.m_wCategorie_1 = Categorie_1;
+    packet.m_wCategorie_2 = Categorie_2;
+    packet.m_iRequestPageNum = Page;
+    packet.u64ItemUnique = ItemUnique;
+    Game().networkMain->Stop(SearchCoroutine);
+    Game().networkMain->Start(SearchCoroutine, _RestoreEventProcess(wait, packet));
+}
+
+Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
+    InputLock waiting(UILock::RestoreEventProcess, *Game().networkMain);
+    co_await Seconds(wait);
+    Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
+                   packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
+}

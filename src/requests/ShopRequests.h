@@ -1,0 +1,69 @@
+// What the player asks of shops and of the market.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Routine.h"
+#include "protocol/Forward.h"
+
+class ShopRequests {
+public:
+    // --- Stores of NPCs
+    void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy);
+    void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy);
+    void NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell);
+    void RequestShopAutoList();
+    void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
+
+    // --- The cash shop
+    void GetCashShopInfo(int tab);
+    void BuyCashShop(int csidx, int cnt, int iTypeNum);
+    void CashConfirm(int cashID);
+    void GetCashShopLockerList();
+    void CashShopLockerOut(uint32_t uLUnique, int type);
+    void IncreaceInven(int type);
+    void IncreaceInven(int type, int Count);
+    void PayBackRequest();
+    int iCashShopTab = 0; // to be shown when the shop's state arrives
+
+    // --- Coupons
+    void Coupon(const std::string& coupon);
+    void UseItem_CSCoupon(int type);
+    void ControlPage_CSCoupon(int page, int dType);
+    void ClickRestore_CSCoupon(int type, uint64_t unique);
+
+    // --- What was lost
+    void GetRestoreData();
+    void RestoreItem(int type, uint64_t key, bool bCostType);
+    void RestoreExp(int type, uint32_t key, bool bCostType);
+    // As a search does, it waits for some seconds after the last one.
+    void RestoreEventProcess_Wait(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
+    void RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
+
+    // --- The market. Searches go out with some seconds between them
+    void ExchangeProcess_New(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
+                             uint8_t m_byQuaility, uint8_t m_byRank, uint8_t m_byElementType,
+                             uint8_t m_byElementEnchantMin, uint8_t m_byElementEnchantMax, uint8_t m_byEnchantMin,
+                             uint8_t m_byEnchantMax, uint8_t m_bySoketCountMin, uint8_t m_bySoketCountMax,
+                             uint8_t m_byIdentity_1, uint8_t m_byIdentity_2, uint8_t m_byIdentity_3, uint8_t Sort,
+                             int Page, uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
+                             int iWorld, int iTradeType, const std::string& strTradePass);
+    void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
+                         uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
+                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);
+    // What both start, for callers that wait for its end.
+    Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
+    void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone);
+    void Exchange_Trade_Favorite_Info(int iWorld, int iFavoriteItemIndex);
+    std::array<int, 4> EmblemSlotSelected{}; // emblems that market searches ask for
+    uint32_t PuchaseUnique = 0;              // the market product that was bought last
+
+private:
+    void AskMarket(const CP_Trade_Process& packet);
+    void SpaceSearches();
+    void AskRestoreEvent(float wait, int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page,
+                         uint64_t ItemUnique);
+    Routine _RestoreEventProcess(float wait, CP_RestoreEvent_Process packet);
+    // The request to the market or for lost items that waits, and the real time from which the next search may go out.
+    RunningRoutine SearchCoroutine;
+    float fSearchableTime = 0;
+};

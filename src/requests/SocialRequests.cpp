@@ -1,0 +1,189 @@
+#include "requests/SocialRequests.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "net/Requests.h"
+#include "protocol/Social.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void SocialRequests::PartyTarget(uint32_t unique) {
+    CP_Party_Target packet;
+    packet.uUnique = unique;
+    Requests::Send(packet, UILock::PartyTarget, "CM_PARTY_TARGET : {}", unique);
+}
+
+void SocialRequests::GetMail(uint32_t uUnique, int type) {
+    CP_Mail packet;
+    packet.m_NoteUnique = uUnique;
+    packet.m_iType = type;
+    Requests::Send(packet, UILock::GetMail, "CM_MAIL :  / {} / {}", type, uUnique);
+}
+
+void SocialRequests::NoteSend(int type, const std::string& name, const std::string& title, const std::string& content) {
+    CP_Note_Send packet;
+    packet.m_iType = type;
+    packet.m_wszName = name;
+    packet.m_wszTitle = title;
+    packet.m_wszComment = content;
+    Requests::Send(packet, UILock::NoteSend, "CM_NOTE_SEND : {}", type);
+}
+
+void SocialRequests::NoteRead(uint32_t uUnique) {
+    CP_Note_Read packet;
+    packet.m_NoteUnique = uUnique;
+    Requests::Send(packet, UILock::NoteRead, "CM_NOTE_READ : {}", uUnique);
+}
+
+void SocialRequests::NoteDel(uint32_t uUnique) {
+    CP_NoteDel packet;
+    packet.m_NoteUnique = uUnique;
+    Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL : ");
+}
+
+void SocialRequests::AllNoteDel(const List<uint32_t>& uUnique) {
+    CP_NoteDel_Many packet;
+    packet.Fill(packet.m_NoteUnique, uUnique);
+    Requests::Send(packet, UILock::NoteDel, "CM_NOTEDEL_MANY : ");
+}
+
+void SocialRequests::GetBlockList() {
+    Requests::Send(CP_UserBlock_List(), UILock::GetUserBlockList, "CM_USERBLOCK_LIST : ");
+}
+
+void SocialRequests::GetFriendList() {
+    Requests::Send(CP_Friend_List(), UILock::GetFriendList, "CM_FRIEND_LIST : ");
+}
+
+// A decorated name tells the plain one in brackets: "[Sword]Kim" is Sword. A character of another server is shown as
+// "Kim[Sword]" and is Kim.
+std::string SocialRequests::GetBasicName(const std::string& name) {
+    size_t open = name.find('[');
+    if (open == std::string::npos || name.find(']', open) == std::string::npos) return name;
+    return open > 0 ? name.substr(0, open) : name.substr(1, name.find(']') - 1);
+}
+
+void SocialRequests::Party(uint32_t unique, int type, int var1, int var2, const std::string& name) {
+    CP_Party packet;
+    packet.uUnique = unique;
+    packet.iType = type;
+    packet.strName = GetBasicName(name);
+    packet.iVar1 = var1;
+    packet.iVar2 = var2;
+    Requests::Send(packet, UILock::Party, "CM_PARTY : {} / {} / {} / {} / {}", unique, type, name, var1, var2);
+}
+
+// True when a list of this kind may be asked for; it may then not for some seconds.
+bool SocialRequests::UpdateTimeCheck(enum_DataType dataType) {
+    static constexpr float fUpdateCheckTime = 3;
+    float now = Clock::RealTime();
+    const float* available = dic_updateAvailableTime.Find(dataType);
+    if (available && now < *available) return false;
+    dic_updateAvailableTime.Set(dataType, now + fUpdateCheckTime);
+    return true;
+}
+
+void SocialRequests::GetMailList() {
+    if (UpdateTimeCheck(enum_DataType::Data_Mail))
+        Requests::Send(CP_Mail_List(), UILock::GetMailList, "CM_MAIL_LIST : ");
+}
+
+void SocialRequests::GetNoteList() {
+    if (UpdateTimeCheck(enum_DataType::Data_Note))
+        Requests::Send(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
+}
+
+void SocialRequests::AllNoteDelete(const List<uint32_t>& uUnique) {
+    AllNoteDel(uUnique);
+}
+
+void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
+    CP_NOTE_READ_ALOT packet;
+    packet.Fill(packet.m_NoteUnique, uUnique);
+    Requests::Send(packet, UILock::NoteDel, "CP_NOTE_READ_ALOT : ");
+}
+
+void SocialRequests::UserBlock(const std::string& strName, int type, uint32_t) {
+    static constexpr int Block = 1, MostBlocked = 20;
+    const auto& blocked = Game().dic_BlockUser_New;
+    CP_UserBlock packet;
+    if (type == Block) {
+        bool isForbidden = Contains(strName, "[GM]") || strName == Game()._FieldObjectManage->GetMyPC()->userName;
+        if (isForbidden) return ToastWords("UI.USER.BLOCK.ERROR.MSG.1");
+        if (blocked.Count() >= MostBlocked) return ToastWords("UI.USER.BLOCK.ERROR.MSG.2");
+        if (blocked.Contains(strName)) return ToastWords("UI.USER.BLOCK.ERROR.MSG.3");
+    } else {
+        auto entry = blocked.Get(strName);
+        if (!entry) return ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
+        packet.uCUnique = entry->uCUnique;
+    }
+    packet.m_iType = type;
+    packet.m_wszName = strName;
+    Requests::Send(packet, UILock::UserBlock, "CM_USERBLOCK : {} / {} / {}", type, strName, packet.uCUnique);
+}
+
+void SocialRequests::FriendOrAlert(const std::string& strName, int type, uint32_t unique) {
+    FriendOrAlert_New(strName, type, unique);
+}
+
+using Friends = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
+
+static bool HasName(const Friends& friends, const std::string& name) {
+    for (const auto& [unique, friendData] : friends)
+        if (EqualsIgnoreCase(friendData->strName, name)) return true;
+    return false;
+}
+
+// Why the lists forbid the request; none when they don't.
+static std::optional<std::string> FriendRefusal(const std::string& name, enum_FriendOrAlert type) {
+    static constexpr int MostRequests = 20, MostFriends = 50, MostAlerts = 20;
+    const GameMain& game = Game();
+    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    auto about = [&](const char* key) { return GameMain::GetTranslationFile(key, "<USER_NAME>", name); };
+    switch (type) {
+    case enum_FriendOrAlert::RequestFriend:
+        if (game.dic_BlockUser_New.Contains(name)) return text("UI.USER.FRIEND.ERROR.MSG.2");
+        if (HasName(game.dic_Friend_New, name))
+            return GameMain::GetAutoTranslate("NetworkMain.FriendOrAlert_New.2634.68", "이미 추가된 사용자입니다.");
+        if (game.dic_FriendRequest_New.Count() >= MostRequests) return text("UI.USER.FRIEND.ERROR.MSG.6");
+        if (HasName(game.dic_FriendRequest_New, name)) return text("UI.USER.FRIEND.ERROR.MSG.3");
+        break;
+    case enum_FriendOrAlert::Revelse_RequestFirend:
+        if (!HasName(game.dic_FriendRequest_New, name)) return text("UI.USER.FRIEND.ERROR.MSG.4");
+        break;
+    case enum_FriendOrAlert::AcceptFriend:
+    case enum_FriendOrAlert::Reject_Friend:
+        if (game.dic_Friend_New.Count() >= MostFriends) return text("UI.USER.FRIEND.ERROR.MSG.7");
+        if (!HasName(game.dic_FriendAccept_New, name)) return about("UI.USER.FRIEND.ERROR.MSG.5");
+        break;
+    case enum_FriendOrAlert::AddAlert:
+        if (game.dic_Alert_New.Count() >= MostAlerts) return text("UI.ALERT.ERROR.MSG.1");
+        if (HasName(game.dic_Alert_New, name)) return text("UI.ALERT.ERROR.MSG.2");
+        break;
+    case enum_FriendOrAlert::RemoveAlert:
+        if (!HasName(game.dic_Alert_New, name)) return about("UI.ALERT.ERROR.MSG.3");
+        break;
+    case enum_FriendOrAlert::Remove_Friend:
+        if (!HasName(game.dic_Friend_New, name)) return about("UI.USER.FRIEND.ERROR.MSG.8");
+        break;
+    default: break;
+    }
+    return {};
+}
+
+void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uint32_t unique) {
+    if (strName.empty()) return ToastWords("UI.Mail.System.InputName");
+    if (EqualsIgnoreCase(strName, Game()._FieldObjectManage->GetMyPC()->userName))
+        return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
+    auto kind = static_cast<enum_FriendOrAlert>(type);
+    if (std::optional<std::string> refusal = FriendRefusal(strName, kind))
+        return SimpleAlarmManager::Toast(*refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);
+    CP_Friend packet;
+    packet.m_wszName = strName;
+    packet.m_iType = type;
+    packet.uCUnique = unique;
+    Requests::Send(packet, UILock::Friend, "CM_FRIEND : {} / {} / {} / {}", type, EnumName(kind), strName, unique);
+}

@@ -1,0 +1,63 @@
+#include "requests/WorldRequests.h"
+
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
+#include "protocol/World.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "world/control/PlayerControl.h"
+
+void WorldRequests::SendHorseFlagAvailable(int type) {
+    CP_HORSE_FLAG packet;
+    packet._i32Type = type;
+    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
+}
+
+// False also shows why the player can't warp now. While a map loads it is refused in silence.
+static bool CanWarp() {
+    if (Game().playerControl->IsMoveStun() || !UIManager::instance->DungeonCheck()) {
+        ToastWords("SYSTEM.CANT.CURRENT.WARP");
+        return false;
+    }
+    return Game().networkMain->currentOrder != ProcessOrder::mapLoad;
+}
+
+void WorldRequests::UIWarp(int warpIndex) {
+    if (!CanWarp()) return;
+    CP_Warp packet;
+    packet.iWarpIndex = warpIndex;
+    Requests::Send(packet, UILock::UIWarp, "CM_WARP : {}", warpIndex);
+}
+
+static std::string NameOfThisPlace() {
+    int map = Game().MyMapIndex, part = Game().MyMapNum;
+    auto info = Game().mapManage->GetMapInfo(map);
+    if (info && info->InnerMapInfo_.Has(part)) return info->InnerMapInfo_[part].GetMapName(map, part);
+    Log::Error("NetworkMain - UI_MapSave - CP_CASH_ITEM_WARP-Regist_CurPosError : {} / {}", map, part);
+    return "UnkownPlace";
+}
+
+void WorldRequests::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name) {
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    if (eType == Warp && !CanWarp()) return;
+    CP_CASH_ITEM_WARP packet;
+    packet._i32Index = i32Index + 1;
+    packet._i32Type = ToInt(eType);
+    packet.m_wszName = eType == Regist_CurPos ? NameOfThisPlace() : Name;
+    Requests::Send(packet, UILock::UI_CashItem_Warp_Warp, "CP_CASH_ITEM_WARP - index : {} / {} / {} / {}",
+                   packet._i32Index, EnumName(eType), packet._i32Type, packet.m_wszName.Text());
+}
+
+// Type 1 declines and leaves the input free.
+void WorldRequests::SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type) {
+    CP_ChangeName packet;
+    packet.m_strChangeName = _ChangeName;
+    packet.i64ItemUnique = _i64ItemUnique;
+    packet.iResult = _Type;
+    const auto reason = _Type != 1 ? std::optional(UILock::ItemUse) : std::nullopt;
+    Requests::Send(packet, reason, "CM_CHANGENAME : {} / {} / {}", _i64ItemUnique, _ChangeName, _Type);
+}

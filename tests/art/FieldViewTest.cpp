@@ -1,0 +1,335 @@
+#include "EngineTest.h"
+
+#include "art/field/Figure.h"
+#include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Animator.h"
+#include "engine/world/Camera.h"
+#include "engine/world/FieldView.h"
+#include "engine/world/Fog.h"
+#include "engine/world/Light.h"
+#include "engine/world/PostProcessing.h"
+#include "engine/world/Terrain.h"
+#include "engine/world/Tilemap.h"
+
+class FieldViewTest : public EngineTest {
+protected:
+    static constexpr int width = 640, height = 360;
+    void SetUp() override {
+        EngineTest::SetUp();
+        Input::SetScreenSize({width, height});
+        camera = CreateFieldCamera();
+        rig = camera->Object().Parent();
+        rig->SetPosition({30, 0, 30});
+        Camera::SetMain(camera);
+        SceneObject::Create("ground")->AddComponent<Terrain>();
+    }
+    Ref<Figure> Stand(const Vector3& position) {
+        Ref<SceneObject> object = SceneObject::Create("figure");
+        object->SetPosition(position);
+        auto figure = object->AddComponent<Figure>();
+        figure->Show(Figure::Kind::Person, "one");
+        return figure;
+    }
+    Color PixelOf(const Vector3& point) {
+        Vector3 at = camera->WorldToScreen(point);
+        return painter.PixelAt(static_cast<int>(at.X), height - 1 - static_cast<int>(at.Y));
+    }
+    std::string Pixels() {
+        return {reinterpret_cast<const char*>(painter.Pixels()), static_cast<size_t>(painter.BytesPerRow()) * height};
+    }
+
+    Painter painter{width, height};
+    Ref<Camera> camera;
+    Ref<SceneObject> rig;
+};
+
+// A tile is seen exactly where the camera says that its place is, so presses find what the player sees.
+TEST_F(FieldViewTest, TilesAreDrawnWhereTheyAre) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 30, 30});
+    auto terrain = SceneObject::FindFirst<Terrain>();
+    auto isWater = [](const Color& color) { return color.B > color.R + 0.2f; };
+    for (float level : {0.f, 3.f}) {
+        terrain->Object().SetPosition({0, level, 0});
+        rig->SetPosition({30, level, 30});
+        for (Int3 tile : {Int3(20, 20), Int3(15, 17), Int3(24, 22)}) {
+            map->SetTile(tile.X, tile.Y, Tile::Named("Water"));
+            FieldView::Draw(painter);
+            for (int x = -1; x <= 1; ++x)
+                for (int y = -1; y <= 1; ++y) {
+                    Vector3 center((tile.X + x + 0.5f) * 1.5f, level, (tile.Y + y + 0.5f) * 1.5f);
+                    EXPECT_EQ(isWater(PixelOf(center)), x == 0 && y == 0) << x << ", " << y;
+                }
+            map->SetTile(tile.X, tile.Y, nullptr);
+        }
+    }
+}
+
+TEST_F(FieldViewTest, OnlyWhatTheCameraSeesIsDrawn) {
+    FieldView::Draw(painter);
+    std::string empty = Pixels();
+    auto figure = Stand({30, 0, 30});
+    auto animator = figure->Object().AddComponent<Animator>();
+    FieldView::Draw(painter);
+    std::string standing = Pixels();
+    EXPECT_EQ(FieldView::Drawn().Figures, 1);
+    EXPECT_NE(standing, empty);
+    animator->Play("Attack1", 0.5f);
+    FieldView::Draw(painter);
+    EXPECT_NE(Pixels(), standing);
+    figure->Object().SetRotation(Quaternion::Euler(0, 90, 0));
+    animator->Play("Stand", 0);
+    FieldView::Draw(painter);
+    EXPECT_NE(Pixels(), standing);
+
+    figure->Object().Layer = Layers::Index("Player");
+    camera->CullingMask = ~Layers::Mask({"Player"});
+    FieldView::Draw(painter);
+    EXPECT_EQ(Pixels(), empty);
+    camera->CullingMask = ~0u;
+    for (Vector3 away : {Vector3(200, 0, 30), Vector3(30, 0, -40), Vector3(30, 100, 30)}) {
+        figure->Object().SetPosition(away);
+        FieldView::Draw(painter);
+        EXPECT_EQ(FieldView::Drawn().Figures, 0) << away.X;
+    }
+    SceneObject::Destroy(rig);
+    App::RunFrame(0);
+    FieldView::Draw(painter);
+    EXPECT_EQ(painter.PixelAt(5, 5), Color::Black);
+}
+
+TEST_F(FieldViewTest, FiguresGrowWithTheirObjectsAndRideTheirMounts) {
+    const auto draw = [&] {
+        FieldView::Draw(painter);
+        return Pixels();
+    };
+    const Ref<Figure> rider = Stand({30, 0, 30});
+    const std::string onFoot = draw();
+    const Vector3 overTheHead{30, 3.4f, 30};
+    const Color ground = PixelOf(overTheHead);
+    rider->Object().SetLocalScale(Vector3::One * 1.6f);
+    draw();
+    EXPECT_NE(PixelOf(overTheHead), ground);
+    rider->Object().SetLocalScale(Vector3::One);
+
+    rider->Object().AddComponent<Animator>()->Play("HorseStand", 0);
+    const auto mounted = [&](const char* model) {
+        const Ref<Figure> mount = SceneObject::Create("mount")->AddComponent<Figure>();
+        mount->Object().SetPosition({30, 0, 30});
+        mount->Show(Figure::Kind::Mount, model);
+        rider->Mount = mount;
+        return draw();
+    };
+    const std::string black = mounted("BlackWar"), white = mounted("WhiteSnow");
+    EXPECT_NE(black, white);
+    const Ref<Figure> flag = SceneObject::Create("flag")->AddComponent<Figure>();
+    flag->Show(Figure::Kind::Mount, "Ride_HorseFlag_L");
+    flag->Banner.Size = 1;
+    rider->Flag = flag;
+    EXPECT_NE(draw(), white);
+    // Who doesn't want to see mounts sees neither.
+    rider->Mount->Object().SetActive(false);
+    EXPECT_EQ(draw(), onFoot);
+}
+
+TEST_F(FieldViewTest, WhereItIsDarkLampsShowTheGround) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    auto brightness = [&](const Vector3& point) {
+        float sum = 0;
+        for (float x = -0.4f; x <= 0.4f; x += 0.1f) sum += PixelOf(point + Vector3(x, 0, -x)).G;
+        return sum;
+    };
+    const Vector3 lit{30, 0, 30}, dark{35, 0, 35};
+    FieldView::Draw(painter);
+    const float before = brightness(lit), beside = brightness(dark);
+    auto sun = SceneObject::Create("sun")->AddComponent<Light>();
+    sun->Shape = Light::Kind::Sun;
+    sun->Tint = {0.3f, 0.3f, 0.3f, 1};
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+    auto lamp = SceneObject::Create("lamp")->AddComponent<Light>();
+    lamp->Range = 5;
+    lamp->Object().SetPosition(lit);
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before, before * 0.02f);
+    EXPECT_NEAR(brightness(dark), beside * 0.3f, beside * 0.02f);
+    lamp->SetEnabled(false);
+    FieldView::Draw(painter);
+    EXPECT_NEAR(brightness(lit), before * 0.3f, before * 0.02f);
+}
+
+TEST_F(FieldViewTest, WhatIsFarAwayLiesInTheFog) {
+    const Vector3 near{24, 0, 24}, far{38, 0, 38};
+    const auto redness = [&](const Vector3& point) {
+        const Color color = PixelOf(point);
+        return color.R - color.G;
+    };
+    FieldView::Draw(painter);
+    const float before = redness(near);
+    auto fog = SceneObject::Create("fog")->AddComponent<Fog>();
+    fog->Tint = Color::Red;
+    fog->Start = 38;
+    fog->End = 50;
+    FieldView::Draw(painter);
+    EXPECT_EQ(redness(near), before);
+    EXPECT_GT(redness(far), 0.3f);
+    fog->Object().SetActive(false);
+    FieldView::Draw(painter);
+    EXPECT_LT(redness(far), 0.1f);
+}
+
+// They change the rim of the picture, a shake all of it, and nothing of them stays.
+TEST_F(FieldViewTest, CameraActionsChangeWhatIsSeen) {
+    VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
+    for (int i = 0; i < 60; ++i)
+        Stand({20.f + static_cast<float>(i % 10) * 2, 0, 22.f + static_cast<float>(i / 10) * 3});
+    const auto differences = [&](const std::string& other) {
+        const std::string now = Pixels();
+        std::pair<int, int> changed{}; // in the middle, and all
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
+                if (now.compare(at, 3, other, at, 3) == 0) continue;
+                ++changed.second;
+                changed.first += std::abs(x - width / 2) < 20 && std::abs(y - height / 2) < 20;
+            }
+        return changed;
+    };
+    FieldView::Draw(painter);
+    const std::string clear = Pixels();
+    for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
+        VolumeEffect& effect = *profile.Find(name);
+        effect.IsActive = true;
+        effect.Set(value, 1);
+        effect.Set("radius", 0.6f);
+        FieldView::Draw(painter);
+        const auto [middle, all] = differences(clear);
+        EXPECT_LT(middle, 200) << name;
+        EXPECT_GT(all, width * height / 20) << name;
+        effect.IsActive = false;
+        FieldView::Draw(painter);
+        EXPECT_EQ(Pixels(), clear) << name;
+    }
+
+    profile.Find("MotionBlur")->IsActive = true;
+    FieldView::Draw(painter); // nothing came before
+    EXPECT_EQ(differences(clear).second, 0);
+    rig->SetPosition({30.5f, 0, 30});
+    FieldView::Draw(painter);
+    const std::string blurred = Pixels();
+    profile.Find("MotionBlur")->IsActive = false;
+    FieldView::Draw(painter);
+    EXPECT_GT(differences(blurred).first, 200);
+}
+
+TEST_F(FieldViewTest, HousesBecomeTransparentInFrontOfTheSubject) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    map->SetTile(19, 19, Tile::Named("Earth House"));
+    const Vector3 wall{28.6f, 1.2f, 28.6f};
+    auto pixel = [&] {
+        FieldView::Draw(painter);
+        return PixelOf(wall);
+    };
+    const Color whole = pixel();
+    auto subject = SceneObject::Create("subject");
+    camera->Subject = subject;
+    subject->SetPosition({26, 0, 26}); // in front of the house
+    EXPECT_EQ(pixel(), whole);
+    subject->SetPosition({32, 0, 32}); // behind it
+    EXPECT_NE(pixel(), whole);
+}
+
+TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
+    auto figure = Stand({30, 0, 30});
+    Ref<SceneObject> plate = SceneObject::Create("plate", &figure->Object());
+    auto canvas = plate->AddComponent<Canvas>();
+    canvas->RenderMode = Canvas::Mode::World;
+    plate->SetLocalPosition({0, 2, 0});
+    plate->SetLocalScale({0.01f, 0.01f, 0.01f});
+    Ref<SceneObject> picture = SceneObject::Create("picture", plate);
+    picture->AddComponent<Image>();
+    picture->Rectangle()->SetSize({100, 40});
+    for (Vector3 place : {Vector3(30, 0, 30), Vector3(34, 0, 31), Vector3(28, 1, 27)}) {
+        figure->Object().SetPosition(place);
+        App::RunFrame(0.02);
+        FieldView::Draw(painter);
+        Vector2 seen = camera->WorldToScreen(place + Vector3(0, 2, 0)).XY();
+        EXPECT_TRUE(Pointer::TopUnder(seen) == picture);
+        EXPECT_TRUE(Pointer::TopUnder(seen + Vector2{40, 0}) == nullptr);
+    }
+}
+
+// Strange cameras of scenes and tools: none may fail or hang.
+TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
+    SceneObject::FindFirst<Terrain>()->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
+    Stand({30, 0, 30})->Label = "one";
+    for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
+        for (float view : {1.f, 60.f, 179.f})
+            for (bool flat : {false, true}) {
+                camera->Object().SetLocalRotation(Quaternion::Euler(pitch, 33, 10));
+                camera->FieldOfView = view;
+                camera->IsOrthographic = flat;
+                FieldView::Draw(painter);
+                App::RunFrame(0.1);
+            }
+    EXPECT_TRUE(Logged.Empty());
+}
+
+// While nothing moves there is nothing to draw; when something does, the rest of the picture stays right.
+TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
+    auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
+    map->IsSeen = true;
+    map->SetBounds({0, 0, 40, 40});
+    map->SetTile(17, 19, Tile::Named("Earth Pine"));
+    auto walker = Stand({30, 0, 30});
+    auto sun = SceneObject::Create("sun")->AddComponent<Light>();
+    sun->Shape = Light::Kind::Sun;
+    camera->Object().AddComponent<PostProcessing>();
+    const std::pair<const char*, std::function<void()>> changes[]{
+        {"start", [] {}},
+        {"step",
+         [&] {
+             walker->Object().SetPosition({31, 0, 30});
+         }},
+        {"camera",
+         [&] {
+             rig->SetPosition({30.4f, 0, 31});
+         }},
+        {"tile", [&] { map->SetTile(21, 20, Tile::Named("Water")); }},
+        {"night",
+         [&] {
+             sun->Tint = {0.5f, 0.5f, 0.6f, 1};
+         }},
+        {"blur", [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = true; }},
+        {"step behind the blur",
+         [&] {
+             walker->Object().SetPosition({29, 0, 30});
+         }},
+        {"clear view",
+         [&] { camera->GetComponent<PostProcessing>()->Profile->Find("DepthOfField")->IsActive = false; }},
+    };
+    std::string last;
+    for (const auto& [what, change] : changes) {
+        change();
+        FieldView::Draw(painter);
+        const std::string pixels = Pixels();
+        EXPECT_TRUE(pixels != last) << what;
+        const uint64_t version = painter.Version();
+        FieldView::Draw(painter);
+        EXPECT_EQ(painter.Version(), version) << what;
+        Painter anew(width, height);
+        FieldView::Draw(anew);
+        EXPECT_TRUE(std::memcmp(anew.Pixels(), pixels.data(), pixels.size()) == 0) << what;
+        last = pixels;
+    }
+}

@@ -1,0 +1,32 @@
+#include "art/SoundArt.h"
+#include "EngineTest.h"
+#include "engine/Assets.h"
+#include "engine/SceneObject.h"
+
+#include <thread>
+
+using SoundArtTest = EngineTest;
+
+// As with pictures, a pack may leave sounds to the client.
+TEST_F(SoundArtTest, SoundsAreMadeForTheirNames) {
+    auto source = SceneObject::Create("music")->AddComponent<AudioSource>();
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(Audio::OpenDevice());
+    for (const char* name : {"Sound_Hit", "Sound_Levelup", "Something_else"}) {
+        source->Clip = AudioClip::FromPack({name, "clip", "{}"});
+        EXPECT_GT(source->Clip->Length, 0.1f);
+        const std::string wave = SoundArt::Make(name);
+        EXPECT_EQ(wave, SoundArt::Make(name));
+        EXPECT_NEAR(static_cast<float>(wave.size() - 44) / 2 / 22050, source->Clip->Length, 0.01f);
+        source->Play();
+        for (int i = 0; i < 200 && Audio::CountHeard() == 0; ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            App::RunFrame(0);
+        }
+        EXPECT_EQ(Audio::CountHeard(), 1) << name;
+        source->Stop();
+        App::RunFrame(0);
+    }
+    Audio::CloseDevice();
+    EXPECT_FALSE(AudioClip::FromPack({"Silence", "clip", R"({"length": 2})"})->IsMade);
+}
