@@ -236,7 +236,6 @@ public:
     void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume);
     void SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume);
     Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
-    void PlayClipAtPoint_Deley();
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);
     void BGMProcess(const std::string& clipName, bool bQuick);
     void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
@@ -300,7 +299,6 @@ public:
     void AllMissionReward_ConfirmRecive();
     void InvokeNextMissionReward();
     void NextMissionReward();
-    void DeleyQuestComplete();
     void MainQuestComplete(float Delay);
     void DeleyQuestComplete_New();
     void DeleySpecialQuestComplete_New(int QuestIndex);

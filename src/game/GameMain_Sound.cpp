@@ -193,11 +193,6 @@ Routine GameMain::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
     }
 }
 
-void GameMain::PlayClipAtPoint_Deley() {
-    if (const auto* clip = DataHolder::Instance().m_dicHold_AudioClip.Find(AudilClipName))
-        Audio::PlayOnceAt(*clip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
-}
-
 // --- Music
 
 void GameMain::StopBGM() {

@@ -24,7 +24,6 @@ struct RunState {
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay
     RunningRoutine _Ie_SoundEffect_Delay;
     int iAudioDic_MaxCount = 0;           // most cached audio clips
-    std::string AudilClipName;            // name of the clip of a delayed sound effect
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
     float Volume = 0;                     // music fade: current volume

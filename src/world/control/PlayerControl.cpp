@@ -22,8 +22,7 @@
 COMPONENT(PlayerControl, Component,
           FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
                  DebugParent, MoveTargetlocindicators),
-          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel, FishingDelay,
-                  LifeActionEnd))
+          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel))
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 

@@ -105,8 +105,6 @@ public:
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem(int Type, bool bIsOpen);
     void CheckTileAndEquipItem(const Int3& CheckTile);
-    void FishingDelay();
-    void LifeActionEnd();
     void LifeActionResultItem(int iType, int iResultItemIndex);
     void LifeActionAnimChange(int type);
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);
@@ -151,10 +149,6 @@ public:
 
     // --- Life action
     bool bLifeAction = false;
-    int iSaveTileIndex = 0; // 24 fishing, 25 farming, 26 gathering
-    int iSaveDirIndex = -1, iOneDirIndex = -1;
-    bool bIsCountCheck = false;
-    std::string strTitle;
 
     // --- Parts of the scene
     Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to

@@ -96,29 +96,6 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
 
 // --- The own action, step by step
 
-void PlayerControl::FishingDelay() {
-    constexpr int FishingRequest = 5;
-    LifeActionAnimChange(Fishing);
-    const int direction = bIsCountCheck ? iOneDirIndex : iSaveDirIndex;
-    Game().networkProcess->SendLifeAction(0, direction, FishingRequest);
-    if (finaldest == Int3() && iSaveTileIndex == Fishing)
-        Game()._FieldObjectManage->GetMyPC()->ForceDirection(direction);
-}
-
-void PlayerControl::LifeActionEnd() {
-    strTitle.clear();
-    Game().SetLifeAction(true);
-    if (iSaveTileIndex == Gathering)
-        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중");
-    else if (iSaveTileIndex == Farming)
-        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중");
-    else if (iSaveTileIndex == Fishing)
-        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2744.71", "낚시중");
-    if (finaldest != Int3()) return;
-    if (iSaveTileIndex != Fishing) LifeActionAnimChange(iSaveTileIndex);
-    UIManager::instance->Confirm_GetheringGage(strTitle, GaugeSeconds);
-}
-
 void PlayerControl::LifeActionResultItem(int iType, int) {
     constexpr int Failure = 100;
     if (iType == Failure) {
@@ -133,7 +110,7 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
             details->UpdateItemInfo(unique);
         break;
     }
-    if (iType >= 3 && iType <= 5) UIManager::instance->Confirm_GetheringGage(strTitle, GaugeSeconds);
+    if (iType >= 3 && iType <= 5) UIManager::instance->Confirm_GetheringGage("", GaugeSeconds);
 }
 
 // --- Poses
