@@ -207,6 +207,11 @@ uint32_t Field::Find(const Player& player, int npc) const {
     return 0;
 }
 
+int Field::LifeOf(int npc) const {
+    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Kind->Index == npc; });
+    return found == npcs.end() ? 0 : found->Hp;
+}
+
 void Field::Step(int64_t time) {
     constexpr int Second = 1000;
     const bool isNewSecond = time / Second != now / Second;

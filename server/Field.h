@@ -40,6 +40,7 @@ public:
     void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
     const std::set<Player*>& Players() const { return players; }
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
+    int LifeOf(int npc) const;                          // of the first of that kind; 0 without one
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
 private:

@@ -159,6 +159,7 @@ void GameServer::DrawFor(Session& session, int index, const CashGoods& goods) {
         if (GachaType{goods.Kind} == GachaType::ZODIAC)
             CountMission(*session.Playing, world, enum_Achievement_Goal::TwelveStone_Summon);
     }
+    if (GachaType{goods.Kind} == GachaType::GEM) ListGems(session, {});
 }
 int GameServer::DrawFrom(int group) {
     const List<DrawOutcome>& outcomes = world.Draws.at(group);

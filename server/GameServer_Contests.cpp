@@ -68,7 +68,7 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     session.Send(answer);
 }
 
-// --- The boss of the clans' contest: who is there hears when it comes, and by whom it fell.
+// --- The boss of the clans' contest: who is there hears when it comes, how it stands, and by whom it fell.
 
 struct ToldBoss {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
@@ -122,8 +122,13 @@ void FollowBoss(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInContest(hero)) return;
     ToldBoss& told = hero.Of<ToldBoss>();
+    const int boss = server.world.Maps.at(hero.Map).Places[0].Npc;
+    SP_WORLDBANGPA_BOSS_INFO life;
+    life._i32_BossIndex = boss;
+    life._i32_CurHP = server.FieldOf(session).LifeOf(boss);
+    life._i32_MaxHP = server.world.Npcs.at(boss).Hp;
+    if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
     if (std::exchange(told.Kills, hero.Dungeon.Kills) != hero.Dungeon.Kills) {
-        const int boss = server.world.Maps.at(hero.Map).Places[0].Npc;
         const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
         const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, session, false);
         for (const Player* each : server.FieldOf(session).Players()) {

@@ -138,6 +138,7 @@ struct Waves {
     static constexpr int Monsters = 3; // in each
     uint32_t Week = 0;
     std::map<int, int> Paid; // by floor
+    static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
 };
 Waves& WavesOf(const GameServer& server, Hero& hero) {
     Waves& own = hero.Of<Waves>();
@@ -162,7 +163,7 @@ struct CooperativeBoss {
     bool IsAnnounced = false;
 };
 
-constexpr int OfferedCards = 3; // in the wave dungeon, where one can be taken
+constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 
 void Tell(GameServer& server, Session& session, Moment moment) {
     const Hero& hero = *session.Playing->Self;
@@ -310,17 +311,20 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             exit._dwTimestamp = seconds;
             return session.Send(exit);
         }
-        if (moment == Moment::Begins && visit.Card == 0) {
+        const int current = Waves::Current(visit);
+        const bool isNew = std::exchange(session.Playing->Self->Dungeon.Wave, current) != current;
+        const bool isTold = isNew || moment == Moment::Begins;
+        if (isTold && !visit.Cards.contains(current)) {
             SP_WAVE_DUNGEON_CARD_INFO cards;
             for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
             session.Send(cards);
         }
         SP_WAVE_DUNGEON_START wave;
-        wave._i32CurrentRound = kills / InAWave + 1;
+        wave._i32CurrentRound = current;
         wave._i32MaxRound = needed / InAWave;
         SP_WAVE_DUNGEON_PROCESS rest;
         wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
-        return moment == Moment::Begins || wave._i32RemainNpc == InAWave ? session.Send(wave) : session.Send(rest);
+        return isTold ? session.Send(wave) : session.Send(rest);
     }
     case Type::WorldHunting: {
         constexpr int Stock = 50; // so many kills use it up, which is half of what a day can bring
@@ -1074,9 +1078,9 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
 }
 void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
     Visit& visit = session.Playing->Self->Dungeon;
-    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && visit.Card == 0 &&
-                           request._i32Index >= 1 && request._i32Index <= OfferedCards;
-    if (isOffered) visit.Card = request._i32Index;
+    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking &&
+                           request._i32Index >= 1 && request._i32Index <= OfferedCards &&
+                           visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
     answer._i32Result = isOffered;

@@ -100,7 +100,7 @@ void GameServer::LockGem(Session& session, const CP_GEM_LOCK& request) {
     ListGems(session, {});
 }
 
-// The client marks it as new.
+// The client marks it as new. The list is for whoever gives it to send: plain ones are joined once that has all.
 static void GainGem(GameServer& server, Session& session, int kind) {
     Hero& hero = *session.Playing->Self;
     server.GiveGem(hero, kind);
@@ -108,7 +108,6 @@ static void GainGem(GameServer& server, Session& session, int kind) {
     gift.i32GemIndex = kind;
     gift.i64GemUnique = hero.Gems.Last()._i64Unique;
     session.Send(gift);
-    server.ListGems(session, {});
 }
 static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
@@ -177,6 +176,7 @@ void GameServer::RewardFailures(Session& session, const CP_SYNTHESIS_FULLSTACK_R
         *failures -= FailuresNeeded;
         const int gift = chance.Range(1, 8) * 100 + level + 2;
         GainGem(*this, session, gift);
+        ListGems(session, {});
         ShowGift(session, GachaType::GEM, gift);
     } else if (RewardFailure(*this, session, kind, level + 2)) {
         *failures -= FailuresNeeded;

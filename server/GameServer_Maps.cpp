@@ -86,7 +86,7 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     hero.HomeMap = 0;
     const Visit left = std::exchange(hero.Dungeon, {});
     if (left.Place) session.Send(SP_Dungeon_Proc()); // it is over
-    if (left.Card != 0) SendStats(*session.Playing, world);
+    if (!left.Cards.empty()) SendStats(*session.Playing, world);
     hero.Map = map;
     hero.At = at;
     session.At = Stage::Loading;

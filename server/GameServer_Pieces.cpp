@@ -49,7 +49,7 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
     return &all[redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
-    TellRedraws(server, session, request.iType);
+    TellRedraws(server, session, request.iType, request.iStartIndex);
 }
 
 void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
@@ -72,9 +72,11 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
         answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     if (!keeps) {
-        one->iItemIndex = isChoice
-                              ? *std::next(named.begin(), server.chance.Range(0, static_cast<int>(named.size()) - 1))
-                              : AnyOf(server, *kind, one->iGrade);
+        std::set<int> choices = named;
+        for (const auto& [each, grade] : kind->All(server))
+            if (!isChoice && grade == one->iGrade) choices.insert(each);
+        if (choices.size() > 1) choices.erase(int{one->iItemIndex}); // nobody pays for the same one
+        one->iItemIndex = *std::next(choices.begin(), server.chance.Range(0, static_cast<int>(choices.size()) - 1));
         one->iDrawCount = one->iDrawCount + 1;
     }
     const int piece = answer.iItemIndex = one->iItemIndex;
@@ -121,12 +123,14 @@ void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int 
     waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
 }
 
-void TellRedraws(GameServer& server, Session& session, int kind) {
+void TellRedraws(GameServer& server, Session& session, int kind, int start) {
     SP_REDRAWLIST list;
     list.iType = kind;
     if (const auto* waiting = WaitingOf(server, session, kind)) {
-        list.iCount = std::min(waiting->Count(), list.stRedrawList.Count());
-        for (int i = 0; i < list.iCount; i++) list.stRedrawList[i] = (*waiting)[i];
+        list.iCount = waiting->Count();
+        const int first = std::clamp(start, 0, waiting->Count());
+        const int shown = std::min(waiting->Count() - first, list.stRedrawList.Count());
+        for (int i = 0; i < shown; i++) list.stRedrawList[i] = (*waiting)[first + i];
     }
     session.Send(list);
 }

@@ -34,6 +34,16 @@ void GameServer::PickUp(Session& session, const CP_FieldItem_Pickup& request) {
     FieldOf(session).PickUp(*session.Playing, request.uFieldUnique);
 }
 
+void ShowMount(GameServer& server, Session& session, int movement) {
+    Hero& hero = *session.Playing->Self;
+    SP_Ride news;
+    news.uFieldUnique = session.Playing->Id;
+    news.iIndex = movement;
+    news.i32HorseIndex = MountOf(hero);
+    news.iSkinIndex = hero.Of<Looks>().MountLook = MountLookOf(hero);
+    news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
+    server.FieldOf(session).TellAbout(news.uFieldUnique, news);
+}
 void GameServer::Ride(Session& session, const CP_Ride& request) {
     SP_MyRide answer; // getting off and walking always work
     Hero& hero = *session.Playing->Self;
@@ -44,16 +54,8 @@ void GameServer::Ride(Session& session, const CP_Ride& request) {
     answer.iType = request.iType;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    Looks& looks = hero.Of<Looks>();
-    looks.Mount = request.iType != 0 ? MountOf(hero) : 0;
-    looks.MountLook = MountLookOf(hero);
-    SP_Ride news;
-    news.uFieldUnique = session.Playing->Id;
-    news.iIndex = request.iType;
-    news.i32HorseIndex = MountOf(hero);
-    news.iSkinIndex = looks.MountLook;
-    news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
-    FieldOf(session).TellAbout(news.uFieldUnique, news);
+    hero.Of<Looks>().Mount = request.iType != 0 ? MountOf(hero) : 0;
+    ShowMount(*this, session, request.iType);
 }
 
 void GameServer::SetPkMode(Session& session, const CP_PK_MODE& request) {

@@ -5,6 +5,7 @@
 #include "protocol/World.h"
 #include "server/Bag.h"
 #include "server/ClassChange.h"
+#include "server/Looks.h"
 #include "server/Pieces.h"
 #include "server/Table.h"
 #include "server/Tablets.h"
@@ -261,7 +262,11 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     }
     answer.i32Result = result;
     session.Send(answer);
-    if (result == SUCCESS && request.i32RequestType <= 1) TellStats(server, session);
+    if (result != SUCCESS) return;
+    constexpr int Riding = 1;
+    if (request.i32RequestType <= 1) TellStats(server, session);
+    const bool isLook = request.i32RequestType >= 4;
+    if (isLook && hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
 }
 // One of each stays.
 void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {

@@ -243,10 +243,10 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
 Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
     for (const auto& [place, gain] : hero.Gains)
         for (const auto& [option, value] : gain.Stats) sums[option] += value;
-    if (hero.Dungeon.Card != 0) {
+    for (const auto& [wave, taken] : hero.Dungeon.Cards) {
         constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
         for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
-            for (int column = First; card.Int(0) == hero.Dungeon.Card && card.Has(column + 1); column += Columns)
+            for (int column = First; card.Int(0) == taken && card.Has(column + 1); column += Columns)
                 sums[card.Int(column)] += card.Int(column + 1);
     }
 

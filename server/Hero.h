@@ -78,7 +78,8 @@ struct Visit {
     int Kills = 0, Fresh = 0; // the latter don't count yet
     bool BossFell = false;    // where one waits, nothing is won without it
     int64_t Damage = 0;       // dealt there
-    int Card = 0;             // that was taken, and makes it stronger there; 0 none
+    int Wave = 0;             // the last one that was announced
+    std::map<int, int> Cards; // taken ones by wave, which make it stronger there
     bool HasBegun = false;    // where the player says when
     bool HasNews = false;     // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;

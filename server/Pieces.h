@@ -27,7 +27,7 @@ void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece);
 // It waits to be kept or drawn again. After five times the player names three, of which one comes.
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);
 // The client asks only when it opens a window; one that is open shows what has come since.
-void TellRedraws(GameServer& server, Session& session, int kind);
+void TellRedraws(GameServer& server, Session& session, int kind, int start = 0);
 
 // Whether four of a grade become one of the next: as often as the table says from which players read their chances.
 bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf);

@@ -6,11 +6,14 @@
 namespace Server {
 
 struct Hero;
+class Session;
+class GameServer;
 
 constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
 int MountOf(Hero& hero);     // the tablet in the first place; 0 without one
 int MountLookOf(Hero& hero); // that whose mount is seen
+void ShowMount(GameServer& server, Session& session, int movement); // to all around
 
 bool HoldsStation(const Hero& hero, int index); // its clan does: members pay less there
 

@@ -24,8 +24,11 @@ uint32_t GameMain::GetTimestampNow() {
 uint32_t GameMain::GetTimestampNow_ByServer() {
     return GetTimestampNow() + static_cast<uint32_t>(differTimeStamp);
 }
-// Once the server's time is known it goes on by itself, whatever happens to the device's clock.
+// Once the server's time is known it goes on by itself, whatever happens to the device's clock. Before, where characters
+// are chosen, only that one can tell.
 uint32_t GameMain::GetTImestampNowRealTime() {
+    if (realTimeSinceGameStart == 0 && differTimeStamp == 0)
+        return GetTimestampNow() - static_cast<uint32_t>(Clock::LocalOffsetSeconds());
     if (realTimeSinceGameStart == 0) return GetTimestampNow_ByServer();
     return realTimeSinceGameStart + static_cast<uint32_t>(RoundToInt<int>(Clock::RealTime()));
 }

@@ -12,6 +12,7 @@
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     cut                     the connection is lost, as without a network
+//     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
 //     developer               shows or hides the developers' panel; with the name of one of their tools, that one
 //     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,

@@ -8,7 +8,7 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/PROTOCOL.h"
-#include "server/BareClient.h"
+#include "tools/BareClient.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

@@ -8,7 +8,7 @@
 #include "protocol/Answers.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
-#include "server/BareClient.h"
+#include "tools/BareClient.h"
 #include "server/Clan.h"
 #include "server/Days.h"
 #include "server/StandIn.h"
@@ -1221,8 +1221,17 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     player.Send(request);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_TRUE(takes(Fire));
-    EXPECT_GT(attack(), before);
+    const int first = attack();
+    EXPECT_GT(first, before);
     EXPECT_FALSE(takes(Ice)) << "one is enough";
+    const auto offers = [&] { return player.All<SP_WAVE_DUNGEON_CARD_INFO>().Count(); };
+    EXPECT_EQ(offers(), 1);
+    for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(2001, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    EXPECT_EQ(offers(), 2) << "the next wave brings another";
+    EXPECT_TRUE(takes(Fire));
+    EXPECT_GT(attack(), first);
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(attack(), before);
@@ -4054,6 +4063,35 @@ TEST(GameServer, RaisesArmoriesOfClans) {
     EXPECT_EQ(armory._ui32Point, 90u);
 }
 
+TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
+    constexpr int Guardians = 2, Change = 1;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    CP_REDRAWLIST list;
+    list.iType = Guardians;
+    const auto waiting = [&] {
+        player.Send(list);
+        return *player.Await<SP_REDRAWLIST>();
+    };
+    const SP_REDRAWLIST all = waiting();
+    list.iStartIndex = 1;
+    const SP_REDRAWLIST rest = waiting();
+    EXPECT_EQ(int(rest.iCount), int(all.iCount));
+    EXPECT_EQ(int(rest.stRedrawList[0].iIndex), int(all.stRedrawList[1].iIndex)) << "a later page";
+    CP_REDRAW request;
+    request.iActionType = Change;
+    request.iType = Guardians;
+    request.iRedrawUnique = all.stRedrawList[0].iIndex;
+    for (int times = 0, now = all.stRedrawList[0].iItemIndex; times < 5; times++) {
+        player.Send(request);
+        const auto answer = player.Await<SP_REDRAW>();
+        ASSERT_EQ(int(answer->iResult), SUCCESS);
+        EXPECT_NE(int(answer->iItemIndex), now);
+        now = answer->iItemIndex;
+    }
+}
+
 // Those who stand by see it happen; who comes later finds it so.
 TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -4082,13 +4120,20 @@ TEST(GameServer, OthersSeeMountsFormsAndGuardians) {
     const SP_MoveSpeed speed = witness.All<SP_MoveSpeed>().Last();
     EXPECT_EQ(speed.uFieldUnique, rider.Own.dwFieldUnique);
     EXPECT_GT(speed.iDetail, 100) << "what the tablet promises";
+    CP_MAPAE look;
+    look.i32RequestType = 4;
+    look.i32MapaeIndex = 21;
+    rider.Send(look);
+    const auto changed = witness.Await<SP_Ride>();
+    ASSERT_TRUE(changed);
+    EXPECT_EQ(int(changed->iSkinIndex), 21) << "while it rides";
 
     ASSERT_TRUE(late.Play("장길산"));
     auto seen = late.Await<SP_Appear>();
     while (seen && seen->dwFieldUnique != rides->uFieldUnique) seen = late.Await<SP_Appear>();
     ASSERT_TRUE(seen);
     EXPECT_NE(seen->_PC_Info._iDetail5, 0);
-    EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(rides->iSkinIndex | 101 << 16));
+    EXPECT_EQ(seen->_PC_Info.dwDetail3, static_cast<uint32_t>(changed->iSkinIndex | 101 << 16));
     EXPECT_EQ(seen->_PC_Info._iDetail6 & 0xFFFF, 102u);
 
     constexpr int Warp = 2, Cave = 301;

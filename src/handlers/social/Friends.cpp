@@ -164,7 +164,9 @@ void Apply(const Change& change, const FriendInfo& info) {
         People& to = game.*change.To;
         if (to.Contains(info.uCUnique)) return;
         if (change.From) (game.*change.From).Remove(info.uCUnique);
-        to.Set(info.uCUnique, Known(info));
+        const auto known = Known(info);
+        if (change.To == Sent || change.To == Waiting) known->byType = change.To == Sent ? 1 : 2; // as in the whole list
+        to.Set(info.uCUnique, known);
     } else {
         People& from = game.*change.From;
         const auto known = from.Get(info.uCUnique);

@@ -22,6 +22,9 @@ static const auto& Cards() {
 
 void UICon_Confirm_WaveDungeonCardList::Open(const List<int>& index) {
     UICon::Open();
+    ShowPart(Img_Lock, true);
+    CancelDelayed("UnLockBG");
+    After("UnLockBG", 0.5f);
     for (int i = 0; i < listItem_AbilityCards.Count(); ++i) {
         ShowPart(listItem_AbilityCards[i], index.Has(i));
         if (index.Has(i)) listItem_AbilityCards[i]->SetList(index[i]);
@@ -30,9 +33,6 @@ void UICon_Confirm_WaveDungeonCardList::Open(const List<int>& index) {
 void UICon_Confirm_WaveDungeonCardList::Enabled() {
     UICon::Enabled();
     if (!GameMain::Instance) return;
-    ShowPart(Img_Lock, true);
-    CancelDelayed("UnLockBG");
-    After("UnLockBG", 0.5f);
     Game().SoundEffect("Sound_Card_Set", false, true);
     Start(PlayCardDrawSounds());
 }
@@ -61,10 +61,9 @@ void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int selecte
 
 // --- A card
 
-void ListItem_AbilityCard::Enabled() {
-    Object().SetLocalScale(Vector3::One);
-}
 void ListItem_AbilityCard::SetList(int index) {
+    Tween::KillOf(&Object()); // the next wave may come while the last choice is shown
+    Object().SetLocalScale(Vector3::One);
     if (const _TextData_WaveCardInfo* card = Cards().Get(index)) cardInfo = card;
     if (!cardInfo) return;
     _Index = index;

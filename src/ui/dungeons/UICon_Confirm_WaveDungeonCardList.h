@@ -21,9 +21,6 @@ public:
     List<Ref<SceneObject>> _Obj_Effs; // by rank
     int _Index = 0;
     const _TextData_WaveCardInfo* cardInfo = nullptr;
-
-protected:
-    void Enabled() override;
 };
 
 class UICon_Confirm_WaveDungeonCardList : public UICon {

@@ -193,7 +193,6 @@ public:
     void SetRestoreBtn();
     void InitRestoreBtn(); // from what can be restored
     void CashStroeClick();
-    void Delay_CashStoreClick();
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
     void SaveModeClick();

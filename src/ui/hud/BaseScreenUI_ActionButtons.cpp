@@ -25,6 +25,7 @@
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
@@ -294,7 +295,7 @@ void BaseScreenUI::ClickEffect_On() {
     if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
     const Vector3 place = ClickedPos(true, true);
     ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
-    ClickEffect->SetActive(true);
+    Restart(ClickEffect); // its time counts from the last press
     if (ClickEffect_Particle) {
         ClickEffect_Particle->Clear();
         ClickEffect_Particle->Play();

@@ -145,16 +145,11 @@ void BaseScreenUI::CashStroeClick() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
     if (windows.SaveModeCheck) return windows.AllUIClose(false);
-    if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
+    UICon_CashShop::BeginsWithGold = true;
+    if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->Server_Open();
-        After("Delay_CashStoreClick", 0.02f);
-    } else {
+    else
         windows.UIOpen(enum_UICon::UICon_CashShop);
-        After("Delay_CashStoreClick", 0.1f);
-    }
-}
-void BaseScreenUI::Delay_CashStoreClick() {
-    if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) shop->ClickGoldTab();
 }
 
 void BaseScreenUI::SetAutoBattleRange(uint32_t range) {

@@ -48,6 +48,11 @@ bool QuickSlotBtn::ReadyForCool() {
 
 void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     if (!ReadyForCool()) return;
+    for (Cool cool : {Own, Type, Whole}) { // of what lay here before
+        Stop(coolRoutines[cool]);
+        Overlay(cool)->SetFillAmount(0);
+    }
+    if (_Text_Time) _Text_Time->SetText("");
     GameMain& game = Game();
     const std::shared_ptr<QuickSlot_Info> slot = game.quickSlotItem.Get(SlotNum);
     if (!slot) return;

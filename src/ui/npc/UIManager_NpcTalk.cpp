@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
@@ -108,6 +109,11 @@ private:
     std::string Name() const {
         return TextData_NPCInfo::GetNpcTalkFuntionName(static_cast<Function>(npc.iNPC_Function));
     }
+    bool IsSeller() const {
+        for (const auto& [row, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+            if (goods->iNPCShop_NpcIndex == npc.iNPC_Index) return true;
+        return false;
+    }
     std::function<void()> Talks() const {
         return [index = npc.iNPC_Index, unique = unique] { Windows().NormalNpcTalk(index, unique); };
     }
@@ -136,7 +142,12 @@ bool Offers::AddFunction() {
     case Function::Event_Store:
         AddFunction([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets);
         break;
-    case Function::Enchant: AddFunction([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets); break;
+    case Function::Enchant:
+        AddFunction([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
+        if (IsSeller())
+            Add(TextData_NPCInfo::GetNpcTalkFuntionName(Function::Equip), Kind::Sub,
+                Leaving([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets));
+        break;
     case Function::Restore:
         AddFunction([talks = Talks()] {
             if (IsShown(Windows().BaseScreenUI_->Button_Restore))

@@ -92,6 +92,7 @@ void MainUIContainer::ShowStatus() {
 void MainUIContainer::FollowStatus(bool on) {
     constexpr float Often = 0.25f;
     CancelDelayed("ShowStatus");
+    pkCool = rideCool = -1; // their pictures stood still meanwhile
     if (on) Repeat("ShowStatus", 0, Often, [this] { ShowStatus(); });
 }
 

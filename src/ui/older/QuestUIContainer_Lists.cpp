@@ -222,7 +222,7 @@ void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& q
     }
     const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index], Goals);
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
-    Write(row.Text_Btn, isReached ? Over : GiveUp);
+    Write(row.Text_Btn, isReached ? Claim : GiveUp);
 }
 void QuestUIContainer::AddType2(const Quest& quest) {
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);

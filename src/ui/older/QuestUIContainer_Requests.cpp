@@ -60,7 +60,10 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
     } else if (QuestType == QuestType::Sub) {
         if (game.listCompleteSubQIDX.Contains(qidx)) return QuestNpcTalk(qidx);
         const auto held = game.dic_RegistSubQuestData.Get(qidx);
-        if (held && !IsReached(*quest, *held, GoalsOfSide)) AskToGiveUp(*quest);
+        if (!held) return;
+        if (!IsReached(*quest, *held, GoalsOfSide)) return AskToGiveUp(*quest);
+        ReciveQidx = qidx;
+        Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
     }
 }
 

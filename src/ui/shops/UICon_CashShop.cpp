@@ -106,6 +106,7 @@ int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
 void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage,
                           bool, int) {
     TakeInfo(sales, bought, mileage);
+    const bool beginsWithGold = std::exchange(BeginsWithGold, false);
     if (IsHiddenByServer(Kind::UICon_CashShop)) return;
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();
@@ -116,7 +117,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         ClickWantCashItemOutCashShop(game.iitemIndexOpenCashShopFromContents);
         game.bOpenCashShopFromContents = false;
     } else {
-        ClickMainTab(0);
+        ClickMainTab(beginsWithGold ? 2 : 0);
         TextDataHolder::GetTextData_CashStorePopUp().CheckAndOpen();
     }
     _bIsUserClickMainTap = true;
@@ -188,9 +189,6 @@ void UICon_CashShop::ClickMainTab(int tab) {
             ShowSubTab(i, GameMain::GetTranslationFile("UI.Cashstore.SubTap_" + ToText(_SubTabList[i])));
     }
     if (!Game().bOpenCashShopFromContents) ClickSubTab(0);
-}
-void UICon_CashShop::ClickGoldTab() {
-    ClickMainTab(2);
 }
 
 void UICon_CashShop::BindSubTab(int tab) {

@@ -37,7 +37,6 @@ public:
     void Close() override;
     void TapBadgeOn();
     void ClickMainTab(int tab);
-    void ClickGoldTab(); // where diamonds are spent on draws
     bool HasRecommandTab() const;
     void ClickSubTab(int tab);
     void ClickWantCashItemOutCashShop(int iProductIndex); // opens the tabs of those goods
@@ -63,6 +62,7 @@ public:
     void ClickDetail(); // the chances of all draws
     void GoWebShop();
 
+    static inline bool BeginsWithGold = false; // the next time on the tab where diamonds are spent on draws
     int PurchasedCnt = 0;
     const _TextData_CashShop* _SaveCSInfo = nullptr; // what was bought last
     bool _bWarring = false;                          // the player doesn't want to be asked before another draw

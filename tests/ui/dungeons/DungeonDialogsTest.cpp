@@ -137,6 +137,12 @@ TEST_F(DungeonDialogsTest, ACardIsTaken) {
     ASSERT_TRUE(Tap(&cards->listItem_AbilityCards[1]->Object()));
     EXPECT_EQ(int(Sent<CP_WAVE_DUNGEON_CARD_SELECT>()._i32Index), 2);
     cards->PlaySelectAnimationsAndClose(2);
+    Pass(0.3);
+    manager->Confirm_WaveDungeonCardList({1, 2, 3});
+    Pass(2);
+    EXPECT_TRUE(IsShown(cards)) << "the next wave has come meanwhile";
+    EXPECT_FALSE(IsShown(cards->Img_Lock));
+    cards->PlaySelectAnimationsAndClose(2);
     Pass(0.6);
     EXPECT_TRUE(IsShown(cards));
     Pass(0.5);

@@ -119,6 +119,11 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
 }
 
+TEST_F(NpcTalkTest, TheSmithSellsToo) {
+    Address(3003);
+    EXPECT_EQ(Answers(), "상점|강화|");
+}
+
 TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruption) {
     Line(12).StartType = Line(14).StartValue = "1";
     int ends = 0;

@@ -210,11 +210,12 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     SP_REDRAWLIST list;
     list.iType = 2;
     list.iCount = 100;
-    for (int i = 0; i < 48; ++i) list.stRedrawList[i] = Entry(i + 1, 401, i == 1 ? 5 : 0, Day + 300);
+    for (int i = 0; i < 48; ++i) list.stRedrawList[i] = Entry(i + 1, 401, i == 1 ? 6 : 0, Day + 300);
     Arrives(list);
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(2)->Object()));
-    EXPECT_FALSE(tab.m_Button_Change->TakesTouches) << "it was changed five times";
+    EXPECT_FALSE(tab.m_Button_Change->TakesTouches) << "it was changed five times, and chosen";
+    EXPECT_TRUE(Contains(tab.m_Text_SinSuRemainCount->GetText(), " 0"));
     EXPECT_TRUE(tab.m_Button_Confirm->TakesTouches);
     ASSERT_TRUE(Tap(&tab.m_SinsuInfinityScroll->GetItem(1)->Object()));
     EXPECT_TRUE(tab.m_Text_SinSuRemainTime->GetText().ends_with("1일 4분") ||

@@ -68,7 +68,8 @@ TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
 
     Game().dic_RegistSubQuestData[1003]->iGoalCnt2 = 4;
     window.ClickListItemBtnType1(1003);
-    EXPECT_EQ(Asked(), "") << "who has asked for it pays";
+    EXPECT_EQ(Asked(), "");
+    EXPECT_EQ(Sent<CP_Quest_Process>().iType, 20) << "a reward that found no room can be asked for again";
 }
 
 TEST_F(OlderQuestsTest, MissionsAreThoseOfTheNewerWindow) {

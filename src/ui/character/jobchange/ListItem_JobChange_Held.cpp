@@ -40,8 +40,9 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
     for (const auto& [stat, value] : stats) {
         if (stat == 0) continue;
         const std::string name = UIManager::instance->GetItem_Option_Translate(stat);
-        names += ReplaceAll(ReplaceAll(name, "#", ""), "+", "") + "\n";
-        values += fmt::format("+{}\n", value);
+        const std::string unit = name.find('%') != std::string::npos ? "%" : "";
+        names += Trim(ReplaceAll(ReplaceAll(ReplaceAll(name, "#", ""), "+", ""), "%", "")) + "\n";
+        values += fmt::format("+{}{}\n", value, unit);
     }
     _Text_Stat->SetText(names);
     _Text_StatValue->SetText(values);

@@ -128,8 +128,8 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Text_CostT2->SetText(strCostT);
     int held = iItemIndex != 0 ? Game().GetInvenItemCount(iItemIndex) : cost;
     Text_CostCoin2->SetText(Amount(costType == UserCost::CostType ? cost : held));
-    if (costType == UserCost::CostType && iItemIndex != 0)
-        Text_CostCoin2->SetColor(held >= cost ? Color::White : Color{1, 0, 0, 1});
+    const bool isShort = costType == UserCost::CostType && iItemIndex != 0 && held < cost;
+    Text_CostCoin2->SetColor(isShort ? Color{1, 0, 0, 1} : Color::White);
     Image_CostIcon2->SetSprite(UIManager::instance->GetSprite(strImageName, AtlasType::BundleIconAtlas));
     Receive = std::move(dele);
     Wire([this] { Click_RightBtn(); }, [this] { Click_LeftBtn(); });

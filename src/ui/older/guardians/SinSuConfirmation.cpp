@@ -68,7 +68,7 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
     ShowPart(m_Text_Having, Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
     const int64_t left = SecondsLeft(entry);
-    m_Text_RemainTime->SetText(left < 0 || entry.iDrawCount == MostChanges
+    m_Text_RemainTime->SetText(left < 0 || entry.iDrawCount >= MostChanges
                                    ? Words("UI.REDRAW_REMAIN_TIME.OVER")
                                    : ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day)));
 }
@@ -190,7 +190,7 @@ void SinSuConfirmation::ListRedrawItemClick(ListItem_SinSuRedraw& row) {
     if (left % Day >= Hour) time += ToText(left % Day / Hour) + Words("UI.TEXT.HOUR");
     time += ToText(left % Hour / Minute) + Words("UI.TEXT.MIN");
     m_Text_SinSuRemainTime->SetText(left < 0 ? Words("UI.SINSU.REMAIN_TIME_OVER") : time);
-    m_Text_SinSuRemainCount->SetText(CountText(MostChanges - entry->iDrawCount));
+    m_Text_SinSuRemainCount->SetText(CountText(std::max(MostChanges - int{entry->iDrawCount}, 0)));
     SetOlderButton(m_Button_Change, price && Game().rubies >= *price && left > 0);
     SetOlderButton(m_Button_Confirm, true);
 }

@@ -1,4 +1,4 @@
-#include "server/BareClient.h"
+#include "tools/BareClient.h"
 
 #include "net/ConnectionSettings.h"
 #include "protocol/PacketInfo.h"

@@ -1,0 +1,227 @@
+// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the own
+// character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it comes
+// with a new character that can pay for what it does.
+//
+//     other comes 직녀            into the game, where new characters begin
+//     other walks -2 1            so many tiles across and up
+//     other warps 3               to a place of the warp table
+//     other rises 60              to that level
+//     other says "어서 오세요"     nearby; with a channel behind it (1 the server, 3 the clan, 5 the party), there
+//     other whispers "계십니까"    to the own character, as all that follows
+//     other writes 안부 "잘 지내시오?"
+//     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
+//     other friend asks           or accepts, rejects, watches, leaves
+//     other clan applies          to the own character's clan; or quits
+//     other strikes               the own character, with all the strength of its level
+//     other pressed               where it is seen in the field
+//     other goes                  out of the game
+#include "boot/StartOptions.h"
+#include "engine/Driver.h"
+#include "engine/Files.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Input.h"
+#include "engine/world/Camera.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "protocol/Clans.h"
+#include "protocol/Combat.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "protocol/World.h"
+#include "tools/BareClient.h"
+#include "ui/clans/UICon_Munpa.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+class OtherPlayer : public BareClient {
+public:
+    explicit OtherPlayer(int port) : BareClient(port) {}
+
+    bool Come(const std::string& token, const std::string& name) {
+        Name = name;
+        constexpr int Archer = 2, FirstServer = 11;
+        CP_Login login;
+        login.token = token;
+        Send(login);
+        const auto pass = Await<SP_JWT>();
+        if (!pass) return false;
+        CP_CharToken entry;
+        entry.token = pass->szJWT;
+        Send(entry);
+        CP_ChannelSelect server;
+        server.channelSelect = FirstServer;
+        Send(server);
+        CP_CharCreate character;
+        character.Job = Archer;
+        character.Name = name;
+        Send(character);
+        const auto made = Await<SP_CharCreate>();
+        if (!made || made->iResult != 0) return false;
+        CP_CharSelect choice;
+        choice.dwSelectUnique = made->iCharUnique;
+        Send(choice);
+        if (!LoadMap()) return false;
+        Order(Money, 1'000'000);
+        return Settle();
+    }
+    enum OrderKind { Money = 10, Level = 12 };
+    void Order(OrderKind kind, int value) {
+        CP_GM_Msg order;
+        order.iType = kind;
+        order.iIndex = value;
+        Send(order);
+    }
+    bool Warp(int place) {
+        CP_Warp warp;
+        warp.iWarpIndex = place;
+        Send(warp);
+        const auto answer = Await<SP_Warp>();
+        return answer && answer->iResult == 0 && LoadMap();
+    }
+    void Walk(int across, int up) {
+        while (across != 0 || up != 0) {
+            const int x = std::clamp(across, -1, 1), y = std::clamp(up, -1, 1);
+            at = ((at >> 16) + static_cast<uint32_t>(x)) << 16 | ((at + static_cast<uint32_t>(y)) & 0xFFFF);
+            across -= x;
+            up -= y;
+            CP_Move step;
+            step._position = step._TargetPoition = at;
+            Send(step);
+        }
+    }
+    // Until the server has done all that it was asked for, and told the own character.
+    bool Settle() {
+        Send(CP_UI_OPEN());
+        return Await<SP_UI_OPEN>().has_value();
+    }
+
+    std::string Name;
+
+private:
+    bool LoadMap() {
+        if (!Await<SP_MapLoad>()) return false;
+        Send(CP_MapLoad_End());
+        const auto arrival = Await<SP_MyAppear>();
+        if (arrival) at = arrival->_position;
+        return arrival.has_value();
+    }
+
+    uint32_t at = 0; // its tile, packed
+};
+
+std::unique_ptr<OtherPlayer> other;
+
+std::string Come(const std::string& name) {
+    const StartOptions& options = StartOptions::Current();
+    const List<std::string> server = Split(options.Server, ":", EmptyParts::Drop);
+    const List<std::string> tokens = SplitLines(Trim(Files::Read(options.Tokens).value_or("")));
+    if (server.Count() != 2 || tokens.Empty()) return "there is no test account for anybody else";
+    other = std::make_unique<OtherPlayer>(ParseNumberOr(server[1], 0));
+    return other->Come(tokens.Last(), name) ? "" : "nobody could come";
+}
+
+// What it does is a request to the server, of a certain type.
+std::optional<int> TypeOf(const std::string& group, const std::string& what) {
+    static const std::map<std::string, std::map<std::string, int>> types = {
+        {"party",
+         {{"makes", 0},
+          {"invites", 2},
+          {"refuses", 4},
+          {"leaves", 5},
+          {"expels", 6},
+          {"takes", 7},
+          {"applies", 10},
+          {"joins", 12},
+          {"declines", 13},
+          {"promotes", 14}}},
+        {"friend", {{"asks", 1}, {"accepts", 3}, {"watches", 4}, {"leaves", 6}, {"rejects", 7}}},
+        {"clan", {{"applies", 102}, {"quits", 1001}}}};
+    const auto found = types.find(group);
+    if (found == types.end() || !found->second.contains(what)) return {};
+    return found->second.at(what);
+}
+
+bool Press(const std::string& name) {
+    const Vector2 screen = Input::ScreenSize();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<PC> player = object.As<PC>();
+        if (!player || player->userName != name) continue;
+        const Vector2 point = Camera::Main()->WorldToScreen(player->centerPos->Position()).XY();
+        if (!Rect{0, 0, screen.X, screen.Y}.Contains(point)) continue;
+        Input::Tap(point);
+        return true;
+    }
+    return false;
+}
+
+bool Act(const std::string& what, const std::string& detail, const std::string& more) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const std::optional<int> type = TypeOf(what, detail);
+    if (what == "says") {
+        CP_Chat line;
+        line.iType = ParseNumberOr(more, 0);
+        line.Msg = detail;
+        other->Send(line);
+    } else if (what == "whispers") {
+        constexpr int Whisper = 6;
+        CP_Chat_Whisper listener;
+        listener.name = own->userName;
+        other->Send(listener);
+        return Act("says", detail, ToText(Whisper));
+    } else if (what == "writes") {
+        CP_Note_Send note;
+        note.m_wszName = own->userName;
+        note.m_wszTitle = detail;
+        note.m_wszComment = more;
+        other->Send(note);
+    } else if (what == "strikes") {
+        CP_PK_MODE mode;
+        mode.i32Mode = 1;
+        other->Send(mode);
+        CP_Attack blow;
+        blow.dwFieldUnique = own->unique;
+        other->Send(blow);
+    } else if (what == "walks") {
+        other->Walk(ParseNumberOr(detail, 0), ParseNumberOr(more, 0));
+    } else if (what == "warps") {
+        return other->Warp(ParseNumberOr(detail, 0));
+    } else if (what == "rises") {
+        other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
+    } else if (what == "party" && type) {
+        CP_Party request;
+        request.iType = *type;
+        request.iVar1 = 4;
+        request.strName = own->userName;
+        request.uUnique = Game().PlayData_->_CharUnique;
+        other->Send(request);
+    } else if (what == "friend" && type) {
+        CP_Friend request;
+        request.m_iType = *type;
+        request.m_wszName = own->userName;
+        other->Send(request);
+    } else if (what == "clan" && type) {
+        CP_Munpa request;
+        request.iType = *type;
+        request.uUnique = UICon_Munpa::OwnClan();
+        other->Send(request);
+    } else {
+        return false;
+    }
+    return true;
+}
+
+const bool hasOther = [] {
+    Driver::AddCommand("other", [](const List<std::string>& words) -> std::string {
+        const auto word = [&words](int place) { return words.Has(place) ? words[place] : std::string(); };
+        if (word(0) == "comes") return Come(word(1));
+        if (!other || !GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return "nobody else is here";
+        if (word(0) == "goes") return other.reset(), "";
+        if (word(0) == "pressed") return Press(other->Name) ? "" : "nobody else is in view";
+        if (!Act(word(0), word(1), word(2))) return "nobody else can do that";
+        return other->Settle() ? "" : "nobody else is here any more";
+    });
+    return true;
+}();
+} // namespace
