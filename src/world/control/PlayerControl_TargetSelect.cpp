@@ -165,7 +165,7 @@ bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool atta
             Log::Info("아이템 수동 획득 설정으로 인한 return처리");
             return false;
         }
-        if (HasLostItsWindow(*target) && !IsAttackButtonPressed()) {
+        if (HasLostItsWindow(*target)) {
             target->ShowOutLine();
             return true;
         }
