@@ -18,8 +18,6 @@ public:
     static inline std::string device_security_url, device_security_message_url, device_character_create_security_url,
         device_character_create_security_message_url;
     static inline std::string onestore_cs_url, cs_main_url, cs_write_url, rank_url;
-    static inline Dictionary<std::string, std::string> dic_GuideUrl, dic_EventUrl;
-    static inline Dictionary<std::string, List<std::string>> dic_GuideUrl_New;
     static inline uint32_t service_center_userID = 0;
     static inline int user_pay_money_amount = 0;
     static inline List<int> netKey; // of the connection's scrambler

@@ -325,21 +325,3 @@ Routine LoadingUIManager::WipeOut(int result, int detail) {
     Delegate_FadeOutReceive receive = Receive_FadeOut;
     if (receive) receive(result, detail);
 }
-void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
-    if (isPlaying) return;
-    Receive_FadeIn = std::move(dele);
-    Start(fade, WipeIn());
-}
-Routine LoadingUIManager::WipeIn() {
-    isPlaying = true;
-    Show(FadeInOutImage3, true);
-    for (time = 0; time < 1;) {
-        time += Clock::FrameTime() / FadeInOutTime3;
-        SetAlpha(FadeInOutImage3, 1 - Clamp01(time));
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    Show(FadeInOutImage3, false);
-    Delegate_FadeInReceive receive = Receive_FadeIn;
-    if (receive) receive();
-}

@@ -11,7 +11,6 @@ class ConfirmManager_UpdateScene;
 class Image;
 class Image_FadeInOut;
 class LoadingUISetting;
-class RectTransform;
 class Slider;
 class Text;
 class VideoPlayer;
@@ -44,7 +43,6 @@ public:
     void StartFadeIn2();
     void StartFadeOut_Logout();
     void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele);
-    void StartFadeIn3(Delegate_FadeInReceive dele);
     // Buttons over the opening film.
     void SkipVideo();
     void MuteVideo();
@@ -90,7 +88,6 @@ private:
     Routine FadeIn2();
     Routine Zoom();
     Routine WipeOut(int result, int detail);
-    Routine WipeIn();
     static bool IsMapReady();
 
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;

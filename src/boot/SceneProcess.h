@@ -12,13 +12,8 @@ class LoadingUIManager;
 class PackRequest;
 class Server_InspectionCon;
 class Text;
-class VideoPlayer;
 struct AudioClip;
-struct ObjectTemplate;
-struct Sprite;
 struct TextAsset;
-template <typename T>
-struct AssetRequest;
 enum class SoundPlayType : int32_t;
 enum class enum_EditorDataType : int32_t;
 
@@ -33,10 +28,7 @@ public:
     void UpdateAndLogin_AudioPlay(bool bPlay);
     void SetAudioVolume();
     std::string GetServerIP();
-    std::string GetTestJWT();
     std::string GetTestJWT(int arr);
-    bool isInappLive() const { return bInappLive; }
-    const std::string& GetPayMentUrl() const { return PAYMENT_URL; }
     // A line in the log with the seconds since the client started.
     static void SetLog(const std::string& strLog, bool bClear = false, bool bAlarm = false);
 
@@ -116,16 +108,14 @@ public:
     void SetCameraFullUIMode(bool bFullMode); // behind a full window the world isn't drawn
     void PostProcess_Change(bool bActive);    // true for the look of the tutorial
     std::string GetRandomString();
-    bool LowMemoryCheck() const { return bLowBundle; }
 
     // --- Settings of this build
     int iVersion_Season = 1, iVersion_Client = 1, iVersion_Store = 1, iVersion_Bundle = 1, iVersion_SVN = 1;
     enum_EditorDataType EditorDataType{1}; // where content comes from
 
     // --- What the version check brought
-    std::string strBundleURL, webBundleURL, PAYMENT_URL, gainedKey, gainedIv;
-    bool bInappLive = true, IOSReview = false, AOSReview = false;
-    int OpeningVideoLimitCount = 1;
+    std::string strBundleURL, webBundleURL, gainedKey, gainedIv;
+    bool IOSReview = false;
     std::string strCurServerName, strCurWorldName;
 
     // --- The update scene
@@ -134,7 +124,6 @@ public:
     Ref<AudioSource> UpdateAndLogin_AudioSource;
     std::shared_ptr<AudioClip> UpdateClip;
     float fLoadingVolume = 1;
-    bool bLowBundle = false;
 
     // --- The loading screen
     Ref<SceneObject> loadingUI;
@@ -143,7 +132,7 @@ public:
     // --- Objects that stay through changes of scene
     Ref<SceneObject> Manager, NetworkManager, PlayUI, UIManager_, LoginUI, Canvas, Canvas_UICover, Canvas_UI_Blur;
     Ref<SceneObject> MainCamera_Login, PostProcess_Normal, PostProcess_Tutorial;
-    Ref<Camera> Camera_NonPostProcess, Camera_UI, Camera_UI_Blur;
+    Ref<Camera> Camera_UI, Camera_UI_Blur;
     uint32_t basicCullingMask = 0;
 
     // --- Digests of the tables, as signing in sends them

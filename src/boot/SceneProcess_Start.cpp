@@ -70,9 +70,6 @@ std::string SceneProcess::GetServerIP() {
     Log::Info("{}", server);
     return server;
 }
-std::string SceneProcess::GetTestJWT() {
-    return GetTestJWT(0);
-}
 // Test accounts stand in a file beside the preferences, which the stand-in server writes; a release has none.
 std::string SceneProcess::GetTestJWT(int arr) {
     List<std::string> tokens = SplitLines(Files::Read(StartOptions::Current().Tokens).value_or(""));
@@ -219,8 +216,6 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
             return false;
         }
     strBundleURL = webBundleURL = answer["address"].Text();
-    bInappLive = EqualsIgnoreCase(answer["inapplive"].Text(), "true");
-    PAYMENT_URL = answer["paymenturl"].Text();
     const std::pair<const char*, std::string*> addresses[] = {
         {"serverurl", &DEFINE_URL::strWebURL},
         {"verifyurl", &DEFINE_URL::strVerifyTokenURL},
@@ -234,26 +229,10 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
         {"rankurl", &DEFINE_URL::rank_url}};
     for (const auto& [name, field] : addresses)
         if (answer.Has(name)) *field = answer[name].Text();
-    // A second check in one run, after the cache was cleared, replaces what the first has brought.
-    for (const char* guide :
-         {"Guide_BasicScreen", "Guide_CharInfo", "Guide_ItemUp", "Guide_ItemEleUp", "Guide_RingUp", "Guide_EightStone",
-          "Guide_GyeongMaek", "Guide_BasicScreen_New", "Guide_CharInfo_New", "Guide_Skill_New", "Guide_Trans_New",
-          "Guide_EightStone_New", "Guide_GyeongMaek_New", "Guide_ItemUp_New"})
-        DEFINE_URL::dic_GuideUrl.Set(guide, answer[guide].Text());
-    List<std::string> guides;
-    for (int i = 0; i < answer["guides"].Count(); ++i) guides.Add(answer["guides"][i][0].Text());
-    DEFINE_URL::dic_GuideUrl_New.Set("guides", guides);
-    for (int i = 0; i < 8; ++i) {
-        std::string name = fmt::format("Event_{}", i), address = answer[name].Text();
-        if (address.empty()) break;
-        DEFINE_URL::dic_EventUrl.Set(name, address);
-    }
     iVersion_Bundle = answer["bundleVer"].Int();
     gainedKey = answer["gainedKey"].Text();
     gainedIv = answer["gainedIv"].Text();
     if (answer.Has("IOSReview")) IOSReview = answer["IOSReview"].Int() == 1;
-    if (answer.Has("AOSReview")) AOSReview = answer["AOSReview"].Int() == 1;
-    OpeningVideoLimitCount = answer["OpeningVideoLimitCount"].Int(1);
     Preferences().SetText("SERVER_IP", answer["server_ip"].Text());
     Preferences().SetInt("SERVER_PORT", answer["port"].Int());
     return true;

@@ -20,7 +20,6 @@ public:
     int Hours() const { return static_cast<int>(ticks / TicksPerSecond / 3600 % 24); }
     int Minutes() const { return static_cast<int>(ticks / TicksPerSecond / 60 % 60); }
     int Seconds() const { return static_cast<int>(ticks / TicksPerSecond % 60); }
-    int Milliseconds() const { return static_cast<int>(ticks / (TicksPerSecond / 1000) % 1000); }
     // The whole span in one unit: 26 hours are 26 total hours.
     double TotalDays() const { return TotalSeconds() / 86400; }
     double TotalHours() const { return TotalSeconds() / 3600; }
@@ -58,7 +57,6 @@ public:
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }
     int Second() const { return TimeOfDay().Seconds(); }
-    int Millisecond() const { return TimeOfDay().Milliseconds(); }
     int DayOfWeek() const; // 0 Sunday to 6 Saturday
     DateTime Date() const { return FromTicks(ticks - TimeOfDay().Ticks()); }
     TimeSpan TimeOfDay() const;

@@ -29,9 +29,6 @@ struct DeviceState {
 
     // --- Wishes of the game
     int TargetFrameRate = 60;
-    bool KeepAwake = false;
-    int Vibrations = 0; // how often it has asked for one
-    void Vibrate() { ++Vibrations; }
 
     // Shows a web page outside of the client; false when that isn't possible. Takes http and https only, as addresses
     // come from servers and tables.

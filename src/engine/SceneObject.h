@@ -116,7 +116,6 @@ public:
 
     // Keeps the object through changes of scene.
     void KeepAcrossScenes() { keptAcrossScenes = true; }
-    bool IsKeptAcrossScenes() const { return keptAcrossScenes; }
 
     // --- For template builders: a component whose creation hook waits until its fields are filled, then the hooks of
     // the whole tree.

@@ -16,5 +16,4 @@ public:
     static constexpr Color GrayColor{0.4f, 0.4f, 0.4f, 1};
 
     static uint32_t LAYERMASK_TERRAIN() { return Layers::Mask({"Terrain"}); }
-    static uint32_t LAYERMASK_MAP_OBJECT() { return Layers::Mask({"MapObject"}); }
 };

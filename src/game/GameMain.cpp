@@ -43,10 +43,6 @@ GameMain::GameMain() {
     networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();
     _ReserchData = std::make_shared<ReserchData>();
-    T_pCInfo = std::make_shared<PC_Info_New>();
-    Buff_PKGrade_MYRemainTime_ = std::make_shared<Buff_PKGrade_MYRemainTime>();
-    shortAutoInfo = std::make_shared<ShortAutoInfo>();
-    buffAutoInfo = std::make_shared<BuffAutoInfo>();
     _SinsungSaveData = std::make_shared<SinsungSaveData>();
     _curSeason = std::make_shared<SeasonInfo>();
     tutorialData = std::make_shared<TutorialData>();
@@ -55,8 +51,6 @@ GameMain::GameMain() {
     areaQuest1 = std::make_shared<QuestData>();
     areaQuest2 = std::make_shared<QuestData>();
     event_NewYearBingo = std::make_shared<EventData_3>();
-    accesTimeEventData = std::make_shared<EventData_1>();
-    premiumSeasonPassEventData = std::make_shared<EventData_1>();
     YutnoriEventData_ = std::make_shared<YutnoriEventData>();
 }
 
@@ -78,10 +72,6 @@ int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
 int GameMain::Tendency() const {
     Ref<PC> pc = _FieldObjectManage->GetMyPC();
     return pc ? pc->tendecy : 0;
-}
-
-void GameMain::SetTendency(int value) {
-    if (Ref<PC> pc = _FieldObjectManage->GetMyPC()) pc->SetTendecy(value);
 }
 
 bool GameMain::bPkMode() const {

@@ -30,8 +30,8 @@ class Pet;
 class TimeSpan;
 class _TextData_ItemInfo_New;
 struct AudioClip;
-struct ItemInfo;
 struct ItemInfo_New;
+struct PC_Info_New;
 struct SP_MyQuestInfo;
 struct SP_STIFFNESS;
 struct stMunpaSymbolInfo;
@@ -77,7 +77,6 @@ public:
     int MAX_UPGRADE_PROTECTE_LIMIT() const;
     // Of the own character; without one they read 0 or false and keep nothing.
     int Tendency() const;
-    void SetTendency(int value);
     bool bPkMode() const;
     void SetPkMode(bool on);
     bool bLifeAction() const;
@@ -95,20 +94,10 @@ public:
     void MemoryClear();
     void GMMemoryClear();
     void DeviceMemoryCheck();
-    bool LowMemoryCheck();
-    void FindFont();
-    void DicUIAllCliar();
-    void AllUIOpen();
-    Routine IE_AllUIOpen();
-    void TestValue();
-    void CheckTextdata();
 
     // --- Entering a map and leaving the game (GameMain_Zone.cpp)
     Routine MainProcess();
     Routine ConnectZone();
-    void MapLoadProcess();
-    void Recive_FadeOutEnd();
-    void Recive_FadeInStart();
     Routine MapLoadEnd();
     Routine MapEnter();
     void MapStart();
@@ -119,7 +108,6 @@ public:
     void GoCharSelect();
     void GoServerSelect();
     Routine FadeLogout();
-    void ConfirmRecive_LogOut(bool bConfirm);
     void DisConnect_ConfirmRecive(bool bConfirm);
     void QuitApplication();
     void FB_Google_Error();
@@ -154,7 +142,6 @@ public:
     // --- Names and prohibited words (GameMain_NameChecks.cpp)
     static bool CheckProhibitWords(const std::string& strWords, bool bMake); // true when refused
     static bool CheckCommercialHangul(const std::string& strWords);
-    static std::string ExtractKorean(const std::string& strWords);
     static std::string ProhibitWordsChange(const std::string& strWords);
     static std::string ReturnProhibitWords(const std::string& words);
 
@@ -163,46 +150,25 @@ public:
     static uint32_t GetTimestampNow();
     uint32_t GetTimestampNow_ByServer();
     uint32_t GetTImestampNowRealTime();
-    static double GetTimestampM(const DateTime& dateTime);
-    static double GetTimestampNowM();
     static DateTime GetDateTime(uint32_t TimeStamp);
-    DateTime GetDateTime_ByKor();
-    static DateTime GetDateTime_ByKor(uint32_t TimeStamp);
     static DateTime GetDateTime_ByLocal(uint32_t TimeStamp);
     static uint32_t GetTime_ByLocal(uint32_t TimeStamp);
-    static uint32_t GetTime_BaseByKorToLocal(uint32_t TimeStamp);
-    static bool GetTime_BaseByKorToLocal_YesterDay(uint32_t TimeStamp);
-    static DateTime GetDateTime_ByTimeZone(uint32_t timeStampUtc, const std::string& timeZoneId);
     std::string GetTime();
-    static std::string GetTime(uint32_t TimeStamp);
 
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
     static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
-    static uint32_t BitSplitter_Right(uint32_t src, int start, int size);
-    static uint32_t Pushbit(uint32_t BaseValue, int Power, int Pushvalue);
-    static uint32_t Pushbit(uint32_t BaseValue, int Power, uint32_t Pushvalue);
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
-    void HiddenSetting(uint32_t setting);
     bool Define_Check_Bool(const std::string& strKey);
-    int Define_Check_Int(const std::string& strKey);
     bool SynthesisDefine_Check(RewardType rewardType);
     static void SetPlayerPrefs(const std::string& strKey, int iKey);
-    static bool GetPlayerPrefs(const std::string& strKey);
-    uint32_t GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit);
-    uint32_t GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit, int TestValue);
-    void SetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit, uint32_t ui32Value);
-    void Test_SetPlayerPrefabsFirshCheckBit();
-    void TestGetPlayerPrefabsFirshCheckBit();
 
     // --- The tiles of the loaded map (GameMain_Tiles.cpp)
     void SetTileMap();
     const Tile* GetCurrentBlock(int x, int y);
     std::string GetTileName(int TileX, int TileY);
-    std::string GetTileType(int _x, int _y);
     std::string GetCurrentTileType();
-    bool GetGridSortingLayer(int x, int y);
     bool PVPTileCheck(int x, int y);
     bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
     bool IsTileAvailable(const Int3& intvec);
@@ -212,8 +178,6 @@ public:
     bool CheckOnTraningTile(bool bCheck_Only_AttackAbleTile);
     List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck);
-    bool ComputeRandomPos(const Int3& CenterPos, const Int3& SkipPos, Int3& ResultPos);
-    bool isInFOV(const Int3& tilePos);
     Vector3 CelltoWorld(const Int3& vecint);
     Vector3 GetCelltoWorld(const Int3& Pos);
     Vector3 ComputePosition(const Vector3& Pos);
@@ -224,8 +188,6 @@ public:
     static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);
     static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos);
     void NeighborMapControl(int x, int y, int mapid);
-    void OverlapMapCheck(int MapId);
-    void MapLoadStart();
     void DownloadMapCheck(int plus);
     void LoopCheck();
     Routine loopCheck();
@@ -239,27 +201,19 @@ public:
     void WarpResult();
     void MapZoneCheck(::enum_PVP enum_PVP);
     bool MapType_ActionLimit();
-    bool InvisibleMode_Check();
     bool WorldFuncNotAllowed(bool bWorld);
     bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
-    bool SiegeCastleGate_Check();
     std::string GetGroupCastleName();
-    int GetCastleTeamType(uint32_t castleTeamUnique);
     int NPCSearchRange();
 
     // --- Rules of automatic moving, picking up and dismantling (GameMain_AutoRules.cpp)
-    int AutoMoveControl();
     bool AutoMoveControl(int& Distance);
     bool AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize);
-    bool AutoGetItemDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize);
     bool CheckAutoGetItem_RangeLimitValue(int& iDistance);
     bool ItemRange_GetCheck(const Ref<Clickable>& Clikable);
     bool ItemGetRankCheck(int rank, int baseType);
     bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info);
     bool ItemETC_GetCheck(const _TextData_ItemInfo_New* info);
-    bool ItemHeal_GetCheck(const _TextData_ItemInfo_New* info);
-    bool ItemCraftingMaterial_GetCherck(const _TextData_ItemInfo_New* info);
-    bool ItemEnchant_GetCheck(const _TextData_ItemInfo_New* info);
     bool ItemFirst_GetCheck();
     bool CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                   const std::shared_ptr<ItemLiveData_New>& liveData);
@@ -282,8 +236,6 @@ public:
     void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume);
     void SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume);
     Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
-    void SoundEffect_Deley(const std::string& clipName, float fDeley);
-    void PlayClipAtPoint_Deley();
     std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);
     void BGMProcess(const std::string& clipName, bool bQuick);
     void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
@@ -325,27 +277,20 @@ public:
     void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
               const std::string& EffectName);
     Routine ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time, std::string EffectName);
-    void CheckPoolItemHaseffectEndEvent();
-    void CheckPoolItem();
 
     // --- Which model a character shows; choices of job and faction (GameMain_Models.cpp)
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
-    void FindPcIndexTest();
     std::string GetControllerName(int pcID);
     void Giin_ChgCharactor_Select(int QuestIndex);
     void _3st_Low_ChgCharactor_Select(int QuestIndex);
     void SelectPartisan_Quest(int QuestIndex);
-    void SetPlayerController_Test();
-    void ChangeChar_Test();
-    Routine IE_ChangeChar_Test();
 
     // --- Quests (GameMain_Quests.cpp)
     void SetMyQuestInfo(const SP_MyQuestInfo& _Info);
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
-    void SetAutoQuest();
     void SetTutorial();
     bool CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode);
 
@@ -354,8 +299,6 @@ public:
     void AllMissionReward_ConfirmRecive();
     void InvokeNextMissionReward();
     void NextMissionReward();
-    void InvokeDeleyQuestComplete();
-    void DeleyQuestComplete();
     void MainQuestComplete(float Delay);
     void DeleyQuestComplete_New();
     void DeleySpecialQuestComplete_New(int QuestIndex);
@@ -366,8 +309,6 @@ public:
 
     // --- Changes of the inventory and the storage (GameMain_Inventory.cpp)
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
-    void InvenItemUpdate(std::span<const ItemInfo> ItemLiveData);
-    void ItemDelete(uint64_t itemUid);
     void InventoryOrganize();
     void ItemDelete_New(uint64_t itemUid);
     void ItemDelete_New(uint64_t itemUid, bool NeedUpdate);
@@ -384,13 +325,11 @@ public:
     int GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin);
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-    bool CheckItemUseInventoryCnt(int id, uint64_t unique, int _Count);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
 
     // --- Equipment, presets, levels and classes (GameMain_EquipChecks.cpp)
     bool IsEquip(int itemIndex);
     bool CheckEquipItem(uint64_t unique);
-    bool CheckEquipItem(int index);
     bool CheckEquipItemCurPreset(int index);
     bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own);
     bool CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own, uint64_t& unique);
@@ -400,51 +339,34 @@ public:
     bool CheckQuickSetItem(uint64_t unique);
     bool CheckItemRegistLevel(int id);
     bool CheckItemUseLevel(int id);
-    bool CheckItemJob(int id);
     bool CheckItemJob_New(int id);
     void OpenCashShopFromContents(int cashID);
 
     // --- Finding and counting items (GameMain_ItemLookups.cpp)
     uint64_t GetItemUnique(int idx);
-    int GetItemInvenRein(int iIndex);
-    int GetItemInvenFinbRein(int index, int level);
     int GetMainItemInvenCnt_AmountItem(int iIndex);
     int GetInvenItemCount(int index);
     int GetItemInvenCnt(int iIndex, bool bCheckLock);
     int GetItemInvenCnt(ItemDetailType itemDetailType);
     int GetInvenItemCountLock(int index);
     bool CheckInvenItem(int index);
-    int CheckInvenItemCnt(int index);
     uint64_t CheckInvenItemUniuqe(int index);
     List<uint64_t> CheckAllInvenItemUniuqe(int index);
     std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index);
     int64_t FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData);
     int GetMainItemInvenCnt(MainItemIndex ID);
-    uint64_t GetMakePossibleAmountItemUnique(int idx);
-    int GetMakePossibleEquipItemCnt(int idx, int up);
     bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 
     // --- Sources of buffs and growth bonuses (GameMain_BuffSources.cpp)
     void AllBuffCheck();
-    bool EighstoneBuffCheck(int type);
     bool EightStoneBuffCheck();
-    void SetEightStoneList();
-    void DelEightStoeList();
     void SetStatSave(int index);
     void UpdateGyeongMaekAttain();
-    void SetEachSlot();
-    void AddEachSlot(Item_Option iKey, const std::shared_ptr<IE_OpenSoketAble>& iValue);
-    void UseEachSlot(Item_Option iKey);
     void SetAddedSkillLv(bool bQuickSlot);
     bool RelicBuffCheck();
-    std::string GetRelicBuff();
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
-    void NPCBookAbilitySetting();
-    void UpdateMonsterKill(int iIndex, int iHuntCount);
-    void CookRecipeUpdate(int iIndex, bool open);
     void CookRecipeFix(int index, bool open);
-    bool PVPRankCheck(int iRank);
     float GetAdjustedAtkSpeed(int atkSpeed);
 
     // --- Cool-downs and classes (GameMain_CoolDowns.cpp)
@@ -453,10 +375,8 @@ public:
     bool ItemCoolCheck(int idx);
     bool ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share);
     void ItemCoolRegist(int idx);
-    int ItemBuffCheck(int idx);
     bool ItemAutoUse_VillageCheck(int idx);
     int GetToBeUsedAtkSkillRange();
-    int GetEquipWeaponRange();
     bool CheckJobBit(int checkBit);
     bool CheckJobBit_New(int checkBit);
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);

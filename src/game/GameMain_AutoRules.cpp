@@ -45,11 +45,6 @@ static int RangeAt(const List<int>& ranges, int choice) {
     return ranges.Has(choice) ? ranges[choice] : ranges.Empty() ? UsualDistance : ranges.Last();
 }
 
-int GameMain::AutoMoveControl() {
-    int distance = 0;
-    return AutoMoveControl(distance) ? distance : 0;
-}
-
 bool GameMain::AutoMoveControl(int& Distance) {
     const int choice = static_cast<int>(Settings::Convenience_AutoBattleRange.Read());
     Distance =
@@ -61,13 +56,6 @@ bool GameMain::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType Targe
     int distance = 0;
     if (!AutoMoveControl(distance)) return true;
     if (TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM) distance = WideMargin;
-    return IsNearAnchor(vecCheck, TargetSize + distance + _FieldObjectManage->GetMyPC()->GetAttackRange());
-}
-
-bool GameMain::AutoGetItemDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
-    int distance = 0;
-    if (!AutoMoveControl(distance)) return true;
-    if (TargetType == CharacterType::FIELDITEM) distance = WideMargin;
     return IsNearAnchor(vecCheck, TargetSize + distance + _FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
@@ -109,18 +97,6 @@ bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
                                : IsMaterial(*info)     ? Settings::DropItemGet_CraftingMaterial
                                                        : Settings::DropItemGet_EtcItem;
     return kind.IsOn();
-}
-
-bool GameMain::ItemHeal_GetCheck(const _TextData_ItemInfo_New* info) {
-    return !IsPotion(*info) || Settings::DropItemGet_Potion.IsOn();
-}
-
-bool GameMain::ItemCraftingMaterial_GetCherck(const _TextData_ItemInfo_New* info) {
-    return !IsMaterial(*info) || Settings::DropItemGet_CraftingMaterial.IsOn();
-}
-
-bool GameMain::ItemEnchant_GetCheck(const _TextData_ItemInfo_New* info) {
-    return !IsForEnhancement(*info) || Settings::DropItemGet_UpgradeMaterial.IsOn();
 }
 
 bool GameMain::ItemFirst_GetCheck() {

@@ -86,15 +86,3 @@ int GameMain::GetToBeUsedAtkSkillRange() {
     if (!row) return 0;
     return row->iSkill_Target == OnSelf ? Anywhere : row->Skill_RangeTile + _PlayData->_Stat.SkillAttackRangeOffset();
 }
-
-int GameMain::GetEquipWeaponRange() {
-    return 1;
-}
-
-// Whether a group of buff items has one for automatic use: 1 this one, 2 only others.
-int GameMain::ItemBuffCheck(int idx) {
-    const _TextData_ItemInfo_New* row = ItemRow(idx);
-    const auto* group = row ? Dic_buff.Find(row->iOverLabGroupNum) : nullptr;
-    if (!group) return 0;
-    return group->Contains(idx) ? 1 : row->iOverLabGroupNum != 0 ? 2 : 0;
-}

@@ -30,12 +30,6 @@ void GameMain::NextMissionReward() {
 static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-void GameMain::InvokeDeleyQuestComplete() {
-    After("DeleyQuestComplete", 0.75f, [this] { DeleyQuestComplete(); });
-}
-void GameMain::DeleyQuestComplete() {
-    PlayUIManager_->BadgeManager_->CheckQuest(PlayUIManager_->QuestUIContainer_->QuestType);
-}
 void GameMain::MainQuestComplete(float Delay) {
     Start(UIManager_->AutuQuestCoroutineCheck(
         [this, Delay] { After("DeleyQuestComplete_New", Delay, [this] { DeleyQuestComplete_New(); }); }));

@@ -162,30 +162,3 @@ Routine GameMain::ShotEff(Ref<Character> who, Ref<Character> target, float Delay
     }
     if (shot) shot->Stop();
 }
-
-// --- For developers
-
-void GameMain::CheckPoolItemHaseffectEndEvent() {
-    std::string lines;
-    const List<Ref<SceneObject>>& templates = EffectPoolManager->defaultTemplates;
-    for (int i = 0; i < templates.Count(); ++i) {
-        Ref<EffectEndEvent> effect = templates[i]->GetComponent<EffectEndEvent>();
-        if (effect && effect->IsEnabled()) continue;
-        lines += fmt::format(
-            "iArr : {}{}{}\n", i,
-            effect ? GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10188.62", "EffectEndEvent 꺼짐")
-                   : GetAutoTranslate("GameMain.CheckPoolItemHaseffectEndEvent.10193.58", "EffectEndEvent 없음"),
-            templates[i]->Name());
-    }
-    Log::Error("풀링 아이템 effectEndEvent\n{}", lines);
-}
-void GameMain::CheckPoolItem() {
-    std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
-        int sum = 1;
-        for (int i = 0; i < object.ChildCount(); ++i) sum += count(*object.Child(i));
-        return sum;
-    };
-    int sum = 0;
-    for (const SceneObject* root : SceneObject::Roots()) sum += count(*root);
-    Log::Info("{}", sum);
-}

@@ -27,12 +27,6 @@ bool GameMain::CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip) {
         if (worn.Contains(Uniqe)) return true;
     return false;
 }
-bool GameMain::CheckEquipItem(int index) {
-    for (const auto& [preset, worn] : equipedSet_New)
-        for (const auto& [unique, place] : worn)
-            if (auto item = inventoryItems_New.Get(unique); item && item->index == index) return true;
-    return false;
-}
 bool GameMain::CheckEquipItemCurPreset(int index) {
     for (const auto& [unique, place] : equipedItem)
         if (auto item = inventoryItems_New.Get(unique); item && item->index == index) return true;
@@ -86,9 +80,6 @@ bool GameMain::CheckItemRegistLevel(int id) {
 bool GameMain::CheckItemUseLevel(int id) {
     const auto* row = Items().Find(id);
     return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(id, row->iItem_UseLimitLevel, 3));
-}
-bool GameMain::CheckItemJob(int) {
-    return false; // asks the earlier rows, of which there are none
 }
 bool GameMain::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);

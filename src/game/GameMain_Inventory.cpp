@@ -51,27 +51,11 @@ void GameMain::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) {
     networkProcess->SetDogamBadgeInfo(false);
 }
 
-void GameMain::InvenItemUpdate(std::span<const ItemInfo> ItemLiveData) {
-    bool changed = false;
-    for (const ItemInfo& wire : ItemLiveData) changed |= !inventoryItems.Contains(wire.u64ItemUnique);
-    inventoryItems.Clear();
-    for (const ItemInfo& wire : ItemLiveData) {
-        if (wire.u64ItemUnique == 0) continue;
-        auto item = std::make_shared<::ItemLiveData>(wire);
-        if (IsNewNumber(*this, *item, inventoryItems, warehouseItems)) inventoryItems.Add(item->unique, item);
-    }
-    if (UIManager_) UIManager_->UpdateItem();
-    if (changed) networkProcess->SetDogamBadgeInfo(false);
-}
-
 // The stores keep their order by themselves when something is removed.
 void GameMain::InventoryOrganize() {
     inventoryItems_New.Remove(0);
 }
 
-void GameMain::ItemDelete(uint64_t itemUid) {
-    if (inventoryItems.Remove(itemUid)) InventoryOrganize();
-}
 void GameMain::ItemDelete_New(uint64_t itemUid) {
     if (!inventoryItems_New.Remove(itemUid)) return;
     for (int preset = 0; preset < 3; ++preset)

@@ -2,7 +2,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -116,23 +115,6 @@ static int PlacesForPackage(int package, int count) {
             ++others;
     }
     return equipment * count + others;
-}
-
-bool GameMain::CheckItemUseInventoryCnt(int id, uint64_t unique, int _Count) {
-    const std::shared_ptr<ItemLiveData> item = inventoryItems.Get(unique);
-    const _TextData_ItemInfo* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(id);
-    if (!item || !row || row->iItem_EquipType == 0) return false;
-    int taken = inventoryItems.Count() - (_Count >= item->qtx ? 1 : 0), needed = 0;
-    constexpr int Package = 34, Box = 35, OtherBox = 53, PackageStat = 202;
-    if (row->iItem_DetailType == Box || row->iItem_DetailType == OtherBox) {
-        for (const auto& [stat, values] : row->dicItem_Stats) needed = std::max(needed, values.Get(0));
-    } else if (row->iItem_DetailType == Package) {
-        const auto* package = row->dicItem_Stats.Find(PackageStat);
-        needed = package ? PlacesForPackage(package->Get(0), _Count) : 0;
-    }
-    if (needed == 0 || inventoryCnt >= needed + taken) return true;
-    SimpleAlarmManager::Toast(GetTranslationFile("UI.Mail.System.Lacklist"));
-    return false;
 }
 
 bool GameMain::CheckItemUseInventoryCnt_New(int id, int _Count) {

@@ -33,14 +33,6 @@ uint64_t GameMain::GetItemUnique(int idx) {
     auto item = First(inventoryItems_New, idx);
     return item ? item->unique : 0;
 }
-int GameMain::GetItemInvenRein(int iIndex) {
-    auto item = Items().Find(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
-    return item ? item->reinforcement : 0;
-}
-int GameMain::GetItemInvenFinbRein(int index, int level) {
-    auto matches = [=](const ItemLiveData_New& item) { return item.index == index && item.reinforcement == level; };
-    return Items().Find(index) && First(inventoryItems_New, matches) ? level : -1;
-}
 int GameMain::GetMainItemInvenCnt_AmountItem(int iIndex) {
     auto item = Items().Find(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
     return item ? item->qtx : 0;
@@ -69,12 +61,6 @@ int GameMain::GetInvenItemCountLock(int index) {
 
 bool GameMain::CheckInvenItem(int index) {
     return First(inventoryItems_New, index) != nullptr;
-}
-int GameMain::CheckInvenItemCnt(int index) {
-    int count = 0;
-    for (const auto& [unique, item] : inventoryItems_New)
-        count += item->index == index && !CheckEquipItem(item->unique);
-    return count;
 }
 std::shared_ptr<ItemLiveData_New> GameMain::FindInvenItemIndex(int index) {
     return First(inventoryItems_New, [=, this](const ItemLiveData_New& item) {
@@ -137,20 +123,4 @@ int GameMain::GetMainItemInvenCnt(MainItemIndex ID) {
     for (const auto& [unique, item] : inventoryItems)
         if (item->index == ToInt(ID)) return item->qtx;
     return 0;
-}
-uint64_t GameMain::GetMakePossibleAmountItemUnique(int idx) {
-    for (const auto& [unique, item] : inventoryItems)
-        if (item->index == idx && item->itemLock == ItemLock::UnLock) return item->unique;
-    return 0;
-}
-int GameMain::GetMakePossibleEquipItemCnt(int idx, int up) {
-    auto isInSet = [this](int set, uint64_t unique) {
-        const auto* worn = equipedSet.Find(set);
-        return worn && worn->Contains(unique);
-    };
-    int count = 0;
-    for (const auto& [unique, item] : inventoryItems)
-        count += item->index == idx && item->reinforcement == up && item->itemLock == ItemLock::UnLock &&
-                 !isInSet(1, unique) && !isInSet(2, unique);
-    return count;
 }

@@ -3,7 +3,6 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
@@ -13,7 +12,6 @@
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/UIManager.h"
-#include "ui/npc/NpcTalkUIContainer.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -79,9 +77,6 @@ void GameMain::DeviceMemoryCheck() {
     else
         PcInfoLimitedCnt_Total = limit("LimitPCInfo_4GB", 20), PetInfoLimitedCnt_Total = 20;
 }
-bool GameMain::LowMemoryCheck() {
-    return TextDataHolder::GetTextData_Define().Has("LowBundleC");
-}
 
 // --- For developers
 
@@ -89,37 +84,4 @@ template <typename T, typename Action>
 static void ForAll(Action action) {
     for (SceneObject* root : std::vector<SceneObject*>(SceneObject::Roots()))
         for (const Ref<T>& part : root->GetComponentsInChildren<T>(true)) action(part);
-}
-
-// Pictures without a picture.
-void GameMain::FindFont() {
-    ForAll<Image>([](const Ref<Image>& image) {
-        const Ref<SceneObject> parent = image->Object().Parent();
-        if (!image->GetSprite())
-            Log::Info("Parent : {}Name : {}  /  Font : ", parent ? parent->Name() : "", image->Object().Name());
-    });
-}
-void GameMain::DicUIAllCliar() {
-    auto windows = UIManager_->dic_UICon.Values();
-    for (int i = windows.Count() - 1; i >= 0; --i) SceneObject::Destroy(&windows[i]->Object());
-    UIManager_->dic_UICon.Clear();
-}
-void GameMain::AllUIOpen() {
-    Start(IE_AllUIOpen());
-}
-Routine GameMain::IE_AllUIOpen() {
-    constexpr int Kinds = 60;
-    for (int kind = 0; kind < Kinds; ++kind) {
-        UIManager_->UIOpen(static_cast<enum_UICon>(kind));
-        co_await Seconds(1);
-    }
-}
-void GameMain::TestValue() {
-    constexpr int TestTalk = 3001;
-    const Ref<NpcTalkUIContainer> talk = UIManager_->NpcTalkUIContainer_;
-    talk->ActiveIfIsDisEnable();
-    talk->NpcTalkStart_Many({TestTalk}, [this](int) { networkMain->Daily_Dungeon_Out(0); });
-}
-void GameMain::CheckTextdata() {
-    TextDataHolder::GetTextData_QuestInfo().CheckTextdata();
 }

@@ -40,13 +40,6 @@ void GameMain::NeighborMapControl(int x, int y, int) {
     DownloadMapCheck(list_ActiveMaps.Count());
 }
 
-void GameMain::OverlapMapCheck(int MapId) {
-    if (!list_ActiveMaps.Contains(MapId)) list_ActiveMaps.Add(MapId);
-}
-void GameMain::MapLoadStart() {
-    for (int map : list_ActiveMaps) _MapContainer->_MapInfoControl->MapObjectOn(map);
-}
-
 // --- Whether the map is ready
 
 static void MapIsReady(GameMain& game) {

@@ -1,7 +1,6 @@
 #include "game/GameMain.h"
 
 #include "engine/Log.h"
-#include "engine/Random.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Quests.h"
 #include "net/NetworkMain.h"
@@ -36,17 +35,11 @@ int GameMain::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformInd
 }
 
 int GameMain::FindPcIndex(const PC_Info_New& pCInfo) {
-    *T_pCInfo = pCInfo;
     using enum PC_Info_New_Bit_Value;
     const auto read = [&](PC_Info_New_Bit_Value part) { return static_cast<int>(pCInfo.GetValue_Bit(part)); };
     return FindPcIndex(static_cast<::PCSex>(read(PC_Info_New_Bit_Value::PCSex)), read(PCIndex), read(TransformIndex),
                        read(NoShowTransform) != 0, read(AwakeTransIndex), read(HideAwakeTrans) == 1,
                        read(AwakeTransAble_NodeOpen) != 0);
-}
-
-void GameMain::FindPcIndexTest() {
-    const PC_Info_New last = *T_pCInfo;
-    FindPcIndex(last);
 }
 
 std::string GameMain::GetControllerName(int pcID) {
@@ -83,26 +76,4 @@ void GameMain::SelectPartisan_Quest(int QuestIndex) {
         networkMain->QuestProcess(1, QuestIndex, 0, ToInt(e_Result), true);
         Log::Info("Quest {}: the player goes with {}", QuestIndex, EnumName(e_Result));
     });
-}
-
-// --- For developers: characters change their looks without end
-
-void GameMain::SetPlayerController_Test() {
-    for (int i = 0; i < Test_SetPlayerController_Test_Time; ++i) _FieldObjectManage->GetMyPC()->ChangeChar();
-}
-void GameMain::ChangeChar_Test() {
-    Stop(IE_TestChangeChar_Test);
-    Start(IE_TestChangeChar_Test, IE_ChangeChar_Test());
-}
-Routine GameMain::IE_ChangeChar_Test() {
-    for (int i = 0; i < Test_SetPlayerController_Test_Time; ++i) {
-        const auto objects = _FieldObjectManage->liveFieldDic.Values();
-        if (objects.Count() > 1) {
-            const Ref<PC> player = objects[Random::Range(0, objects.Count() - 1)].As<PC>();
-            const int transform = player && player->transformInfo ? player->transformInfo->iTransformID : 0;
-            if (int look = 0; player && _FieldObjectManage->PC_NeedTransform(transform, player->unique, look))
-                player->ChangeChar();
-        }
-        co_await Seconds(0.2f);
-    }
 }

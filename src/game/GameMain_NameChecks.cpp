@@ -67,13 +67,6 @@ bool GameMain::CheckCommercialHangul(const std::string& strWords) {
            });
 }
 
-std::string GameMain::ExtractKorean(const std::string& strWords) {
-    std::string korean;
-    for (char32_t letter : ToCodePoints(strWords))
-        if (IsHangul(letter)) korean += ToUtf8(letter);
-    return korean;
-}
-
 std::string GameMain::ProhibitWordsChange(const std::string& strWords) {
     std::string text = strWords;
     AnyWord([&](const std::string& word) {

@@ -139,9 +139,6 @@ void GameMain::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
         windows->Find<UICon_Mission>(enum_UICon::UICon_Mission)->UpdateUI(false, true);
 }
 
-void GameMain::SetAutoQuest() {
-    bautoQuest = !bautoQuest;
-}
 void GameMain::SetTutorial() {
     tutorialData->iTutorialSubIndex = 0;
 }

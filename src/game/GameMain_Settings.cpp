@@ -26,16 +26,6 @@ uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar,
     uint32_t mask = (bit >= 2 && bit <= 8) || bit == 16 ? (1u << bit) - 1 : 1;
     return ShiftLeft(controlVar, shift) | (targetVar & ~ShiftLeft(mask, shift));
 }
-uint32_t GameMain::BitSplitter_Right(uint32_t src, int start, int size) {
-    return ShiftRight(src, start) & ShiftRight(~0u, 32 - size);
-}
-uint32_t GameMain::Pushbit(uint32_t BaseValue, int Power, int Pushvalue) {
-    if (Pushvalue < 0) throw std::out_of_range("A negative value has no bits to push");
-    return Pushbit(BaseValue, Power, static_cast<uint32_t>(Pushvalue));
-}
-uint32_t GameMain::Pushbit(uint32_t BaseValue, int Power, uint32_t Pushvalue) {
-    return ShiftLeft(BaseValue, Power) | Pushvalue;
-}
 
 // --- The words
 
@@ -72,20 +62,11 @@ void GameMain::SetTexture_Quality() {
     const int quality = uSettings.Has(5) ? static_cast<int>(GetOut_InBits(uSettings[5], 3, 24)) : Finest;
     if (quality <= Finest) FieldView::SetQuality(quality);
 }
-void GameMain::HiddenSetting(uint32_t setting) {
-    _HiddenSettings = setting;
-}
 
 // --- Defines
 
 bool GameMain::Define_Check_Bool(const std::string&) {
     return true;
-}
-int GameMain::Define_Check_Int(const std::string& strKey) {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has(strKey)) return ParseNumberOr(define.Value(strKey), -1);
-    Log::Info("Define 문서에 존재하지 않는 Key 값");
-    return -1;
 }
 bool GameMain::SynthesisDefine_Check(RewardType rewardType) {
     static const std::map<RewardType, const char*> keys{{RewardType::Transform, "SynthesisDefine_Transform"},
@@ -102,36 +83,4 @@ bool GameMain::SynthesisDefine_Check(RewardType rewardType) {
 
 void GameMain::SetPlayerPrefs(const std::string& strKey, int iKey) {
     Preferences().SetInt(strKey, iKey);
-}
-bool GameMain::GetPlayerPrefs(const std::string& strKey) {
-    return Preferences().GetInt(strKey) == 1;
-}
-
-// What the player does for the first time: a bit for each, by its number.
-static const char* const firstChecks = "PlayerPrefabsFirstCheckBit";
-static bool IsFirstCheck(PlayerPrefabsFirstCheckBit check) {
-    return MemberAmong(MembersOf(check), EnumName(check)) != nullptr;
-}
-uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit) {
-    return GetPlayerPrefabsFirshCheckBit(playerPrefabsFirstCheckBit, Preferences().GetInt(firstChecks));
-}
-uint32_t GameMain::GetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit, int TestValue) {
-    return IsFirstCheck(playerPrefabsFirstCheckBit)
-               ? GetOut_InBits(static_cast<uint32_t>(TestValue), 1, ToInt(playerPrefabsFirstCheckBit))
-               : 0;
-}
-void GameMain::SetPlayerPrefabsFirshCheckBit(PlayerPrefabsFirstCheckBit playerPrefabsFirstCheckBit,
-                                             uint32_t ui32Value) {
-    if (!IsFirstCheck(playerPrefabsFirstCheckBit)) return;
-    uint32_t word = static_cast<uint32_t>(Preferences().GetInt(firstChecks));
-    word = SetSettingVar_InBits(word, ui32Value & 1, ToInt(playerPrefabsFirstCheckBit), 1);
-    Preferences().SetInt(firstChecks, static_cast<int>(word));
-}
-void GameMain::Test_SetPlayerPrefabsFirshCheckBit() {
-    SetPlayerPrefabsFirshCheckBit(Test_SetPlayer, Test_Ui32SetPlayer);
-}
-void GameMain::TestGetPlayerPrefabsFirshCheckBit() {
-    for (const EnumMember& check : MembersOf(PlayerPrefabsFirstCheckBit()))
-        Log::Info("{}", GetPlayerPrefabsFirshCheckBit(static_cast<PlayerPrefabsFirstCheckBit>(check.Value),
-                                                      Test_GetPlayerPrefabsFirshCheckBit_Value));
 }

@@ -193,16 +193,6 @@ Routine GameMain::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
     }
 }
 
-void GameMain::SoundEffect_Deley(const std::string& clipName, float fDeley) {
-    if (!gameOption->bSFX) return;
-    AudilClipName = clipName;
-    After("PlayClipAtPoint_Deley", fDeley);
-}
-void GameMain::PlayClipAtPoint_Deley() {
-    if (const auto* clip = DataHolder::Instance().m_dicHold_AudioClip.Find(AudilClipName))
-        Audio::PlayOnceAt(*clip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
-}
-
 // --- Music
 
 void GameMain::StopBGM() {

@@ -1,7 +1,6 @@
 // The named tiles of the loaded map: what can be entered, and what can be done there.
 #include "game/GameMain.h"
 
-#include "engine/Random.h"
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
@@ -107,15 +106,9 @@ std::string GameMain::GetTileName(int TileX, int TileY) {
     const Tile* tile = TileAt(*this, TileX, TileY);
     return tile ? tile->Name : "";
 }
-std::string GameMain::GetTileType(int _x, int _y) {
-    return GetTileName(_x, _y);
-}
 std::string GameMain::GetCurrentTileType() {
     Ref<PC> me = _FieldObjectManage->GetMyPC();
     return me ? GetTileName(me->finaltilexy.X, me->finaltilexy.Y) : "";
-}
-bool GameMain::GetGridSortingLayer(int x, int y) {
-    return GetTileName(x, y) == "CastleSortingTwo";
 }
 bool GameMain::PVPTileCheck(int x, int y) {
     return MeaningOf(TileAt(*this, x, y)).IsPVP;
@@ -197,27 +190,6 @@ List<Int3> GameMain::ComputeAroundTile(int Range, const Int3& OriginTile, bool b
         for (int y = ring; y >= -ring; --y) take(ring, y);
     }
     return tiles;
-}
-
-bool GameMain::ComputeRandomPos(const Int3& CenterPos, const Int3& SkipPos, Int3& ResultPos) {
-    ResultPos = {};
-    _RandomPosResult.Clear();
-    for (int dy = -1; dy <= 1; ++dy)
-        for (int dx = -1; dx <= 1; ++dx) {
-            Int3 tile{CenterPos.X + dx, CenterPos.Y + dy, CenterPos.Z};
-            if ((dx != 0 || dy != 0) && !(tile == SkipPos) && IsTileAvailable(tile)) _RandomPosResult.Add(tile);
-        }
-    if (_RandomPosResult.Empty()) return false;
-    ResultPos = _RandomPosResult[Random::Range(0, _RandomPosResult.Count())];
-    return true;
-}
-
-bool GameMain::isInFOV(const Int3& tilePos) {
-    Ref<PC> me = _FieldObjectManage->GetMyPC();
-    if (!me) return false;
-    int width = gameOption->fieldOfViewX, height = gameOption->fieldOfViewY;
-    int x = tilePos.X - (me->finaltilexy.X - width / 2 + 1), y = tilePos.Y - (me->finaltilexy.Y - height / 2 + 1);
-    return x >= 0 && x < width && y >= 0 && y < height;
 }
 
 // --- Places in the world

@@ -33,21 +33,8 @@ uint32_t GameMain::GetTImestampNowRealTime() {
     return realTimeSinceGameStart + static_cast<uint32_t>(RoundToInt<int>(Clock::RealTime()));
 }
 
-double GameMain::GetTimestampM(const DateTime& dateTime) {
-    return (dateTime.UnixSeconds() - Clock::LocalOffsetSeconds()) * 1000;
-}
-double GameMain::GetTimestampNowM() {
-    return GetTimestampM(DateTime::Now());
-}
-
 DateTime GameMain::GetDateTime(uint32_t TimeStamp) {
     return DateTime::FromUnixSeconds(TimeStamp);
-}
-DateTime GameMain::GetDateTime_ByKor() {
-    return GetDateTime_ByKor(GetTimestampNow_ByServer());
-}
-DateTime GameMain::GetDateTime_ByKor(uint32_t TimeStamp) {
-    return GetDateTime(TimeStamp + KoreanOffset);
 }
 DateTime GameMain::GetDateTime_ByLocal(uint32_t TimeStamp) {
     return GetDateTime(GetTime_ByLocal(TimeStamp));
@@ -55,22 +42,8 @@ DateTime GameMain::GetDateTime_ByLocal(uint32_t TimeStamp) {
 uint32_t GameMain::GetTime_ByLocal(uint32_t TimeStamp) {
     return TimeStamp + ShownOffset(UsualOffset);
 }
-uint32_t GameMain::GetTime_BaseByKorToLocal(uint32_t TimeStamp) {
-    uint32_t shown = TimeStamp + ShownOffset(KoreanOffset);
-    return shown >= KoreanOffset ? shown - KoreanOffset : 0;
-}
-bool GameMain::GetTime_BaseByKorToLocal_YesterDay(uint32_t TimeStamp) {
-    return TimeStamp + ShownOffset(KoreanOffset) < KoreanOffset;
-}
-// Only the one zone that matters is known; every other falls back to it.
-DateTime GameMain::GetDateTime_ByTimeZone(uint32_t timeStampUtc, const std::string&) {
-    return GetDateTime_ByKor(timeStampUtc);
-}
 
 std::string GameMain::GetTime() {
     int passed = TruncateToInt<int>(Clock::RealTime() - realtimeSinceStartup_when_connected);
     return FormatText("{0:HH:mm}", GetDateTime_ByLocal(uServerTime + static_cast<uint32_t>(passed)));
-}
-std::string GameMain::GetTime(uint32_t TimeStamp) {
-    return FormatText("{0:HH:mm}", GetDateTime(TimeStamp));
 }

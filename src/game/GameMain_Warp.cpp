@@ -9,7 +9,6 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/castles/Uicon_Siege.h"
@@ -103,9 +102,6 @@ bool GameMain::MapType_ActionLimit() {
     using enum enum_MapType;
     return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
 }
-bool GameMain::InvisibleMode_Check() {
-    return bInvisibleMode;
-}
 bool GameMain::WorldFuncNotAllowed(bool bWorld) {
     if (bWorld == IsWorldServer()) return false;
     SimpleAlarmManager::Toast(GetTranslationFile(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
@@ -128,10 +124,6 @@ bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUIC
 
 // --- Sieges
 
-bool GameMain::SiegeCastleGate_Check() {
-    return !IsOnCastleMap() || bSiegeCastleGate;
-}
-
 std::string GameMain::GetGroupCastleName() {
     constexpr int First = 1364, Other = 1375; // in the order of the groups 1x to 9x
     const int group = igroupServerID / 10, server = igroupServerID % 10;
@@ -139,37 +131,6 @@ std::string GameMain::GetGroupCastleName() {
     return GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
                                     : fmt::format("GameMain.GetGroupCastleName.{}.16", Other),
                             "");
-}
-
-// 1 for a clan on the player's side of the siege, 2 for one on the other, 0 where there is none.
-int GameMain::GetCastleTeamType(uint32_t castleTeamUnique) {
-    enum { Alliance = 1, ForOwner = 1, ForChallenger = 2 };
-    if (castleTeamUnique == 0 || !IsOnCastleMap()) return 0;
-    const Ref<PC> me = _FieldObjectManage->GetMyPC();
-    const uint32_t clan = me && me->munpaInfo ? me->munpaInfo->MunpaUnique : 0;
-    uint32_t side = 0;
-    for (const auto& [index, castle] : dic_Castle) {
-        const _TextData_CastleInfo_New* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle->iCastleID);
-        if (!row || row->iCastle_MapIndex != MyMapIndex) continue;
-        const uint32_t owner = castle->m_MunpaSimpleInfo.uMUnique;
-        const uint32_t challenger = castle->m_MunpaSimpleInfo_Challenge.uMUnique;
-        if (clan != 0 && (clan == owner || clan == challenger))
-            side = clan;
-        else if (clan != 0 && row->iCastle_Type == Alliance && dicAllianceMunpaData.Contains(owner))
-            side = owner;
-        else if (clan != 0 && row->iCastle_Type == Alliance && dicAllianceMunpaData.Contains(challenger))
-            side = challenger;
-        else if (castle->iMyMercenary == ForOwner)
-            side = owner;
-        else if (castle->iMyMercenary == ForChallenger)
-            side = challenger;
-        else
-            continue;
-        break;
-    }
-    if (side != 0) return side == castleTeamUnique ? 1 : 2;
-    Log::Error("myCastleTeamUnique = 0 Error{} / {} / {}", castleTeamUnique, clan, MyMapIndex);
-    return 0;
 }
 
 int GameMain::NPCSearchRange() {

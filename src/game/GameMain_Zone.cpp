@@ -40,18 +40,6 @@ Routine GameMain::ConnectZone() {
 
 // --- In a map
 
-void GameMain::MapLoadProcess() {
-    constexpr float Time = 2;
-    FadeInOutManager_->StartFadeOutAndIn(
-        Time, Color::Black, [this] { Recive_FadeOutEnd(); }, [this] { Recive_FadeInStart(); }, nullptr, true);
-}
-void GameMain::Recive_FadeOutEnd() {
-    networkProcess->SendMapLoadReady();
-}
-void GameMain::Recive_FadeInStart() {
-    Start(MapLoadEnd());
-}
-
 Routine GameMain::MapLoadEnd() {
     SceneProcess::SetLog("SceneProcess/MapLoadEnd");
     co_await Finished(Start(MapEnter()));
@@ -128,7 +116,10 @@ Routine GameMain::FadeLogout() {
     networkMain->bLogout = true;
     networkMain->disconnected();
     if (playerControl) playerControl->SetLock(true);
-    if (UIManager_) UIManager_->Object().SetActive(false);
+    if (UIManager_) {
+        UIManager_->SetSaveMode(false); // the camera and the sound outlive the scene
+        UIManager_->Object().SetActive(false);
+    }
     Ref<SceneObject> screen = sceneProcess->loadingUI;
     Ref<LoadingUIManager> fades = screen ? screen->GetComponent<LoadingUIManager>() : nullptr;
     if (!fades) {
@@ -182,9 +173,4 @@ Routine GameMain::AppleLogin(std::string authorizationCode) {
     Json answer = Json::Parse(request->Body());
     if (!request->HasFailed() && answer.Has("refresh_token"))
         SecureStore().SetText("AccessKey", answer["refresh_token"].Text());
-}
-
-void GameMain::ConfirmRecive_LogOut(bool bConfirm) {
-    Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");
-    if (bConfirm) Logout();
 }

@@ -30,7 +30,6 @@ struct GameOption {
     // --- Interface
     float _iMessageTime = 0.2f; // seconds for a letter
     int _iMessageType = 1;
-    int _i32_MiniMap_Min_TileRange = 10, _i32_MiniMap_Max_TileRange = 40, _i32_MiniMap_MaxScaleGrade = 4;
     float QuestAutoQuestAcceptDelayTime = 2;
 
     // --- Views for developers

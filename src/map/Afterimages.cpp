@@ -19,13 +19,6 @@ void ModelAfterimage::SetAfterimage(const Ref<ModelSocket>& modelSocket) {
     }
     Start(Fade());
 }
-void ModelAfterimage::SetToolAfterimage(const Ref<ModelSocket>& modelSocket) {
-    if (modelSocket) {
-        _ModelSocket->CopyToolModel(modelSocket);
-        Begin(modelSocket);
-    }
-    Start(Fade());
-}
 static constexpr float FirstOpacity = 0.5f;
 void ModelAfterimage::Begin(const Ref<ModelSocket>& modelSocket) {
     _ModelSocket->Object().SetRotation(modelSocket->Object().Rotation());

@@ -12,7 +12,6 @@ class SpriteRenderer;
 class ModelAfterimage : public Component {
 public:
     void SetAfterimage(const Ref<ModelSocket>& modelSocket);
-    void SetToolAfterimage(const Ref<ModelSocket>& modelSocket);
     void Release();
 
     Ref<ModelSocket> _ModelSocket;

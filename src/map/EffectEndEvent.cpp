@@ -76,9 +76,6 @@ void EffectEndEvent::PoolMe() {
 void EffectEndEvent::CharPoolEffect(const std::string& from) {
     if (charOn) charOn->PoolEffect(charOnKey, Object().Name(), "CharPoolEffect " + from);
 }
-void EffectEndEvent::PetPoolEffect() {
-    if (petOn) petOn->PoolEffect(charOnKey, Object().Name(), "PetPoolEffect");
-}
 
 void EffectEndEvent::DelayPool() {
     Start(StopAndPool());

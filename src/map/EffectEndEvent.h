@@ -27,7 +27,6 @@ public:
     void Stop();                                  // no new particles
     void PoolMe();                                // back to its pool
     void CharPoolEffect(const std::string& from); // through its owner, who forgets it
-    void PetPoolEffect();
     void MakeTimeOver() { timer = WaitTime; }
     void DelayPool(); // stops, and goes when the last particle is gone
 

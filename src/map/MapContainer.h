@@ -9,7 +9,6 @@ class MapContainer : public Component {
 public:
     Ref<MapInfoControl> _MapInfoControl;
 
-    void SetMapInfoControl(const Ref<MapInfoControl>& mapInfoControl);
     void Release();
 
     MapContainer() : Component(Steps::None) {}

@@ -37,9 +37,6 @@ void EachAround(const Int3& tile, int from, int toX, int toY, Do what) {
 Vector3 MapControl::CelltoWorld(const Int3& Pos) const {
     return _MapObject ? _MapObject->_Grid->CellCenter(Pos) : Vector3::Zero;
 }
-Int3 MapControl::GetTilePosition(const Vector3& Pos) const {
-    return _MapObject ? _MapObject->_Grid->WorldToCell(Pos) : Int3();
-}
 bool MapControl::CheckTileAccessible(const Int3& Pos) const {
     return _MapObject && _MapObject->CheckTileAccessible(Pos);
 }

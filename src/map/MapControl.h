@@ -20,7 +20,6 @@ public:
     void MoveFail(const Int3& CurrentPos); // back where the server wants it
 
     Vector3 CelltoWorld(const Int3& Pos) const;
-    Int3 GetTilePosition(const Vector3& Pos) const;
     bool CheckTileAccessible(const Int3& Pos) const;
     // The quarter of its block that a tile lies in: 1 more for the upper half, 2 more for the right one.
     static int ComputeQuadrant(const Int3& TilePos);

@@ -19,20 +19,7 @@ enum class enum_MapZone : int32_t;
 enum class enum_MiniMapUse : int32_t;
 enum class enum_PVP : int32_t;
 enum class enum_Ride : int32_t;
-enum class enum_WarpPossible : int32_t;
 enum class enum_Weather : int32_t;
-
-// An exit to another map.
-struct WarpInfo {
-    int MapIndex = 0, MapNum = 0, InWarpNum = 0, InWarpDir = 0;
-};
-// A target as the world map shows it.
-struct UIWarpInfo {
-    int MapNum = 0;
-    std::string strIcon;
-    int InWarpNum = 0, InWarpDir = 0, CostType = 0, WarpCost = 0;
-    enum_WarpPossible WarpPossible{};
-};
 
 struct InnerMapInfo {
     std::string GetMapName(int iMapIndex, int iInnerIndex) const;
@@ -47,7 +34,6 @@ struct InnerMapInfo {
     bool _bCanWarp = true, bWarpList = true, _b_CanResurrect_On_Tile = true, _b_CanEscapeButton = false,
          _b_CanQuestWarp = true, bVillage = false;
     int MapLightArr = 0;
-    List<WarpInfo> OupWarpInfo;
     int i_Group = -1; // inner maps of a group share one picture; -1 none
     Color _Color_Direct_Light;
 };
@@ -63,28 +49,6 @@ struct MapImageName {
     int _i32_Min_TileRange = 10, _i32_Max_TileRange = 40;
 };
 
-// Where a group lies. Arrays of four hold the bottom, left, top and right.
-struct Mapinfo_MapGroup_CoordinateInfo {
-    void SetScale();
-    float GetSacle(float Widht, float Hieght) const;
-    Int3 GetPixelPerTile(float Widht, float Hieght);
-    // The place of a tile, or of a place in the world, on the group's picture.
-    Vector3 Get_Coordinate_On_Rect(const Vector3& TilePos, bool IsMinimap, float Scaled) const;
-    Vector3 Get_Coordinate_On_Rect(const Vector3& TilePos, float fRatioScale, float Scaled) const;
-    Vector3 Get_Coordinate_On_Rect_EnginePos(const Vector3& EnginePos, bool IsMinimap, float Scaled) const;
-    Vector3 Get_Coordinate_On_Rect_EnginePos(const Vector3& EnginePos, float RatioScale, float Scaled) const;
-
-    Array<int, 4> MaxMapindex;                                             // which member reaches furthest
-    Array<Vector3, 4> MaxCoordinate, EngineRect_MaxCoordinate;             // corners, in tiles and in the world
-    Array<Vector3, 4> MaxCoordinate_Group, EngineRect_MaxCoordinate_Group; // middles of the sides
-    int GroupNum = 0, GroupSize = 0;
-    float MiniMapBaseScale = 1, WorldMapBaseScale = 1;
-    const MapInfo* _Parent = nullptr;
-    Int3 _Vec2IntPerTilePixelSize_MiniMap, _Vec2IntPerTilePixelSize_WorldMap, _Vec2IntPerTilePixelSize_MiniMap_Squere,
-        _Vec2IntPerTilePixelSize_WorldMap_Squere;
-    Int3 _Vec2IntMax_TileRange{1, 1, 0};
-};
-
 class MapInfo {
 public:
     static constexpr std::string_view PackType = "mapinfo";
@@ -96,11 +60,6 @@ public:
     // From a tile to the world's x and z, and back.
     static Vector3 GetCoordinate(enum_MapRectType WantType, const Vector3& Pos);
     static Vector2 GetCoordinate(enum_MapRectType WantType, const Int3& Pos);
-    Vector2 GetMapOriginCoordinate(enum_MapRectType Type, int MapNum) const;
-    Array<Vector3, 4> GetMap_Rect_MapNum(enum_MapRectType Type, int MapNum) const;
-    const Dictionary<int, Mapinfo_MapGroup_CoordinateInfo>& Dic_CoordinateData();
-    void SetMapinfoCoordinateData();
-    Mapinfo_MapGroup_CoordinateInfo GetRect_GroupMap(int i__GroupNum) const;
 
     int Index = 0;
     int MainGroupNum = -1; // the group that stands for the whole map
@@ -114,7 +73,5 @@ public:
     List<MapmarginInfo> MarginInfo;   // by group
     List<InnerMapInfo> InnerMapInfo_; // by the inner map's number
     Dictionary<int, MapImageName> Dic_Group_MiniMapImage;
-    Dictionary<int, Mapinfo_MapGroup_CoordinateInfo> _Dic_CoordinateData;
-    bool IsCoordinateDataSet = false;
     float _TerrainSize = 96;
 };

@@ -6,7 +6,6 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/world/Light.h"
-#include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -20,47 +19,9 @@ COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), AC
 COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
-void MapContainer::SetMapInfoControl(const Ref<MapInfoControl>& mapInfoControl) {
-    if (!mapInfoControl) return;
-    Release();
-    _MapInfoControl = mapInfoControl;
-    SceneObject& map = mapInfoControl->Object();
-    map.SetParent(&Object(), Keep::Local);
-    map.SetLocalPosition(Vector3::Zero);
-    map.SetLocalScale(Vector3::One);
-}
 void MapContainer::Release() {
     if (_MapInfoControl) SceneObject::Destroy(Ref<SceneObject>(&_MapInfoControl->Object()));
     _MapInfoControl = nullptr;
-}
-
-void MapInfoControl::MapObjectOn(int num) {
-    if (!_MapObject.Has(num)) return;
-    if (!_ObjectContainer) {
-        Log::Warning("MapObject가 없습니다.");
-        return;
-    }
-    if (!_MapObject[num]) MakePart(num);
-    if (_MapObject[num]) _MapObject[num]->SetActive(true);
-    Game()._FieldObjectManage->ComputeHeightAllFieldObject();
-    Check_Map_Load();
-    Game().DownloadMapCheck(1);
-}
-
-void MapInfoControl::Check_Map_Load() {
-    if (bCheck) return;
-    Stop(checking);
-    Start(checking, Co_Check_Map_Load());
-}
-Routine MapInfoControl::Co_Check_Map_Load() {
-    while (!bCheck) {
-        co_await Seconds(1);
-        bool isWhole = true;
-        for (int num : Game().list_ActiveMaps)
-            isWhole =
-                isWhole && (!_MapObject[num] || _MapObject[num]->ActiveSelf()); // maps without that piece are whole
-        bCheck = isWhole;
-    }
 }
 
 void MapInfoControl::MakePart(int num) {
@@ -114,14 +75,6 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
-}
-
-Vector3 MapInfoControl::ComputeHeight(const Vector3& Pos) {
-    static const uint32_t terrain = Layers::Mask({"Terrain"});
-    return {Pos.X, Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, terrain).value_or(0), Pos.Z};
-}
-Int3 MapInfoControl::GetTilePosition(const Vector3& Pos) {
-    return _ObjectContainer && _ObjectContainer->_Grid ? _ObjectContainer->_Grid->WorldToCell(Pos) : Int3();
 }
 
 // --- Small parts

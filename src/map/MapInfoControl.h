@@ -14,17 +14,12 @@ public:
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(16);     // by the inner map's number
     List<Ref<SceneObject>> _TerrainObject = List<Ref<SceneObject>>::Sized(64); // by the piece's number, from 1
     bool bCheck = false;                                                       // the map counts as loaded
-    bool isFirstLoad = true;
 
-    void MapObjectOn(int num); // makes the part when it isn't there yet
-    void Check_Map_Load();
     void MapObjectAllOff() { bCheck = false; }
     Routine AllObjectLoad();
     void ActivateNearbyMapObj(int playerTileNum);
     void TerrainOnOff(int Index, bool IsActive);
     void MapLightSet(int curInnerMap);
-    Vector3 ComputeHeight(const Vector3& Pos);
-    Int3 GetTilePosition(const Vector3& Pos);
     int UncombineX(uint32_t pos) const { return static_cast<int>(pos) >> 16; }
     int UncombineY(uint32_t pos) const { return static_cast<int>(pos & 0xFFFF); }
 
@@ -32,8 +27,6 @@ public:
 
 private:
     void MakePart(int num); // hidden; nothing for maps without that part
-    Routine Co_Check_Map_Load();
-    RunningRoutine checking;
 };
 
 // Of a map's many small parts it keeps only those shown that lie near the player, while he moves.

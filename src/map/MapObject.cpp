@@ -61,14 +61,6 @@ bool MapObject::CheckTileAccessible(const Int3& Pos) const {
     return !tile || tile->Name != "Block";
 }
 
-void MapObject::SetConfirmUI(bool IsOpen) {
-    if (!_PostProcessingObject) _PostProcessingObject = Object().FindChild("PostProcessingObject");
-    Ref<PostProcessing> volume =
-        _PostProcessingObject ? _PostProcessingObject->GetComponent<PostProcessing>() : nullptr;
-    if (volume && volume->Profile)
-        if (VolumeEffect* depth = volume->Profile->Find("DepthOfField")) depth->IsActive = IsOpen;
-}
-
 // What the map doesn't say of its looks follows from what its tiles mean: woods and rocks where nobody can go, water to
 // fish in, herbs, gates at its exits.
 void MapObject::Decorate(std::string_view text) {

@@ -7,7 +7,6 @@
 
 class Light;
 class MapInfo;
-class PostProcessing;
 class TileGrid;
 
 class MapObject : public Component {
@@ -19,7 +18,6 @@ public:
     // Whether the tile may be stood on.
     bool CheckTileAccessible(const Int3& Pos) const;
     float OriginShadowStrength() const { return _originShadowStrength; }
-    void SetConfirmUI(bool IsOpen);
 
     std::shared_ptr<MapInfo> _MyMapInfo;
     Ref<TileGrid> _Grid;

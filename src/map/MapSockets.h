@@ -68,7 +68,6 @@ protected:
 // Water is drawn after the ground below it.
 class WaterObject : public Component {
 public:
-    const List<Ref<Renderer>>& GetRenderers() const { return _Renderers; }
     void Apply();
 
     List<Ref<Renderer>> _Renderers;

@@ -85,7 +85,6 @@ Routine PostProcessManage::Danger() {
 
 void PostProcessManage::SetConfirmUI(bool IsOpen) {
     Switch("DepthOfField", IsOpen);
-    _bDepthOfFieldActive = IsOpen;
     Set("DepthOfField", "focalLength", _OldFocalLength);
 }
 bool PostProcessManage::GetSideBlurCheck() const {
@@ -104,15 +103,4 @@ void PostProcessManage::ChangeSideBlur(float fAmountValue, float fRadiusValue) {
 void PostProcessManage::ChangeChromaticAberration(float fValue) {
     Switch("ChromaticAberration", fValue != 0);
     if (fValue != 0) Set("ChromaticAberration", "intensity", fValue);
-}
-void PostProcessManage::ChangeDepthOfField(float fValue) {
-    VolumeEffect* effect = Effect("DepthOfField");
-    if (!effect) return;
-    if (fValue == 0) {
-        effect->IsActive = _bDepthOfFieldActive;
-        effect->Set("focalLength", _OldFocalLength);
-        return;
-    }
-    if (!_bDepthOfFieldActive) effect->IsActive = true;
-    effect->Set("focalLength", fValue);
 }

@@ -26,7 +26,6 @@ public:
     // 0 switches them off.
     void ChangeSideBlur(float fAmountValue, float fRadiusValue);
     void ChangeChromaticAberration(float fValue);
-    void ChangeDepthOfField(float fValue);
 
     PostProcessManage() : Component(Steps::None) {}
 
@@ -43,5 +42,4 @@ private:
 
     RunningRoutine _DieCoroutine, _DangerCoroutine;
     float _OldFocalLength = 50;
-    bool _bDepthOfFieldActive = false;
 };

@@ -10,21 +10,17 @@
 class Character;
 class EffectEndEvent;
 class SkillInfo;
-class SpecialSkillInfo;
 
 class SkillManage : public Component {
 public:
     // Descriptions; none when the tables or the content don't know them.
     std::shared_ptr<SkillInfo> GetSkillInfo(int skillID, int iSkillLevel);
     std::shared_ptr<SkillInfo> GetSkillInfo(const std::string& Name);
-    std::shared_ptr<SpecialSkillInfo> GetSpecialSkillInfo(int skillID);
 
     // Type 0 is the phase of who casts it, 1 that of the target. Times are seconds: until the animation lets go, and of
     // the flight.
     void SkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
                   float fMoveT, float fFlyDistance);
-    void SpecialSkillEff(int sid, int slv, int Proficiency, int tpye, uint32_t who, uint32_t target, float fAnimT,
-                         float fMoveT, float fFlyDistance);
     void SkillEff(const std::shared_ptr<SkillInfo>& sid, int slv, int Proficiency, int tpye, uint32_t who,
                   uint32_t target, float fAnimT, float fMoveT, float fFlyDistance);
     void SkillShake(float Delay, float Range); // of the camera
@@ -47,5 +43,4 @@ private:
                                             bool isMyPc);
 
     Dictionary<std::string, std::shared_ptr<SkillInfo>> Str_skillEffInfoDic;
-    Dictionary<std::string, std::shared_ptr<SpecialSkillInfo>> SpecialSkillEffInfoDic;
 };

@@ -133,7 +133,6 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     Log::Info("CP_ATTACK 공격함 ");
     me->SetCp_AttackCount(me->cp_AttackCount + 1);
     game.playerControl->networkLock = true;
-    game.playerControl->debugNetworkLock = "Lock from NetworkMain.Attack";
     CP_Attack packet;
     packet.dwFieldUnique = target->unique;
     Game().networkMain->SendPacket(packet);

@@ -329,7 +329,6 @@ void GrowthRequests::SinSu_Summon(int iType, int iSinsuIndex) {
     packet.iType = iType;
     packet.iSinsuIndex = iSinsuIndex;
     Requests::Send(packet, UILock::SinSu_Summon, "CM_SINSU_SUMMON : ");
-    if (iType == 1 || iType == 100) Game().playerControl->sinsuLock = true;
 }
 
 void GrowthRequests::SendRelicHunnap(const List<int>& materialIndexes, const List<int>& materialCounts) {

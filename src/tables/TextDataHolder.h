@@ -35,7 +35,6 @@ public:
     static class TextData_BuJeogInfo& GetTextData_BuJeogInfo();
     static class TextData_ItemMakeInfo& GetTextData_ItemMakeInfo();
     static class TextData_ItemAcquireInfo& GetTextData_ItemAcquireInfo();
-    static class TextData_MunpaMarkInfo& GetTextData_MunpaMarkInfo();
     static class TextData_MunpaMarkPreset& GetTextData_MunpaMarkPreset();
     static class TextData_MunpaMarkColorInfo& GetTextData_MunpaMarkColorInfo();
     static class TextData_MunpaLevelInfo& GetTextData_MunpaLevelInfo();
@@ -46,7 +45,6 @@ public:
     static class TextData_Mission& GetTextData_Mission();
     static class TextData_Request& GetTextData_Request();
     static class TextData_CashShop& GetTextData_CashShop();
-    static class TextData_Tutorial& GetTextData_Tutorial();
     static class TextData_GachaRateInfo& GetTextData_GachaRateInfo();
     static class TextData_PackageInfo& GetTextData_PackageInfo();
     static class TextData_AttendInfo& GetTextData_AttendInfo();
@@ -65,7 +63,6 @@ public:
     static class TextData_EightStoneInfo& GetTextData_EightStoneInfo();
     static class TextData_CastleInfo& GetTextData_CastleInfo();
     static class TextData_NPCEnchantInfo& GetTextData_NPCEnchantInfo();
-    static class TextData_SetItemInfo& GetTextData_SetItemInfo();
     static class TextData_SetItemInfo_New& GetTextData_SetItemInfo_New();
     static class TextData_AllowedErrorList& GetTextData_AllowedErrorList();
     static class TextData_ErrorMsg& GetTextData_ErrorMsg();
@@ -99,7 +96,6 @@ public:
     static class TextData_DailyDungeon& GetTextData_DailyDungeon();
     static class TextData_PartyDungeon& GetTextData_PartyDungeon();
     static class TextData_CastleInfo_New& GetTextData_CastleInfo_New();
-    static class TextData_AreaMonster& GetTextData_AreaMonster();
     static class TextData_SpecialItemCreationInfo& GetTextData_SpecialItemCreationInfo();
     static class TextData_InfinityTower& GetTextData_InfinityTower();
     static class TextData_AccumulatePayment& GetTextData_AccumulatePayment();

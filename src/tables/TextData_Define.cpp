@@ -85,19 +85,14 @@ void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
     if (is("Npc_Funtion_ON_")) ReadSounds(Dic_Npc_Funtion_Open_Sound, key, value, "ON");
     if (is("Npc_Funtion_OFF_") && value.Text() != "0" && !value.Text().empty())
         ReadSounds(Dic_Npc_Funtion_Close_Sound, key, value, "OFF");
-    if (is("LightFuntion")) _bLightOnOff = value.Int() != 0;
-    if (is("PartyDungeonTab")) _bActivePartyDungeon = value.Int() != 0;
     if (is("MultyDonation")) _bActiveMultyDonation = value.Int() != 0;
     if (is("BingoChangeCount")) _i32BinogChangeCount = value.Int();
     if (is("BingoChoiceID")) _i32Bingo_Choice_TicketID = value.Int();
     if (is("BingoRandomID")) _i32Bingo_Random_TicketID = value.Int();
     if (is("PartyDungeon_TicketID")) _i32Party_Dungeon_TicketID = value.Int();
     if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1;
-    if (is("Inf_Tower")) _bActiveInfTower = value.Int() == 1;
     if (is("Int_Tower_MaxCount")) _i32InfTower_MaxEnterCount = value.Int();
-    if (is("InfinityTower_Confirm")) _strConfirmContent = value.Text();
     if (is("InfinityTower_CheckBox")) _strCheckBox_Text = value.Text();
-    if (is("GroupWar_BG_HideObj")) _bGroupWar_HideObject = value.Int() == 1;
     if (is("PartyDungeon_Ticket_ResultCount")) _i32Party_Dungeon_ResultCount = value.Int();
     if (is("WorldBangPa_ChargeItem_ID")) _i32WorldBangPa_ChargeItemID = value.Int();
     if (key == "MapIndex_Open") {
@@ -196,10 +191,10 @@ static List<EachLevelBaseStat> BaseStats(const std::string& value, const char* e
     std::string list = ReplaceAll(value, "{", "");
     for (Cell grade : Cell(list).Split('}')) {
         List<int> stats = Numbers(grade.Text());
-        if (stats.Count() >= 5) grades.Add({stats[0], stats[1], stats[2], stats[3], stats[4]});
+        if (stats.Count() >= 5) grades.Add({stats[0], stats[1], stats[2], stats[3]});
     }
     if (grades.Empty()) {
-        grades.Add({2, 2, 2, 2, 2});
+        grades.Add({2, 2, 2, 2});
         Log::Error(error);
     }
     return grades;
@@ -256,7 +251,6 @@ void TextData_Define::ReadRest() {
     _List_i32_BossArea_Tutorial_TalkIndex = Talks(Find("BossArea_Tutorial_TalkIndexList"));
     if (const std::string* time = Find("Awake_Common_CoolTime"))
         _i32_Awake_Common_CoolTime = Cell(*time).To<uint32_t>();
-    _List_i32_BossArea_BuyTicket_TalkIndex = Talks(Find("BossArea_BuyTicket_TalkIndexList"));
     _List_i32_WorldBangPa_Guide_TalkIndex = Talks(Find("WorldBangPa_Guide_TalkIndexList"));
     List_NPCSearch_AreaValue = Numbers(Value("NPCSearch_AreaValue"));
 }

@@ -21,7 +21,7 @@ struct _SMunpaDonation {
 
 // The stats with which a training centre of one grade starts.
 struct EachLevelBaseStat {
-    int _i32Him = 0, _i32_Con = 0, _i32_Min = 0, _i32_Mastery = 0, _i32_Skill = 0;
+    int _i32Him = 0, _i32_Con = 0, _i32_Min = 0, _i32_Mastery = 0;
 };
 
 // Settings of the training centres.
@@ -30,9 +30,9 @@ public:
     TranningDetailBit();
 
     int _i32HimBit = 0, _i32ConBit = 0, _i32MinBit = 0, _i32MasteryBit = 0, _i32MugongBit = 0;
-    bool _bUseMugong = false, _bAccept_ResetStat = false, _bAccept_BangPa_To_Tranning = false,
-         _bAccept_Tranning_To_BangPa_Gold = false, _bAccept_Tranning_To_BangPaMaster_Gold = false,
-         _bAccept_Tranning_To_BangPa_Money = false, _bAccept_Tranning_To_BangPaMaster_Money = false,
+    bool _bAccept_ResetStat = false, _bAccept_BangPa_To_Tranning = false, _bAccept_Tranning_To_BangPa_Gold = false,
+         _bAccept_Tranning_To_BangPaMaster_Gold = false, _bAccept_Tranning_To_BangPa_Money = false,
+         _bAccept_Tranning_To_BangPaMaster_Money = false,
          _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Money = false,
          _bAccept_Traninng_bAccept_Tranning_To_ALLBangPaMembers_Gold = false;
     enum_CostType _CostType_Reset;
@@ -66,7 +66,7 @@ public:
     Dictionary<int, List<std::string>> Dic_Npc_Funtion_Open_Sound, Dic_Npc_Funtion_Close_Sound;
 
     Dictionary<int, bool> Dic_bUsedMap; // open regions by position
-    bool _bLightOnOff = true, _bActivePartyDungeon = true, _bActiveMultyDonation = false;
+    bool _bActiveMultyDonation = false;
     int _i32BinogChangeCount = 0, _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0;
     int _i32Party_Dungeon_TicketID = 0, _i32Party_Dungeon_ResultCount = 0;
     List<enum_CostType> List_CostType_RequestCostType; // of each refresh of the request list
@@ -79,15 +79,12 @@ public:
     int iAutoPlay0m_AutoGetItem_AreaValue = 0;
     List<int> List_EventCost_Value; // items that event shops take as money
     float _fStandbyDelta = -1;      // seconds until a character stands at ease; 0 or less: at once
-    bool _bActiveInfTower = false;
     int _i32InfTower_MaxEnterCount = 0;
-    std::string _strConfirmContent, _strCheckBox_Text; // of the tower's question
-    bool _bGroupWar_HideObject = false;
+    std::string _strCheckBox_Text;                        // of the tower's question
     Dictionary<int, bool> m_dicEvent_Equipment_Reinforce; // event equipment, and whether it can be enhanced now
     int _i32_BossArea_EnterCost = 0;
     enum_CostType _CostType_BossArea_EnterCostType{};
-    List<int> _List_i32_BossArea_Tutorial_TalkIndex, _List_i32_BossArea_BuyTicket_TalkIndex,
-        _List_i32_WorldBangPa_Guide_TalkIndex;
+    List<int> _List_i32_BossArea_Tutorial_TalkIndex, _List_i32_WorldBangPa_Guide_TalkIndex;
     uint32_t _i32_Awake_Common_CoolTime = 60; // seconds
     int _i32WorldBangPa_ChargeItemID = 0;
 

@@ -19,8 +19,8 @@
 
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
 COMPONENT(DemoWindow, UICon,
-          FIELDS(Text_Tab, Obj_Selected, Obj_Page, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed,
-                 Slider_Amount, Image_Gauge, Obj_Dialog),
+          FIELDS(Text_Tab, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed, Slider_Amount, Image_Gauge,
+                 Obj_Dialog),
           ACTIONS(ClickTab, ChangeAmount, ChangeText, ClickBuy, ClickAnswer, Close))
 COMPONENT(DemoScreen, Component, FIELDS(), ACTIONS(ClickOpen))
 COMPONENT(DemoCrowd, Component, FIELDS(), ACTIONS())

@@ -4,13 +4,10 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
-class Dropdown;
 class Image;
 class InfinitScroll;
-class InputField;
 class Slider;
 class Text;
-class Toggle;
 
 class DemoRow : public ListItem {
 public:
@@ -22,7 +19,6 @@ public:
 class DemoWindow : public UICon {
 public:
     List<Ref<Text>> Text_Tab;
-    List<Ref<SceneObject>> Obj_Selected, Obj_Page;
     Ref<InfinitScroll> InfinitScroll_Goods;
     Ref<Text> Text_Chosen, Text_Amount, Text_Typed;
     Ref<Slider> Slider_Amount;

@@ -32,10 +32,6 @@ void LeaveMiniMap(Character& character) {
 }
 } // namespace
 
-Character::Character() {
-    attack_Timing = List<float>::Sized(10, 0.5f);
-}
-
 void Character::InitLiveData() {
     Clickable::InitLiveData();
     currentHP = currentShield = currentMP = 0;
@@ -106,17 +102,6 @@ void Character::OnRemove() {
     bottomPos->SetLocalScale(Vector3::One);
     ClearDebuffProcess();
     LeaveMiniMap(*this);
-}
-
-void Character::InitTileLocation() {
-    Int3 tile = CalCurrentXY();
-    curtilexy = tile;
-    SetServerPosition(tile);
-    Object().SetPosition(ComputePosition(CelltoWorld(tile)));
-}
-
-Int3 Character::CalCurrentXY() {
-    return WorldToCell(Object().Position());
 }
 
 void Character::SetPlayer(bool bPlayer) {

@@ -28,8 +28,6 @@ public:
     void Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
               bool ClearEffect) override;
     void OnRemove() override;
-    void InitTileLocation();
-    Int3 CalCurrentXY();
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
     virtual void SetWorldTeam(int team);
@@ -40,7 +38,6 @@ public:
     virtual void DieNow(bool b_DieSound);
     virtual float GetDieTime();
     virtual void OnDieFinished();
-    bool IsMe(uint32_t uniq) const { return uniq == unique; }
     bool IsHorse() const { return _HorseIndex != 0; }
     bool IsFading() const { return nFadeIn == 2; }
 
@@ -54,7 +51,6 @@ public:
     bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
     bool IsMoving() const { return myMovementstep == MovementStep::Moving; }
     bool IsActing() const { return myMovementstep == MovementStep::Acting; }
-    bool IsPushing() const { return myMovementstep == MovementStep::Pushing; }
     bool IsStiffen() const { return myMovementstep == MovementStep::Stiffen; }
     bool IsWalking() const { return myMovementType == MovementType::Walking; }
     bool IsRunning() const { return myMovementType == MovementType::Running; }
@@ -87,7 +83,6 @@ public:
     virtual void SetPos(const Vector3& /*top*/, const Vector3& /*center*/, const Vector3& /*bot*/) {}
     virtual void SetBodySelfPos(float /*x*/, float /*y*/) {}
     virtual void SetBodySize(float /*scale*/) {}
-    virtual void SetAttackTiming(const List<float>& /*timing*/) {}
 
     // --- Tasks (Character_Tasks.cpp)
     void Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer);
@@ -106,7 +101,6 @@ public:
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
     void SetRandomIdle();
-    Routine DelayNextTask();
     void DelayIdle();
     void OnAttackFailed(const std::string& Msg);
     void OnAttackTryFailed(const std::string& Msg);
@@ -127,7 +121,6 @@ public:
     bool IsActionProhibited();
     virtual void SetWalkAnimationSpeed();
     virtual void SetMoveAnimationSpeed();
-    virtual float GetAnimationSpeed() { return 1; }
     virtual void SetAnimationSpeed(float fspeed);
     static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
     virtual int GetNdirFromTile(const Int3& endTile);
@@ -142,7 +135,6 @@ public:
     void SkillMove(const Int3& MovePos);
     Routine SkillMoveCoroutine(Int3 EndPos);
     void StopSkillMove();
-    float GetAnimTiming(int animNum);
     float GetAnimTiming(int animNum, int dir, float DiffBaseTiming);
     float GetAnimTiming(int animNum, const Int3& DstTile);
 
@@ -173,24 +165,15 @@ public:
 
     // --- Buffs and debuffs (Character_Buffs.cpp)
     void DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, float fEndT);
-    void Dic_RemoveOverLapBuff(int sid);
     void DicRemoveApplyBuff(int sid, int Realid);
-    bool BuffCheck(int sid);
     void BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
     void ClearApplyBuff();
     void DicAddSpecialSkill(int sid, float fEndT, float remainTime);
     void DicRemoveSpecialSkillBuff(int sid);
-    void SpecialSkillEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect);
     void DicAddApplyItemBuff(int bid, uint32_t remainT); // milliseconds, as below
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
-    void DicAddApplyShort(int bid, uint32_t remainT);
-    void DicRemoveApplyShort(int bid);
-    bool CheckApplyShort();
     void ClearApplyShort();
-    void DicAddApplyBuJeog(int bid);
-    void DicAddApplyBuJeog(int bid, uint32_t remainT);
-    void DicRemoveApplyBuJeog(int bid);
     bool CheckApplyBuJeog();
     void ClearApplyBujeog();
     void PoolAllEffects() override;
@@ -239,7 +222,6 @@ public:
     float atkSpeed = 0;        // see SetAtkSpeed
     float liveSpeed = 1;       // of movement, as the server says
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
-    int iworldTeam = 0;
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot
     std::string horseModelName;
@@ -260,7 +242,6 @@ public:
     Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
     float fMoveDelta = 0;
     float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // left, in seconds
-    List<float> attack_Timing;                               // of the hit, by the number of the animation
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
     float _f_LastDamaged_DisplayTime = 0;
 
@@ -298,8 +279,6 @@ public:
     int SumAttackTimeDiffTimes = 0;
 
     static constexpr int DirAmountX[] = {1, 0, -1, -1, -1, 0, 1, 1}, DirAmountY[] = {1, 1, 1, 0, -1, -1, -1, 0};
-
-    Character();
 
 protected:
     // --- (Character_Move.cpp)

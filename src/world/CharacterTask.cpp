@@ -65,10 +65,6 @@ std::string TaskAttack::Str_Sound() const {
     return critical ? _AttackInfo->_strAttack_CriSoundName : _AttackInfo->_strAttack_SoundName;
 }
 
-std::string TaskAttack::Str_AttackSuccessSound() const {
-    return _AttackInfo ? _AttackInfo->_strAttack_HitSoundName : "";
-}
-
 std::string TaskSkill::AnimNum() const {
     switch (_SkillAnimation) {
     case SKILL_ANIMATION::SKILL2: return "Skill2";

@@ -67,7 +67,6 @@ public:
     std::string ShotEffect() const;
     float AttackTiming() const;
     std::string Str_Sound() const;
-    std::string Str_AttackSuccessSound() const;
 
     Int3 atkDest;
     bool critical;

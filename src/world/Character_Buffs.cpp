@@ -14,7 +14,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -80,22 +79,6 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     if (inventory && inventory->Object().ActiveInHierarchy()) inventory->UpdateRemote();
 }
 
-void Character::Dic_RemoveOverLapBuff(int sid) {
-    if (dicApplyBuff.Contains(sid)) return;
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    for (int applied : dicApplyBuff.Keys()) {
-        std::optional<List<int>> replaced = skills.GetBuffOverLapIndex(sid, applied);
-        if (!replaced) return;
-        for (int index : *replaced) {
-            DicRemoveApplyBuff(index, 0);
-            if (myType != CharacterType::YOU || !UIManager::instance) continue;
-            Ref<UICon_Buff> window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff);
-            if (window && window->Object().ActiveInHierarchy() && window->BuffUITab_ == BuffUITab::Buff)
-                window->RemoveBuffListItem(index);
-        }
-    }
-}
-
 void Character::DicRemoveApplyBuff(int sid, int Realid) {
     if (std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid)) {
         if (buff->objEffect) buff->objEffect->CharPoolEffect("DicRemoveApplyBuff");
@@ -117,11 +100,6 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         }
     }
     DicApplyRealBuff.erase(Realid);
-}
-
-bool Character::BuffCheck(int sid) {
-    std::shared_ptr<csBuff_ApplyInfo> buff = dicApplyBuff.Get(sid);
-    return buff && buff->objEffect;
 }
 
 // An effect comes later than its buff, and may find it gone.
@@ -179,18 +157,6 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
     DebuffProces(state);
 }
 
-void Character::SpecialSkillEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
-    if (!effect) {
-        Log::Error("SpecialSkillEffectObjAdd obj Null Skill Index : {}", sid);
-        return;
-    }
-    std::shared_ptr<ApplySpecialSkill> entry = dicApplySpecialSkill.Get(sid);
-    if (entry && !entry->objEffect)
-        entry->objEffect = effect;
-    else
-        effect->CharPoolEffect("SpecialSkillEffectObjAdd");
-}
-
 void Character::ClearDebuffProcess() {
     Debuff_Bit = 0;
     for (const auto& state : MembersOf(e_StateModifiers{})) DebuffProces(static_cast<e_StateModifiers>(state.Value));
@@ -204,7 +170,6 @@ void Character::DicAddApplyItemBuff(int bid, uint32_t remainT) {
     uint32_t remaining = CutToItem(remainT, *item);
     Buff_ApplyInfo& buff = EntryOf(dicApplyItemBuff, bid);
     buff.fEndTime = EndOf(remaining);
-    buff.fRemainTime = static_cast<float>(remaining / 1000);
     buff.iOverLapNum = item->iOverLabGroupNum;
 }
 
@@ -218,46 +183,8 @@ void Character::ClearApplyItemBuff() {
     dicApplyItemBuff.Clear();
 }
 
-void Character::DicAddApplyShort(int bid, uint32_t remainT) {
-    const _TextData_ItemInfo_New* item = ItemRow(bid);
-    if (!item) return;
-    uint32_t remaining = CutToItem(remainT, *item);
-    Short_ApplyInfo& buff = EntryOf(dicApplyShort, bid);
-    buff.fEndTime = EndOf(remaining);
-    buff.uRemainTime = remaining / 1000;
-    buff.iOverLapNum = item->iOverLabGroupNum;
-}
-
-void Character::DicRemoveApplyShort(int bid) {
-    dicApplyShort.Remove(bid);
-}
-
-bool Character::CheckApplyShort() {
-    return !dicApplyShort.Empty();
-}
-
 void Character::ClearApplyShort() {
     dicApplyShort.Clear();
-}
-
-void Character::DicAddApplyBuJeog(int bid) {
-    const _TextData_ItemInfo_New* item = ItemRow(bid);
-    if (!item) return;
-    DicAddApplyBuJeog(bid, std::numeric_limits<uint32_t>::max());
-    Game().playerControl->bujeogLock = false;
-}
-
-void Character::DicAddApplyBuJeog(int bid, uint32_t remainT) {
-    const _TextData_ItemInfo_New* item = ItemRow(bid);
-    if (!item) return;
-    uint32_t remaining = CutToItem(remainT, *item);
-    BuJeog_ApplyInfo& buff = EntryOf(dicApplyBuJeog, bid);
-    buff.fEndTime = EndOf(remaining);
-    buff.uRemainTime = remaining / 1000;
-}
-
-void Character::DicRemoveApplyBuJeog(int bid) {
-    dicApplyBuJeog.Remove(bid);
 }
 
 bool Character::CheckApplyBuJeog() {

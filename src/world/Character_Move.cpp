@@ -363,10 +363,6 @@ float Character::GetBaseTiming(int animNum, int dir) {
     return TextDataHolder::GetTextData_AttackTime().GetAttackTiming(index, myType, std::clamp(animNum, 0, 9), dir);
 }
 
-float Character::GetAnimTiming(int animNum) {
-    return GetBaseTiming(animNum, 0) / atkSpeed;
-}
-
 float Character::GetAnimTiming(int animNum, int dir, float DiffBaseTiming) {
     return Clamp01(GetBaseTiming(animNum, dir) + DiffBaseTiming) / atkSpeed;
 }

@@ -382,9 +382,3 @@ void Character::DelayIdle() {
     ForRidingSockets(*this,
                      [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseIdle", "Idle"), 0.1f); });
 }
-
-Routine Character::DelayNextTask() {
-    co_await NextFrame();
-    SetCurMovementStep(MovementStep::StandBy);
-    OnNextTask();
-}

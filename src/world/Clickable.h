@@ -44,7 +44,7 @@ public:
     virtual bool BuffCheck();               // it has a buff that can be taken away
 
     uint32_t unique = 0, &Unique = unique; // its id in the field
-    CharacterType myType = CharacterType::UNINIT, &MyType = myType;
+    CharacterType myType = CharacterType::UNINIT;
     Int3 finaltilexy, &TilePos = finaltilexy; // where the server has it
     uint32_t ownerUnique = 0;                 // 0: nobody's
     uint32_t atkFirst = 0;

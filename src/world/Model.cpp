@@ -237,26 +237,6 @@ void Model::SetPlayer(bool IsPlayer) {
     _IsPlayer = IsPlayer;
 }
 
-void Model::ChangeFlagImage() {
-    std::shared_ptr<Material> cloth = FindMaterialByShader("Shader Graphs/git_gildmark");
-    if (!cloth) return;
-    const std::pair<const char*, const char*> sides[] = {{"_IN_MainTex", "In_MainTex 프로퍼티 못찾음!!"},
-                                                         {"_OUT_MainTex", "OUT_MainTex 프로퍼티 못찾음!!"}};
-    for (const auto& [side, missing] : sides) {
-        if (cloth->Has(side))
-            cloth->SetTexture(side, TargetTexture);
-        else
-            Log::Error(missing);
-    }
-}
-
-std::shared_ptr<Material> Model::FindMaterialByShader(const std::string& shaderName) {
-    Log::Error("{}{}메테리얼 인스턴싱 발생", GetDebugName(), shaderName);
-    for (const std::shared_ptr<Material>& material : MunpaFlag->GetComponentInChildren<Renderer>(true)->Materials())
-        if (material && material->Shader == shaderName) return material;
-    return nullptr;
-}
-
 void Model::SetRide(bool IsRide) {
     Object().SetLocalPosition(IsRide ? Vector3(0, 0, -0.6f) : Vector3());
 }
@@ -328,8 +308,4 @@ void Model::ResetAngle(float EndTime) {
 }
 void Model::Initialize() {
     if (_HorseModel) _HorseModel->Initialize();
-}
-
-std::string Model::GetDebugName() {
-    return Object().Name();
 }

@@ -30,7 +30,6 @@ public:
     void ClickObject(bool bClick, bool bOurSide); // the outline of the selected object
     void ChangeOutlineColor(bool IsOurSide);
     void SetPlayer(bool IsPlayer); // shows through what stands in front of it
-    void ChangeFlagImage();
 
     // --- Pose and effects (Model.cpp)
     void SetRide(bool IsRide);
@@ -43,7 +42,6 @@ public:
     void SetAngle(float Angle); // the neck of a mount
     void ResetAngle(float EndTime);
     void Initialize();
-    std::string GetDebugName();
 
     // A model without art of its own is drawn as a figure that fits its name. (Model_Figure.cpp)
     void SetFigure(MODEL_TYPE Type, const std::string& ModelName);
@@ -71,7 +69,6 @@ private:
     void CheckInit();
     void SetOutlineLayer();
     std::shared_ptr<Material> GetPooledMaterial(const std::shared_ptr<Material>& material);
-    std::shared_ptr<Material> FindMaterialByShader(const std::string& shaderName);
     template <typename F>
     void ChangeMaterials(F change); // on pooled copies
     // Copies of the renderers that all show one material; hides them again when off.

@@ -79,13 +79,6 @@ void ModelSocket::CopyModel(const Ref<ModelSocket>& source) {
     if (_Model) _Model->CopyModel(source->_Model);
 }
 
-void ModelSocket::CopyToolModel(const Ref<ModelSocket>& source) {
-    if (_Model) SceneObject::Destroy(&_Model->Object());
-    _Model = SceneObject::Copy(&source->_Model->Object(), &Object())->GetComponent<Model>();
-    _Model->CopyModel(source->_Model);
-    Settle(*_Model);
-}
-
 Vector3 ModelSocket::GetModelPosition() {
     return _Model ? _Model->Object().Position() : Object().Position();
 }

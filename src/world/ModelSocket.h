@@ -17,7 +17,6 @@ public:
     void DeleteModel();
     void SetToolModel(const Ref<Model>& model);
     void CopyModel(const Ref<ModelSocket>& source);
-    void CopyToolModel(const Ref<ModelSocket>& source);
     Vector3 GetModelPosition();
     Vector3 GetModelAngle();
 

@@ -89,7 +89,6 @@ void NPC::CastleSignBoardEff() {
 }
 
 void NPC::SetWorldTeam(int team) {
-    iworldTeam = team;
     if (team == 0) TeamIcon->Object().SetActive(false);
 }
 
@@ -284,8 +283,4 @@ void NPC::SetScale(float scale) {
     // Plate, effects and touches go with the size.
     SetPos(npcInfo->topPos * scale, npcInfo->centerPos * scale, npcInfo->botPos * scale);
     SetCollider(npcInfo->center * scale, npcInfo->radius * scale, npcInfo->height * scale);
-}
-
-void NPC::SetAttackTiming(const List<float>& timig) {
-    attack_Timing = timig;
 }

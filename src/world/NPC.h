@@ -56,7 +56,6 @@ public:
     void SetBodySelfPos(float x, float y) override;
     void SetBodySizePos(float x, float y);
     void SetScale(float scale);
-    void SetAttackTiming(const List<float>& timig) override;
 
     // --- Its bar, the measuring of damage, and the end (NPC_Hp.cpp)
     void SetNPCHp(int HP, float Delay) override; // per cent

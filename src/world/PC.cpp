@@ -212,7 +212,6 @@ void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
 }
 
 void PC::SetWorldTeam(int team) {
-    iworldTeam = team;
     if (team == 0) TeamIcon->Object().SetActive(false);
 }
 
@@ -301,12 +300,6 @@ void PC::SetAnimationSpeed(float fspeed) {
     Character::SetAnimationSpeed(fspeed * (pcInfo ? pcInfo->move_Timing : 1));
 }
 
-int PC::GetMovementSkillType() {
-    for (const auto& [skill, buff] : dicApplyBuff)
-        if (TextDataHolder::GetTextData_SKillInfo().IsMoveTypeSkill(skill) != -1) return skill;
-    return -1;
-}
-
 int PC::GetAttackRange() {
     int range = 2;
     if (_Job == JOB_TYPE::ARCHER || _Job == JOB_TYPE::GUNNER) range = 4;
@@ -360,14 +353,6 @@ void PC::OffHorse() {
     SetStandType(PCStandType::Normal);
 }
 
-PCStandType PC::SwitchHorse() {
-    if (standType == PCStandType::Horse)
-        OffHorse();
-    else
-        OnHorse();
-    return standType;
-}
-
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
     const bool getsOff = IsHorse() && Horseindex == 0;
     Character::SetRide(Horseindex, horseSkinIdx);
@@ -378,15 +363,6 @@ void PC::SetRide(int Horseindex, int horseSkinIdx) {
         socket->SetPlayer(_bPlayer);
         socket->ClickObject(_bOutLine, true);
     }
-}
-
-void PC::EquipWeapon(PCPartType weaponPart) {
-    if (weaponPart == PCPartType::weapon)
-        equipWeapon = EquipedWeapon::SWORD;
-    else if (weaponPart == PCPartType::bow)
-        equipWeapon = EquipedWeapon::BOW;
-    else
-        Log::Error("Equip none weapon : {}  part : {}", unique, static_cast<int>(weaponPart));
 }
 
 std::string PC::GetWeaponSound() {
@@ -424,10 +400,6 @@ void PC::SetBodySelfPos(float x, float y) {
 void PC::SetBodySize(float scale) {
     Character::SetBodySize(scale);
     Body->SetLocalScale({scale, scale, scale});
-}
-
-void PC::SetAttackTiming(const List<float>& timing) {
-    attack_Timing = timing;
 }
 
 // --- Who hears of the own character's steps

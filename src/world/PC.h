@@ -43,7 +43,6 @@ public:
     void SetWalkAnimationSpeed() override;
     void SetMoveAnimationSpeed() override;
     void SetAnimationSpeed(float fspeed) override;
-    int GetMovementSkillType();
     int GetAttackRange(); // tiles
     void Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
              const Ref<SceneObject>& attacker, const _TextData_AttackInfo* AttackInfo, bool bHitSound) override;
@@ -53,11 +52,8 @@ public:
     void OnSpeechBubble(const std::string& msg) override;
     void OnHorse() override;
     void OffHorse() override;
-    PCStandType SwitchHorse();
     void SetRide(int Horseindex, int horseSkinIdx) override;
-    void EquipWeapon(PCPartType weaponPart);
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
-    EquipedWeapon GetWeaponType() const { return equipWeapon; }
     std::string GetWeaponSound();
     std::string GetAttackAniParameter() override;
     void AddEquipTask(const EquipTask& task) override;
@@ -65,7 +61,6 @@ public:
     void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) override;
     void SetBodySelfPos(float x, float y) override;
     void SetBodySize(float scale) override;
-    void SetAttackTiming(const List<float>& timing) override;
 
     // --- Who hears of the own character's steps (PC.cpp)
     void InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,

@@ -8,8 +8,6 @@ class LineRenderer;
 
 class PickingObject : public Component {
 public:
-    void SetClick(bool IsTile, const Int3& tile); // (PickingObject.cpp)
-
     Ref<LineRenderer> _DecalProjector; // the frame on the ground
     Color _PossibleColor = Color::White, _ImpossibleColor = Color::Red;
 

@@ -251,7 +251,6 @@ TEST_F(ClansTest, ArmiesAndDeclarationsKeepTheirPlaces) {
     process->ReceiveMercenaryList(*army);
     EXPECT_EQ(game.dic_Mercenary[1].Keys(), (List<int>{1, 149}));
 
-    game.maxDeclareCnt = 2;
     SP_CASTLE_DECLARE_INFO declaration;
     for (uint32_t clan : {30U, 30U, 40U}) {
         declaration._ui32BangPaUnique = clan;

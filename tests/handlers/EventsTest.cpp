@@ -53,7 +53,7 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
     EXPECT_EQ(game.iEvent_ROCK_SCISSORS_PAPER_LevelLimit, 5);
     EXPECT_EQ(game.dic_Event_Exchange.Count(), 1);
     EXPECT_EQ(game.dic_event_Continuity.Keys(), (List<int>{28, 29, 30, 31, 32}));
-    EXPECT_EQ(game.Event_NpcContibution_UserScore, 0);
+    EXPECT_EQ(game._Event_NpcContibution_UserScore, 0);
 
     *list = {};
     list->m_AttendInfo.iVar1 = 3;

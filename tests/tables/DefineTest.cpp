@@ -10,7 +10,7 @@ protected:
 TEST_F(DefineTest, TypedFieldsFollowTheirKeys) {
     EXPECT_TRUE(define.ReadTextData("UseItemProtect\t1\nUseItemProtect\t0\nTranning_ReNewAll\t0\n"
                                     "Npc_Funtion_ON_12\tin_1/in_2\nNpc_Funtion_ON_12\tagain\nNpc_Funtion_OFF_12\t0\n"
-                                    "Npc_Funtion_ON_Shop\tnone\nInf_Tower\tyes\nMapIndex_Open\t1/0/1\n"
+                                    "Npc_Funtion_ON_Shop\tnone\nInt_Tower_MaxCount\tyes\nMapIndex_Open\t1/0/1\n"
                                     "StandbyDelta\t1500\nRequest_RefleshCostValue\t0_0/x_1/30/40_1_9\n"
                                     "MiniMap_ShowTileScale\t5/x/7\nEventCost\t1/x/3\n"
                                     "Event_Equipment_Reinforce\t7_1/8_0/7_0/9\nTranning_AddStat_Bit\t4/3"));
@@ -21,8 +21,8 @@ TEST_F(DefineTest, TypedFieldsFollowTheirKeys) {
     EXPECT_EQ(define.Dic_Npc_Funtion_Open_Sound[0], (List<std::string>{"none"}));
     EXPECT_TRUE(define.Dic_Npc_Funtion_Close_Sound.Empty());
     EXPECT_TRUE(HasLogged("Npc_Funtion_On Conver ErrorNpc_Funtion_ON_Shop"));
-    EXPECT_TRUE(HasLogged(" : Inf_Tower\tyes"));
-    EXPECT_EQ(define.Value("Inf_Tower"), "yes");
+    EXPECT_TRUE(HasLogged(" : Int_Tower_MaxCount\tyes"));
+    EXPECT_EQ(define.Value("Int_Tower_MaxCount"), "yes");
     EXPECT_EQ(define.Dic_bUsedMap.Values(), (List<bool>{true, false, true}));
     EXPECT_EQ(define._fStandbyDelta, 1.5f);
     EXPECT_EQ(define.List_CostType_RequestCostValue, (List<int>{0, 40}));

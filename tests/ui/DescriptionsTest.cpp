@@ -7,7 +7,6 @@
 #include "engine/template/Templates.h"
 
 #include <filesystem>
-#include <fstream>
 #include <unordered_set>
 
 namespace {
@@ -144,22 +143,11 @@ protected:
         EngineTest::SetUp();
         Templates::ReadFolder("content/layout");
         for (const auto& path : FilesBelow("content/layout", {".layout"})) names.push_back(path.stem().string());
-        std::ifstream list("tests/ui/unwired.txt");
-        for (std::string line; std::getline(list, line);)
-            if (!line.empty() && line[0] != '#') open.insert(line);
     }
-    // What the list names must be true, and what is true must be in the list.
-    void Compare(std::string_view kind, const Names& found) {
-        std::string added, gone;
-        for (const std::string& entry : found)
-            if (!open.contains(entry)) added += entry + "\n";
-        for (const std::string& entry : open)
-            if (entry.starts_with(kind) && !found.contains(entry)) gone += entry + "\n";
-        EXPECT_EQ(added, "") << "Wire them, take them out of the description, or mark them there as OPTIONAL.";
-        EXPECT_EQ(gone, "") << "They are mended: take them out of tests/ui/unwired.txt.";
+    static void ExpectNone(const std::string& found) {
+        EXPECT_EQ(found, "") << "Wire them, take them out of the description, or mark them there as OPTIONAL.";
     }
     std::vector<std::string> names;
-    Names open;
 };
 } // namespace
 
@@ -180,13 +168,12 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
     for (const auto& [type, text] : complaints)
         if (!seen.Inside.contains(type)) ADD_FAILURE() << text;
 
-    Names missing;
+    std::string missing;
     for (const auto& [name, ends] : seen.References) {
         const size_t dot = name.find('.');
-        if (ends.Placed == 0 && !OptionalParts::Has(name.substr(0, dot), name.substr(dot + 1)))
-            missing.insert("reference " + name);
+        if (ends.Placed == 0 && !OptionalParts::Has(name.substr(0, dot), name.substr(dot + 1))) missing += name + "\n";
     }
-    Compare("reference", missing);
+    ExpectNone(missing);
 }
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
@@ -202,12 +189,12 @@ TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
     for (const std::string& name : names)
         if (const auto* layout = Templates::FindLayout(name)) DropBound(*layout, unused);
 
-    Names found;
+    std::string found;
     for (const ClassInfo* type : all)
         for (const ActionInfo& action : type->Actions) {
             if (!unused.contains(action.Name) || OptionalParts::Has(type->Name, action.Name)) continue;
             const bool isOfTests = sources.find(fmt::format("COMPONENT({},", type->Name)) == std::string::npos;
-            if (!isOfTests) found.insert(fmt::format("operation {}.{}", type->Name, action.Name));
+            if (!isOfTests) found += fmt::format("{}.{}\n", type->Name, action.Name);
         }
-    Compare("operation", found);
+    ExpectNone(found);
 }

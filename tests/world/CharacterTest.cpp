@@ -217,7 +217,6 @@ TEST_F(CharacterTest, ItemBuffsNeverOutlastTheirItem) {
         potion.iItem_DurationTime = lasts;
         one->DicAddApplyItemBuff(50, 2500);
         EXPECT_NEAR(one->dicApplyItemBuff[50]->fEndTime - Clock::RealTime(), seconds, 1e-3f);
-        EXPECT_EQ(one->dicApplyItemBuff[50]->fRemainTime, 2);
     }
     EXPECT_EQ(one->dicApplyItemBuff[50]->iOverLapNum, 4);
     one->DicAddApplyItemBuff(51, 2500);

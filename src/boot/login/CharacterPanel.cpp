@@ -121,7 +121,7 @@ void CharacterPanel::PlayScreenEffect() {
             return;
         }
         enter = enterObject->GetComponent<EffectEndEvent>();
-        Game().CharacterFadeEff = played = fadeObject->GetComponent<EffectEndEvent>();
+        played = fadeObject->GetComponent<EffectEndEvent>();
         if (!enter || !played) {
             OpeningEnd();
             return;

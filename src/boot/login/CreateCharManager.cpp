@@ -111,7 +111,6 @@ void CreateCharManager::SetInfo() {
         _TextMesh_Job->SetText(job->Name());
         _Text_Job_En->SetText(job->EnglishName());
     }
-    CharAbliltySet(SelectedJob);
 
     _ExplanCon->SetActive(false);
     _ExplanCon->SetActive(true);
@@ -133,10 +132,6 @@ void CreateCharManager::SetInfo() {
     Start(_SpineAnimChangeCo, SpineAnimChangeCo(_InkGraphic, length / 3, "roop"));
 }
 
-void CreateCharManager::CharAbliltySet(::SelectedJob) {
-    Game().bcharAblilty = true;
-}
-
 Routine CreateCharManager::SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim) {
     co_await Seconds(fTime);
     skeleton->SetAnimation(0, strAnim, true);
@@ -155,10 +150,7 @@ void CreateCharManager::CreateChar() {
 void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     switch (result) {
-    case 0:
-        Game().bcharAblilty = true;
-        Game().networkProcess->SendSelectChar(charUnique);
-        break;
+    case 0: Game().networkProcess->SendSelectChar(charUnique); break;
     case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
     case 2: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
     case 3: TellMaker("UI.Mail.System.ForbiddenWord"); break;

@@ -31,7 +31,6 @@ public:
     void SelectJob(int job);
     void SelectGender(int gender); // 0 male, 1 female
     void SetInfo();
-    void CharAbliltySet(::SelectedJob job);
     Routine SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim);
     void CreateChar();
     void CreateResult(int result, uint32_t charUnique);

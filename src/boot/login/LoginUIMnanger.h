@@ -22,7 +22,6 @@ class Panel_ServerSelect_New;
 class SelectCharManager;
 class SelectServerManager;
 class Tavrin_login_title_Controler;
-class Text;
 class UICon_Confirm_Security;
 class UICon_Confirm_Security_CharacterCreate;
 struct SP_ChannelInfo;
@@ -89,7 +88,6 @@ public:
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
     bool isFirst = false;       // the background's first intro is still to come
-    bool _IsFirstLogin = false; // the title has led to the sign-in
     int CreatedCharCnt = 0;     // characters on the chosen server
     bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
 

@@ -57,7 +57,6 @@ void FadeElement(const Ref<Graphic>& element, bool bFade) {
 SelectCharInfo::SelectCharInfo(const SP_CharINFO& packet) {
     const CharSelect& info = packet.charInfo;
     totalCnt = packet.CharCnt;
-    curCharNum = packet.CurCharNum;
     charunique = info.charunique;
     pcid = info.pcIndex;
     charJob = info.charJob;

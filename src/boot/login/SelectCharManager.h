@@ -8,7 +8,6 @@
 class CanvasGroup;
 class Graphic;
 class Image;
-class LayoutGroup;
 class RectTransform;
 class SelectCharManager;
 class Text;
@@ -16,7 +15,7 @@ class Text;
 struct SelectCharInfo {
     explicit SelectCharInfo(const SP_CharINFO& packet);
 
-    int totalCnt, curCharNum; // its number, 1 to totalCnt
+    int totalCnt;
     uint32_t charunique;
     int pcid; // a row of the character table
     int charJob, charGender, charLv;

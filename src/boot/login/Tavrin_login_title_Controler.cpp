@@ -12,10 +12,8 @@ COMPONENT(Tavrin_login_title_Controler, Component,
           FIELDS(fTitleWait, fBtnWait, Image_SpineTitle, SocialLoginControler_, AgreementUIContainer_,
                  PermissionUIContainer_),
           ACTIONS(TitleOn, PermissionCheck, AgreementCheck, OnSocialLoginControler))
-COMPONENT(WebViewControler, Component, FIELDS(), ACTIONS(Close))
 
 void Tavrin_login_title_Controler::LoginProcessStart() {
-    Game().LoginUIMnanger_->_IsFirstLogin = true;
     AllOff();
     After("TitleOn", fTitleWait);
 }
@@ -70,7 +68,6 @@ void AgreementUIContainer::ShowConfirm(bool on) {
 void AgreementUIContainer::Open() {
     ShowConfirm(true);
     for (const Ref<SceneObject>& mark : TabCheckmark) mark->SetActive(true);
-    Game().bFirstSetting = true;
 }
 void AgreementUIContainer::ClickCheckmark(int arr) {
     bool on = !TabCheckmark[arr]->ActiveSelf();
@@ -98,7 +95,6 @@ void PermissionUIContainer::ClickButton() {
 }
 Routine PermissionUIContainer::PermissionCheckCoroutine() {
     Ref<Tavrin_login_title_Controler> title = Game().LoginUIMnanger_->Tavrin_login_title;
-    _iPermissionIndex = 0;
     onCheck = true;
     if (IsNeeded()) {
         bCheck = false;

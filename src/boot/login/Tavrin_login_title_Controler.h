@@ -37,8 +37,7 @@ public:
     // The device's own question; none where nothing has to be asked.
     static inline std::function<void()> AskDevice;
 
-    bool onCheck = false;      // a check is running
-    int _iPermissionIndex = 0; // the permission that is asked for
+    bool onCheck = false; // a check is running
     bool bCheck = false;
 
     PermissionUIContainer() : Component(Steps::None) {}
@@ -69,14 +68,4 @@ public:
     Ref<::PermissionUIContainer> PermissionUIContainer_;
 
     Tavrin_login_title_Controler() : Component(Steps::None) {}
-};
-
-// Would show web pages inside the client. Pages open in the browser instead.
-class WebViewControler : public Component {
-public:
-    void OpenWebView(const std::string& /*strUrl*/) {}
-    void Close() {}
-    bool IsOpen = false;
-
-    WebViewControler() : Component(Steps::None) {}
 };

@@ -48,11 +48,10 @@ void SecurityWindow::Created() {
         panel->Input_MessageCode->Limit = CodeDigits;
     }
 }
-void SecurityWindow::Open(const std::string& _DeviceID, const std::string& _FirebaseToken,
+void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_FirebaseToken*/,
                           ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType) {
     UICon::Open();
     Device_ID = _DeviceID;
-    FirebaseToken = _FirebaseToken;
     SocialLoginType = _SocialLoginType;
     SecurityType = _SecurityType;
     Panel(1)->Object().SetActive(true);

@@ -69,7 +69,7 @@ public:
 
     void Created() override;
 
-    std::string Phone_Number, Device_ID, FirebaseToken;
+    std::string Device_ID;
     ::SocialLoginType SocialLoginType{};
     ::SecurityType SecurityType{};
 };

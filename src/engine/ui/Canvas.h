@@ -35,7 +35,6 @@ public:
     void SetSortingOrder(int newOrder);
     const std::string& SortingLayer() const;
     void SetSortingLayer(std::string_view name); // layers rank in the order in which they are first named
-    bool OverridesSorting() const { return overrides; }
     void SetOverridesSorting(bool on);
 
     // The canvas that an object stands on; none outside the interface.

@@ -24,7 +24,6 @@ public:
     // Off for controls whose look only code changes.
     bool ShowsState = true;
     bool IsPressed() const { return pressed; }
-    bool IsPointedAt() const { return pointedAt; }
 
     void OnPointerDown(PointerData& pointer) override;
     void OnPointerUp(PointerData& pointer) override;

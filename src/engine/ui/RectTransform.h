@@ -44,8 +44,6 @@ public:
     Vector2 AnchorMax() const { return anchorMax; }
     void SetAnchors(Vector2 min, Vector2 max);
     void SetAnchor(Vector2 point) { SetAnchors(point, point); }
-    void SetAnchorMin(Vector2 min) { SetAnchors(min, anchorMax); }
-    void SetAnchorMax(Vector2 max) { SetAnchors(anchorMin, max); }
     Vector2 Pivot() const { return pivot; }
     void SetPivot(Vector2 newPivot);
     void SetPivotInPlace(Vector2 newPivot); // the rectangle stays where it is

@@ -10,7 +10,6 @@ public:
     Fit Width() const { return fits[0]; }
     Fit Height() const { return fits[1]; }
     void SetFit(Fit width, Fit height);
-    void SetWidthFit(Fit fit) { SetFit(fit, fits[1]); }
     void SetHeightFit(Fit fit) { SetFit(fits[0], fit); }
 
     void Apply(int axis) const;

@@ -36,7 +36,6 @@ public:
     void SetInteger(std::string_view name, int value) { Set(name, static_cast<float>(value)); }
     void SetBool(std::string_view name, bool value) { Set(name, value ? 1.f : 0.f); }
     void SetTrigger(const std::string& name); // stays set until a way takes it
-    void ResetTrigger(std::string_view name) { Set(name, 0); }
     float GetFloat(std::string_view name) const;
     int GetInteger(std::string_view name) const;
     bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }

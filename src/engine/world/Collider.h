@@ -22,7 +22,6 @@ public:
         Vector3 Min, Max;
     };
     virtual Box WorldBox() const;
-    bool IsTouching(const Collider& other) const { return Overlap(WorldBox(), other.WorldBox()); }
 
     Collider() : Component(Steps::None) {}
 

@@ -26,10 +26,9 @@ public:
     void Clear(bool withChildren = true); // all particles are gone at once
     void Pause(bool withChildren = true);
 
-    bool IsPlaying() const; // false once its time is over
-    bool IsStopped() const { return !IsPlaying(); }
+    bool IsPlaying() const;                       // false once its time is over
     bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
-    float Part() const; // of the round and the last particles of it, 0..1
+    float Part() const;                           // of the round and the last particles of it, 0..1
     int ParticleCount() const;
     int Variant() const { return static_cast<int>(static_cast<int64_t>(since * 1000) & 0xFFFF); } // of this play
 

@@ -9,7 +9,6 @@ struct VolumeEffect {
     struct Value {
         float Number = 0;
         Color Tint;
-        bool IsOverriding = true;
     };
     bool IsActive = false;
     Dictionary<std::string, Value> Values;

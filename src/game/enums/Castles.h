@@ -1,7 +1,6 @@
 // Enumerations of castles and sieges.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// Control_InputDeclareCost_OpenType, UICon_Confirm_CastleCost_CostType.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -84,11 +83,7 @@ enum class ShowType : int32_t {
 // Belongs to Control_Alliance.
 enum class Alliance_RequestType : int32_t { Alliance_Request = 0, Alliance_Request_Cancel = 1, None = 2 };
 
-enum class AreaMonster_MapType : int32_t { None = 0, Castle = 1, Turfwar = 2 };
-
 enum class CastleTeam : int32_t { Attacker = 0, Defencer = 1, None = 2 };
-
-enum class CastleState_MapType : int32_t { NO = 0, YES = 1 };
 
 // Belongs to Castle_WorldMap.
 enum class HPType : int32_t { CastleGate = 0, CastleSinmul = 1 };

@@ -57,8 +57,6 @@ enum class MissionState : int32_t { Success = 0, Success_Wait = 1, UnSuccess = 2
 
 enum class MunpaListType : int32_t { Rank = 0, Recommend = 1, Search = 2, Apply = 3 };
 
-enum class MemberListType : int32_t { Member = 0, Request = 1 };
-
 // Belongs to MemberListCon.
 enum class SortMode : int32_t {
     None = 0,
@@ -87,9 +85,5 @@ enum class AuctionErrorType : int32_t {
 };
 
 enum class AuctionState : int32_t { Lock = 1, UnLock = 2 };
-
-enum class GuildBuff_BuyType : int32_t { Coin = 0, Gold = 1 };
-
-enum class MunpaBuff_ListType : int32_t { Week = 0, LastWeek = 1 };
 
 enum class GuildArmoryTab : int32_t { ArmoryList = 0, ArmoryBenefit = 1 };

@@ -27,5 +27,3 @@ enum class ItemBookListTab : int32_t { Equip = 0, Etc = 1, Event = 2 };
 enum class AreaType : int32_t { Normal = 0, Boss = 1, Dungeon = 2, Event = 3, Spacial = 99 };
 
 enum class Enum_DogamCondition : int32_t { None = 0, Collect = 1, Reward = 2 };
-
-enum class RecordType : int32_t { Record = 0, Tale = 1 };

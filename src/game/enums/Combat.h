@@ -1,7 +1,6 @@
 // Enumerations of skills, jobs and buffs.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// MugongCon_SkillInfo_New_Check_CanUprageSkill_Result, MugongCon_Detail_Info_Check_CanUprageSkill_Result.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -173,20 +172,6 @@ enum class enum_SkillTypeOrderTap : int32_t {
 };
 
 enum class enum_OpenType : int32_t { e_Mugong_Con = 0, e_Mugong_ItemInfo = 1, e_Mugong_Appearance = 2 };
-
-enum class MugongCon_SkillInfo_New_Check_CanUprageSkill_Result : int32_t {
-    CanUpgrade = 0,
-    CanUpgrade_GyenugMackSkill = 1,
-    CanNotUpgrade_Skill = 2,
-    CanNotUpgrade_MaxLevel = 3,
-    CanNotUpgrade_Not_Enough_Level = 4,
-    CanNotUpgrade_Not_Enough_Item = 5,
-    CanNotUpgrade_EXP = 6,
-    Error_TextData = 7,
-    Error_TextData_UpgradeInfo = 8,
-    Error_HoldSkill = 9,
-    Null = 10
-};
 
 enum class enum_MugongDetail_Text : int32_t {
     Explain = 0,

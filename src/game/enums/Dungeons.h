@@ -1,7 +1,6 @@
 // Enumerations of dungeons.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// Control_DropItem_OpenType.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>

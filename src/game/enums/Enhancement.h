@@ -1,9 +1,6 @@
 // Enumerations of item enhancement.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// UICon_Upgrade_MainTab, UpgradeCon_OptionTrade_TradeCon_State, UpgradeCon_OptionTrade_TradeCon_Type,
-// UpgradeCon_OptionTrade_Reset_Type, UICon_Confirm_OptionTrade_TradeCon_State,
-// UICon_Confirm_OptionTrade_TradeCon_Type, UICon_Confirm_OptionTrade_Reset_Type, UICon_Confirm_UpgradeResult_State.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -19,16 +16,6 @@ enum class UICon_Upgrade_MainTab : int32_t {
 };
 
 enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
-
-enum class UpgradeCon_OptionTrade_TradeCon_Type : int32_t { Normal = 0, Save = 1 };
-
-enum class UpgradeCon_OptionTrade_Reset_Type : int32_t { Normal = 0, Save = 1, My = 2 };
-
-enum class UICon_Confirm_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
-
-enum class UICon_Confirm_OptionTrade_TradeCon_Type : int32_t { Normal = 0, Save = 1 };
-
-enum class UICon_Confirm_OptionTrade_Reset_Type : int32_t { Normal = 0, Save = 1, My = 2 };
 
 // Belongs to ListItem_Upgrade.
 enum class ListItem_Upgrade_Type : int32_t { None = 0, MulityUpgrade = 1 };

@@ -1,7 +1,6 @@
 // Enumerations of events.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// BettingEventCon_STATE.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>

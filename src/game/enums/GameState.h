@@ -12,8 +12,6 @@ enum class PlayerPrefabsFirstCheckBit : int32_t {
     BossAreaTutorial_13 = 13
 };
 
-enum class enum_Local : int32_t { Korean = 0, Japanese = 1, Taiwan = 2 };
-
 // Belongs to GameMain. Numbers of bits.
 enum class enum_TryWarpBit : int32_t {
     IsDead = 0,

@@ -1,9 +1,6 @@
 // Enumerations of the systems that make a character stronger.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// Control_SuhoGrow_Select_enum_State, Control_SuhoGrow_Grow_e_State, Control_SuhoGrow_GrowStar_e_State,
-// Control_SuhoGrow_Restart_e_State, SuhoIcon_e_State, Control_Transform_Engrave_e_State, UICon_Gem_Color,
-// UICon_Gem_Grade, RelicLockObject_STATE, Control_Awakening_Awake_IconCtrl_e_State.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -41,28 +38,6 @@ enum class SuhoUITab : int32_t {
 };
 
 enum class TransformUITab : int32_t { Info = 0, Synthesis = 1, Sujib = 2, Appearance = 3, Retry = 4 };
-
-enum class SuhoSubUITab : int32_t {
-    All = 0,
-    Legend = 1,
-    Hero = 2,
-    Rare = 3,
-    Uncommon = 4,
-    Common = 5,
-    Normal = 6,
-    Cash = 7
-};
-
-enum class TransformSubUITab : int32_t {
-    All = 0,
-    Legend = 1,
-    Hero = 2,
-    Rare = 3,
-    Uncommon = 4,
-    Common = 5,
-    Normal = 6,
-    Cash = 7
-};
 
 enum class Control_SuhoGrow_Select_enum_State : int32_t {
     _Idle = 0,
@@ -102,8 +77,6 @@ enum class Control_SuhoGrow_Restart_e_State : int32_t {
 
 enum class enum_AppearanceType : int32_t { Sinsu = 1, Transform = 2 };
 
-enum class RegistType : int32_t { Add = 0, Delete = 1 };
-
 enum class SuhoIcon_e_State : int32_t { Suho = 0, Item = 1, None = 2 };
 
 enum class SuhoBookListType : int32_t { All = 0, Achieved = 1, NotAchieved = 2 };
@@ -141,13 +114,9 @@ enum class ConfirmType : int32_t { Null = 0, Mapae = 1, Sinsu = 2, ZodiacStone =
 
 enum class Enum_Zodiac : int32_t { Change = 0, Synthesis = 1, Enforce = 2, Confirm = 3, None = 4 };
 
-enum class ZodiacGrade : int32_t { All = 0, Normal = 1, Common = 2, Uncommon = 3, Rare = 4, Hero = 5, Legend = 6 };
-
 enum class EightStoneUITab : int32_t { Info = 0, Synthesis = 1, Reinforcement = 2, Redraw = 3, None = 4 };
 
 enum class EightStoneSubUITab : int32_t { None = -1, All = 0, Legend = 1, Hero = 2, Rare = 3, High = 4, Normal = 5 };
-
-enum class EightStoneGrade : int32_t { Normal = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, End = 6 };
 
 enum class Enum_MapaeMainTab : int32_t {
     Info = 0,
@@ -216,27 +185,11 @@ enum class UICon_Gem_Color : int32_t {
     Max = 9
 };
 
-enum class UICon_Gem_Grade : int32_t { Normal = 1, Middle = 2, High = 3, Rare = 4, Hero = 5, Legend = 6, Max = 7 };
-
 // Belongs to UICon_Gem.
 enum class SubtabType : int32_t { All = 0, Grade = 1, Color = 2, Option = 3 };
 
 // Belongs to Control_Gem_Synthesis.
 enum class SelectMode : int32_t { Normal = 0, Bulk = 1, Max = 2 };
-
-// Belongs to FortuneEffectData.
-enum class enum_LineColor : int32_t { Red = 1, Green = 2, Blue = 3, White = 4, Count = 5 };
-
-enum class enum_LineNum : int32_t { Top = 0, Left = 1, Right = 2, Count = 3 };
-
-enum class enum_FortuneRequestType : int32_t {
-    Insert = 0,
-    Confirmed = 1,
-    PresetAdd = 2,
-    PresetChange = 3,
-    Reset = 4,
-    UIOpen = 5
-};
 
 enum class RelicIconState : int32_t { Lock = 0, SubLock = 1, Unlock = 2, Open = 3 };
 
@@ -254,15 +207,9 @@ enum class RelicSpriteType : int32_t { Unactivated = 0, Low = 1, Middle = 2, Hig
 
 enum class RelicClass : int32_t { Normal = 0, Middle = 1, High = 2, Rare = 3, Hero = 4, Legend = 5, All = 6 };
 
-enum class RelicLockObject_STATE : int32_t { Lock = 0, Open = 1, Open2 = 2, Open3 = 3, Open4 = 4 };
-
 enum class enum_RelicClimaxDropBox : int32_t { All = 0, NoneClimax = 1 };
 
 enum class RelicMainTab : int32_t { Regist = 0, Oblation = 1 };
-
-enum class RelicResult : int32_t { Restore = 0, RestoreBack = 1, Fail = 2 };
-
-enum class ResultState : int32_t { Open = 0, Result = 1, End = 2 };
 
 enum class SoulFireInfoType : int32_t { StepUp = 0, Enchant = 1 };
 
@@ -292,15 +239,7 @@ enum class e_OpenState : int32_t { Ready = 0, Selected = 1, OpenAnim = 2, Opend 
 
 enum class enum_AwakenType : int32_t { Transform = 0, Sinsu = 1 };
 
-// Belongs to BaseScreenCon_Awake.
-enum class e_Select : int32_t { Close = 0, Geom = 1, Do = 2, Spear = 3, Claw = 4 };
-
-// Belongs to BaseScreenCon_Awake.
-enum class e_Sound : int32_t { On_Open = 0, On_AwakeSucess = 1, On_AwakeRemove = 2 };
-
 enum class CHARACTER_STAT : int32_t { STR = 0, DEX = 1, INT = 2, CON = 3, WIS = 4, CHA = 5, ALL = 6 };
-
-enum class CLONE_MAIN_TAB : int32_t { CLONE_INFO = 0, CLONE_SETTING = 1 };
 
 // Belongs to JobChangeCon_Equip::EquipData.
 enum class UniqueEffectChangeState : int32_t { None = 0, Cant = 1, Auto = 2, False = 3, True = 4 };

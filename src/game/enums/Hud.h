@@ -1,6 +1,6 @@
 // Enumerations of the main screen, dialogs and costs.
 //
-// Those that belong to one class and share their plain name with others carry the class in front: MsgMover_Item_State.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -75,18 +75,6 @@ enum class PartyUIState : int32_t {
     MunpaAllianceAsk = 5
 };
 
-enum class Confirm1UIType : int32_t {
-    Normal = 0,
-    Input = 1,
-    Input2 = 2,
-    Cost = 3,
-    MunpaSet = 4,
-    CostInput = 5,
-    CheckBox = 6,
-    TaxBill = 7,
-    Cost2 = 8
-};
-
 enum class Confirm2UIType : int32_t {
     Normal = 0,
     MunpaClass = 1,
@@ -98,10 +86,6 @@ enum class Confirm2UIType : int32_t {
     StatsByLevel = 7,
     CastleChallengeInfo = 8
 };
-
-enum class Confirm3UIType : int32_t { IntroNotice = 0, Log = 1 };
-
-enum class LOGIN_TYPE : int32_t { GOOGLE = 0, APPLE = 1 };
 
 enum class UserCost : int32_t { UserType = 0, CostType = 1 };
 

@@ -1,7 +1,6 @@
 // Enumerations of the window manager: windows, input locks, colours, atlases.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// InfiniteScrollBar_STATE.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -476,17 +475,6 @@ enum class enum_TextColor : int32_t {
     Null = 41
 };
 
-enum class PK_GRADE : int32_t {
-    PK_GRADE_SPECIAL_UHYUP = 0,
-    PK_GRADE_FIRST_UHYUP = 1,
-    PK_GRADE_SECOND_UHYUP = 2,
-    PK_GRADE_NONE = 3,
-    PK_GRADE_SECOND_HYULGAEK = 4,
-    PK_GRADE_FIRST_HYULGAEK = 5,
-    PK_GRADE_SPECIAL_HYULGAEK = 6,
-    PK_GRADE_KWANGSAL = 7
-};
-
 enum class AtlasType : int32_t {
     SprietAtlas = 0,
     MapAtlas = 1,
@@ -561,7 +549,3 @@ enum class enum_GetStr_Diff_Type : int32_t {
     Minus_Stat = 4,
     SimpleAlram_Stat = 5
 };
-
-enum class InfiniteScrollBar_STATE : int32_t { NONE = 0, AUTO_HIDE = 1, MOVE_DRAW = 2 };
-
-enum class DraggedDirection : int32_t { Up = 0, Down = 1, Right = 2, Left = 3 };

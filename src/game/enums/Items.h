@@ -1,7 +1,6 @@
 // Enumerations of items, equipment and the inventory.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// ItemIcon_New_enum_SettingType, CP_QuickSlot_Type.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -388,9 +387,6 @@ enum class ItemEquipPos_New : int32_t {
 };
 
 // Belongs to UICon_Inven_NameSpace.
-enum class enum_Inven_MainTab : int32_t { Equip = 0, Consumable = 1, ETC = 2, All = 3 };
-
-// Belongs to UICon_Inven_NameSpace.
 enum class enum_Inven_BotButton : int32_t {
     Sort = 0,
     Scrap = 1,
@@ -411,8 +407,6 @@ enum class enum_TradeListOpenType : int32_t {
     GuildArmory = 6,
     Null = 7
 };
-
-enum class enum_Confirm_ExchangeType : int32_t { Exchange = 0, ItemCheck = 1, ItemCheck_Include = 2 };
 
 enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
 

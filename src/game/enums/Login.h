@@ -6,100 +6,6 @@
 // Belongs to SceneProcess.
 enum class enum_EditorDataType : int32_t { 리소스폴더에서 = 0, 스트리밍폴더에서_번들 = 1, 웹다운로드_번들 = 2 };
 
-enum class enum_SERVER_IP : int32_t {
-    내부테스트_서버 = 0,
-    내부테스트_서버_6층 = 1,
-    라이브_서버 = 2,
-    QA_서버 = 3,
-    개발자1_서버 = 4,
-    개발자2_서버 = 5,
-    개발자3_서버 = 6,
-    개발자4_서버 = 7
-};
-
-enum class enum_TestJWT : int32_t {
-    T1 = 0,
-    T2 = 1,
-    T3 = 2,
-    T4 = 3,
-    T5 = 4,
-    T6 = 5,
-    T7 = 6,
-    T8 = 7,
-    T9 = 8,
-    T10 = 9,
-    T11 = 10,
-    T12 = 11,
-    T13 = 12,
-    T14 = 13,
-    T15 = 14,
-    T16 = 15,
-    T17 = 16,
-    T18 = 17,
-    T19 = 18,
-    T20 = 19,
-    T21 = 20,
-    T22 = 21,
-    T23 = 22,
-    T24 = 23,
-    T25 = 24,
-    T26 = 25,
-    T27 = 26,
-    T28 = 27,
-    T29 = 28,
-    T30 = 29,
-    T31 = 30,
-    T32 = 31,
-    T33 = 32,
-    T34 = 33,
-    T35 = 34,
-    T36 = 35,
-    T37 = 36,
-    T38 = 37,
-    T39 = 38,
-    T40 = 39,
-    T41 = 40,
-    T42 = 41,
-    T43 = 42,
-    T44 = 43,
-    T45 = 44,
-    T46 = 45,
-    T47 = 46,
-    T48 = 47,
-    T49 = 48,
-    T50 = 49,
-    T51 = 50,
-    T52 = 51,
-    T53 = 52,
-    T54 = 53,
-    T55 = 54,
-    T56 = 55,
-    T57 = 56,
-    T58 = 57,
-    T59 = 58,
-    T60 = 59,
-    T61 = 60,
-    T62 = 61,
-    T63 = 62,
-    T64 = 63,
-    T65 = 64,
-    T66 = 65,
-    T67 = 66,
-    T68 = 67,
-    T69 = 68,
-    T70 = 69,
-    T71 = 70,
-    T72 = 71,
-    T73 = 72,
-    T74 = 73,
-    T75 = 74,
-    T76 = 75,
-    T77 = 76,
-    T78 = 77,
-    T79 = 78,
-    T80 = 79
-};
-
 enum class enum_Translate_Format : int32_t {
     UI__P_UPDATE__P_SKIP = 0,
     UI__P_UPDATE__P_VERSION____CHECK = 1,
@@ -282,12 +188,7 @@ enum class enum_Translate_Format : int32_t {
     UI__P_PVP__P_Die____FormWho = 178
 };
 
-// Belongs to TextDataLocalizer.
-enum class LocalizeType : int32_t { Item = 0, NPC = 1, GachaRate = 2, ETC = 3, Max = 4 };
-
 enum class SocialLoginType : int32_t { None = 0, Google = 1, FaceBook = 2, Apple = 3, Guest = 4, Email = 5 };
-
-enum class LoginAtlasType : int32_t { CommonAtlas = 0, PictureUIAtlas = 1, CharBGAtlas = 2, LoginAtlas = 3 };
 
 // Belongs to LoadingUIManager.
 enum class enum_FadeOut : int32_t { Slide = 0, DropDown = 1 };

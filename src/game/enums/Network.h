@@ -1,7 +1,6 @@
 // Enumerations of the connection and its packets.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// PC_Info_New_Bit_Value, SP_Attack_Bit_Value, CP_DISPOSITION_CHANGE_enum_Type, SP_ATTACK_EXTRA_Bit_Value.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>

@@ -1,14 +1,11 @@
 // Enumerations of the older generation of windows.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// EventLockObject_STATE, ItemMakeUIContainer_MainTab.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
 
 enum class InvenUIListType : int32_t { Close = 0, All = 1, Equip = 2, Etc = 3, Material = 4 };
-
-enum class InvenUIState : int32_t { Normal = 0 };
 
 enum class EightStoneUIType : int32_t { Regist = 0, Combine = 1, Confirmation = 2 };
 
@@ -29,8 +26,6 @@ enum class enum_EventTab : int32_t {
     ComebackMemberAttend = 13,
     GrowPackage2 = 14
 };
-
-enum class EventLockObject_STATE : int32_t { Lock = 0, Open = 1, Open2 = 2, Open3 = 3, Open4 = 4 };
 
 enum class RestoreType : int32_t { Normal = 0, Cash = 1 };
 

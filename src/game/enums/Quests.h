@@ -1,9 +1,6 @@
 // Enumerations of quests, missions and requests.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// TalkSelectButton_Data_enum_Type, UICon_Request_enum_MainTab, UICon_Mission_enum_MainTab,
-// MissionCon_Mission_enum_MainTab, MissionCon_Mission_enum_SubTap, MissionCon_Achievement_enum_SubTap,
-// UICon_Quest_enum_MainTab.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -110,8 +107,6 @@ enum class TalkSelectButton_Data_enum_Type : int32_t { Main = 0, Sub = 1, Funtio
 // Belongs to _TextData_Request.
 enum class enum_RequestState : int32_t { End = 0, NeedReward = 1, Process = 2, Ready = 3 };
 
-enum class UICon_Request_enum_MainTab : int32_t { Hanam = 0, BlueSee = 1, shaorin = 2, Shingang = 3 };
-
 enum class enum_RequestProcess : int32_t {
     REQUEST_MSG_REQUESTLIST = 0,
     REQUEST_MSG_REFLESH = 1,
@@ -203,10 +198,6 @@ enum class MissionCon_Mission_enum_MainTab : int32_t {
 };
 
 enum class MissionCon_Mission_enum_SubTap : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
-
-enum class MissionCon_Achievement_enum_SubTap : int32_t { GrowUp = 0, Battle = 1, Exception = 2, Guild = 3, All = 4 };
-
-enum class UICon_Quest_enum_MainTab : int32_t { DayMission = 0, WeekMission = 1, MonthMission = 2, Character = 3 };
 
 enum class enum_WarpType : int32_t { Local = 0, Npc = 1, Monster = 2 };
 

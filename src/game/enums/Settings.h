@@ -1,7 +1,6 @@
 // Enumerations of settings, menu badges and customer service.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// UICon_Setting_enum_SettingType.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -126,8 +125,6 @@ enum class QuickSetting_Option : int32_t {
     PKMODE = 28
 };
 
-enum class UICon_Setting_enum_SettingType : int32_t { HpHide = 0, AutoHpUse = 1, AutoAlram = 2 };
-
 enum class SHORTCUT_KEY : int32_t {
     UpArrow = 0,
     DownArrow = 1,
@@ -170,12 +167,3 @@ enum class SHORTCUT_KEY : int32_t {
 
 // Belongs to SaveModeCon.
 enum class NetworkStatus : int32_t { None = 0, WIFI = 1, LTE = 2 };
-
-enum class Type_CSCoupon_New : int32_t {
-    Weapons = 0,
-    Armor = 1,
-    Accessories = 2,
-    CashAccessories = 3,
-    Transform = 4,
-    Sinsu = 5
-};

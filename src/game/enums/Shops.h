@@ -1,7 +1,6 @@
 // Enumerations of shops, draws, the player market and crafting.
 //
-// Those that belong to one class and share their plain name with others carry the class in front:
-// ExchangeCon_SaleList_Mode, ListItem_GachaResult_STATE.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -29,24 +28,6 @@ enum class GoodsType_Shop : int32_t {
     Itme = 5,
     Mapaepiece = 6,
     Mileage = 7
-};
-
-// Belongs to SP_CASH_ITEM_WARP.
-enum class enum_Result : int32_t {
-    SUCCESS = 0,
-    ENGINE_ERROR = 1,
-    MAP_INDEX_ERROR = 2,
-    MAP_INDEX_NONT_FIELDM = 3,
-    MAP_POS_ERROR = 4,
-    COUNT_ERROR = 5,
-    TRANING_CENTER_POS = 6,
-    INDEX_ERROR_DELETE = 7,
-    WARP_ALEADY = 8,
-    WARP_INDEX_ERROR = 9,
-    ITEM_NULL = 10,
-    PKCool = 11,
-    IN_PARTY_DUNGEON = 12,
-    ERROR_REGIST_ON_BOSSAREA_STARTPOIN = 37
 };
 
 enum class ZoneTab : int32_t { Local = 0, World = 1 };
@@ -78,15 +59,7 @@ enum class enum_EventData : int32_t {
 // Belongs to NewOrReturnMemberAttendCon.
 enum class AttendType : int32_t { New = 0, Return = 1, None = 2 };
 
-enum class NpcShopSelectedType : int32_t { None = 0, Inven = 1, Shop = 2, Deal = 3 };
-
 enum class DealListType : int32_t { NpcShop = 0, Storage = 1 };
-
-// Belongs to Enum_NpcShop.
-enum class LimitType_Period : int32_t { None = 0, Month = 1, Week = 2, Day = 3 };
-
-// Belongs to Enum_NpcShop.
-enum class LimitType_Unit : int32_t { None = 0, Id = 1, Server = 2, Character = 3 };
 
 enum class CashShopUITab : int32_t {
     Package = 0,
@@ -171,8 +144,6 @@ enum class MakeType : int32_t { Equipment = 0, Cook = 1 };
 enum class SummonType : int32_t { Summon = 0, Synthesis = 1, Redraw = 2 };
 
 enum class FakeType : int32_t { Yes = 0, No = 1 };
-
-enum class ListItem_GachaResult_STATE : int32_t { CLOSE = 0, OPENING = 1, OPEN = 2 };
 
 enum class enum_AlchemyListType : int32_t { ListItem = 0, Expectation = 1, Matter = 2 };
 

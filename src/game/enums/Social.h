@@ -70,5 +70,3 @@ enum class enum_FriendType : int32_t {
     Accept_Friend = 5,
     Null = 6
 };
-
-enum class RankType : int32_t { POWER = 0, PVP = 1, SEASON = 2, Level = 3 };

@@ -1,23 +1,9 @@
 // Enumerations of developer tools and small helpers.
 //
-// Those that belong to one class and share their plain name with others carry the class in front: ToolStick_STATE,
-// ToolTouchUIContainer_STATE, SkillToolTouchUIContainer_STATE, PlayToolTouchUIContainer_STATE, RangeSlider_Axis.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
-
-enum class ImageType : int32_t { PNG = 0, JPG = 1 };
-
-enum class ToolStick_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
-
-enum class ToolTouchUIContainer_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
-
-// Belongs to ResourceManager.
-enum class RESOURCE_TYPE : int32_t { BUNDLE = 0, DIRECT_FOLDER = 1 };
-
-enum class SkillToolTouchUIContainer_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
-
-enum class PlayToolTouchUIContainer_STATE : int32_t { STOP = 0, TOUCH = 1, DRAG = 2 };
 
 enum class TASK_TYPE : int32_t {
     NONE = 0,
@@ -53,10 +39,6 @@ enum class TOOL_ANIMATION_TYPE : int32_t {
     H_RUN = 18,
     H_HIT = 19
 };
-
-enum class PCJobTest : int32_t { SwordsMan = 1, Archer = 2, Magician = 3, Monk = 4, Doctor = 5, Fighter = 6 };
-
-enum class Spine_Type : int32_t { Select = 0, Create = 1 };
 
 enum class RangeSlider_Axis : int32_t { Horizontal = 0, Vertical = 1 };
 

@@ -1,7 +1,6 @@
 // Enumerations of characters, pets and what they do.
 //
-// Those that belong to one class and share their plain name with others carry the class in front: Pet_enum_State,
-// NPC_QuestType.
+// Those that belong to one class and share their plain name with others carry the class in front.
 #pragma once
 
 #include <cstdint>
@@ -17,18 +16,6 @@ enum class MovementStep : int32_t { StandBy = 0, Moving = 1, Acting = 2, Pushing
 enum class MovementType : int32_t { Walking = 0, Running = 1 };
 
 enum class PCStandType : int32_t { Normal = 0, Horse = 1 };
-
-// Belongs to Character.
-enum class enum_AttackCoRutine : int32_t {
-    None = 0,
-    FakeNone = 1,
-    OnEnter = 2,
-    OnWait = 3,
-    OnNextTask = 4,
-    OnEndNextTask = 5,
-    EndWait = 6,
-    EndCorutine = 7
-};
 
 enum class TaskType : int32_t {
     none = 0,
@@ -152,17 +139,4 @@ enum class SKILL_ACTION_ERROR : int32_t {
     SKILL_ACTION_ERROR_INVINCIBLE_TARGET = 12,
     SKILL_ACTION_ERROR_INVINCIBLE_MY = 13,
     SKILL_ACTION_ERROR_REGIST = 14
-};
-
-// Belongs to SP_Skill_Upgrade.
-enum class SP_Skill_Upgrade_Result : int32_t {
-    Success = 0,
-    Remain = 1,
-    DownGrade = 2,
-    Error_NoLearn_SkillIndex = 3,
-    Error_DontHaveMaterial = 4,
-    Error_SkillLevel_Or_TextDataError = 5,
-    Error_Full_of_SkillLevel = 6,
-    Error_RankMissMatch_With_Skill_Material = 7,
-    Error_NotEnogh_Gold = 8
 };

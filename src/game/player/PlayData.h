@@ -24,7 +24,6 @@ public:
     JOB_TYPE _Job{};
     GENDER_TYPE _Gender{};
     int _CurrentEpisode = 0;
-    bool _IsManagerAcc = false;
 
     // --- Player killing
     int killCnt = 0, tendency = 0, exConvictCnt = 0;
@@ -60,5 +59,4 @@ public:
     int _IsNPCModel = 1, _IsPCModel = 1, _IsSinsuModel = 1, _IsHorseModel = 1;
     uint32_t _IsTransformModel = 0, _IsSkillEffect = 0, _IsSinsu = 0;
     bool IsSinsuModel() const { return _IsSinsuModel != 0 && _IsSinsu == 0; }
-    bool _IsReviewEvent = true;
 };

@@ -27,7 +27,6 @@ public:
     int AtkSpeed() const { return _i32AtkSpeed; }
     int BonusStatPoint() const { return _i32BonusStatPoint; }
     int IncreaseWeight() const { return _i32IncreaseWeight; }
-    int DecreaseConsumMp() const { return _i32DecreaseConsumMp; }
     int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // tiles
     int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // tiles
 

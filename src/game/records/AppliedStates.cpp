@@ -1,7 +1,5 @@
 #include "game/records/AppliedStates.h"
 
-#include "engine/Clock.h"
-
 void TransformReady::Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade,
                                      int pcindex) {
     ReSet();
@@ -18,11 +16,4 @@ void TransformReady::Ready_Revert(uint32_t ReadyedUique, int RevertPcindex) {
     _ReadyedUique = ReadyedUique;
     Pcindex = RevertPcindex;
     _b_Ready_Revert = true;
-}
-
-void Buff_PKGrade_MYRemainTime::Set(bool isCurType, int pkGrade, float remainTime) {
-    IsCurType = isCurType;
-    PkGrade = pkGrade;
-    RemainTime = remainTime;
-    EndTime = Clock::RealTime() + remainTime / 1000;
 }

@@ -11,7 +11,6 @@ class EffectEndEvent;
 // An item buff.
 struct Buff_ApplyInfo {
     float fEndTime = 0;
-    float fRemainTime = 0; // whole seconds when it was applied
     Ref<EffectEndEvent> objEffect;
     int iOverLapNum = 0; // the item's overlap group
 };
@@ -31,7 +30,7 @@ struct BuJeog_ApplyInfo {
 // A place for a divine beast.
 struct SinSu_SummonInfo {
     int iSinSuID = 0; // 0: empty
-    int _i32SinsuLevel = 0, _i32SinsuStar = 0, _i32SinsuAwaken = 0;
+    int _i32SinsuAwaken = 0;
     SinsuType _sinsuType = SinsuType::ShowType;
 
     void Init() { iSinSuID = 0; }
@@ -59,16 +58,6 @@ struct TransformReady {
     void ReSet() { *this = {}; }
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
     void Ready_Revert(uint32_t ReadyedUique, int RevertPcindex);
-};
-
-// The own grade of player killing, or the limit that goes with it.
-struct Buff_PKGrade_MYRemainTime {
-    bool IsCurType = true;
-    int PkGrade = 0;
-    float RemainTime = 0; // milliseconds
-    float EndTime = 0;
-
-    void Set(bool isCurType, int pkGrade, float remainTime);
 };
 
 // The clan of a player.

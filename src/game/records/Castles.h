@@ -42,7 +42,7 @@ struct CastleStateTime {
 struct WorldCastleStateTime {
     int _iBattleJoinType = 0; // 0: the player can still join
     uint32_t _uBattleReadyTime = 0, _uTariffEndTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0,
-             _uArmySettingStartTime = 0, _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
+             _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
 };
 
 // A clan's place in the ranking by points.
@@ -55,14 +55,13 @@ struct CastleRankingPoint {
 // A dungeon under a castle, for the clan that holds it.
 struct CastleDungeonData {
     uint32_t uDungeonTime = 0; // when it closes
-    int iDungeon_ButtonType = 0, iDungeon_OpenCount = 0, iDungeon_Lock = 0;
+    int iDungeon_OpenCount = 0;
 };
 
 // Who fights in a server's army, or wants to.
 struct MercenaryUserData {
     int iUser_Job = 0, iUser_Power = 0, iUser_Unique = 0;
     std::string strUser_Name, strUser_MunpaName;
-    int iUser_Mercenary = 0;
 };
 // What somebody did in an army.
 struct MercenaryRecord {

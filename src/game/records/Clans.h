@@ -49,8 +49,7 @@ struct class_MercenaryRecruitList {
 
 // The declaration of one clan.
 struct Declare_2914k {
-    uint32_t _ui32DeclareUnique = 0;
-    int _i32SymbolIndex = 0, _i32SymbolBgIndex = 0, _i32SymbolColor = 0, _i32SymbolBgColor = 0;
+    int _i32SymbolIndex = 0;
     int _i32TradeTax = 0, _i32RegionTax = 0, _i32TraningTax = 0, _i32Disposition = 0;
     int64_t _i64DeclareCost = 0;
     std::string _stMasterName, _stGuildName;

@@ -47,7 +47,6 @@ struct AuctionEventData {
 };
 
 struct YutnoriEventData {
-    int _i32Eunique = 0;
     uint32_t _ui32StartTime = 0, _ui32EndTime = 0;
     int _i32Progress = 0, _i32SelectReward = 0, _i32Completed = 0, _i32BasicChallenge = 0, _i32AddChallenge = 0;
 };

@@ -8,7 +8,7 @@ class _TextData_Gem;
 enum class enum_SinsungType : int32_t;
 
 struct EightStoneData {
-    int iESID = 0, iESCnt = 0;
+    int iESCnt = 0;
 };
 
 struct Zodiac_HoldInfo {
@@ -101,11 +101,6 @@ struct ChronicleBookData {
     }
 };
 
-struct MonsterCollectReward_CollectInfo {
-    bool bReceive = false;
-    int iCollectCnt = 0;
-};
-
 struct SeasonInfo {
     int seasonNum = 0;
     uint32_t startStamp = 0, endStamp = 0; // server time
@@ -117,6 +112,5 @@ struct str_AwakeRemainTime {
     uint32_t _fStartRemainUse = 0;                       // 0 while not in use
     static inline uint32_t fRealTimeStamp_AwakeCool = 0; // end of the cool-down that all classes share
 
-    void SetStartRemainTime(uint32_t fStartTime) { _fStartRemainUse = fStartTime; }
     uint32_t GetRealEndTimeStamp(bool bNeedDebug);
 };

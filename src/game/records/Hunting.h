@@ -23,7 +23,6 @@ struct ReserchData {
 
 // Which received items are dismantled at once. The choices live in a settings word.
 struct AutoDecompData {
-    static constexpr const char* SAVE_KEY = "AutoDecompData";
     static constexpr int SETTINGS_INDEX = 3;
 
     bool Type_Equipment = false, Type_Consumable = false;

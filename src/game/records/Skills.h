@@ -26,13 +26,3 @@ struct QuickSlot_Info {
 struct QuickSlot_Info_Skill {
     int iSkill_Index = 0, iAutoUse = 0;
 };
-
-struct ShortAutoInfo {
-    int iIndex = 0; // of the item
-    bool bAuto = false;
-};
-
-struct BuffAutoInfo {
-    int iIndex = 0; // of the item
-    bool bAuto = false;
-};

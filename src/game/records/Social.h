@@ -31,7 +31,7 @@ struct PartyMember {
     uint32_t uFieldUnique = 0;
     int MemberNum = 0;
     std::string name;
-    int MapID = 0, MapNum = 0, PosX = 0, PosY = 0, MunpaIdx = 0;
+    int MapID = 0, MapNum = 0, PosX = 0, PosY = 0;
     float HP = 0;
 };
 

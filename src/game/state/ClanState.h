@@ -21,8 +21,7 @@ struct ClanState {
     int munpa_Dia = 0;
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
-    int munpa_Class = 0; // own rank in the clan
-    uint32_t munpa_Contribute = 0;
+    int munpa_Class = 0;                                                       // own rank in the clan
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // clan members by character unique
     // Allied clans by clan unique.
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData,
@@ -33,14 +32,12 @@ struct ClanState {
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicRequestMunpaData;
     Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // declarations by clan unique
     Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // alliances by clan unique
-    int maxDeclareCnt = 0;                                                  // most declarations allowed
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_bangpaBuff; // clan buffs applied to the player, by buff id
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_MunpaSpecialBuff;
     Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;
     Dictionary<int, int> _Dic_MunpaBuffActive;
     Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark; // clan mark pictures by clan key
-    uint32_t bangpaRaidEndTimeStamp = 0, &uBangpaRaidEndTimeStamp = bangpaRaidEndTimeStamp;
+    uint32_t bangpaRaidEndTimeStamp = 0;
     int bangpaBossValue = 0;
 
     // --- Castles and siege
@@ -58,8 +55,8 @@ struct ClanState {
     Dictionary<int, std::shared_ptr<CastleDungeonData>> Dic_CastleDungeonTime;
     // Castle side flag: while set and on a castle map (map type 3), an NPC counts as the own side by its castle-outside
     // mark instead of its own-side mark.
-    bool signBoardCheck = false, &SignboardCheck = signBoardCheck;
-    bool bCampTimeRemaining = true, bSiegeCastleGate = false;
+    bool signBoardCheck = false;
+    bool bCampTimeRemaining = true;
     uint32_t ui32_ownerGuildUnique = 0; // unique of the clan owning the local castle
 
     // --- Tax rates
@@ -71,9 +68,9 @@ struct ClanState {
     int worldTeam = 0; // 0 off the world server; set by SetWorldTeam
     int igroupServerID = 0;
     int iworldCastleBuff = 0, &iWorldCastleBuff = iworldCastleBuff;
-    uint32_t worldBangPaEndTimeStamp = 0, &uWorldBangPaEndTimeStamp = worldBangPaEndTimeStamp;
-    uint32_t worldBangPaChargeEndTimeStamp = 0, &uWorldBangPaChargeEndTimeStamp = worldBangPaChargeEndTimeStamp;
+    uint32_t worldBangPaEndTimeStamp = 0;
+    uint32_t worldBangPaChargeEndTimeStamp = 0;
     // Rank of the own clan in the world clan contest.
-    int _i32WorldBangPa_Rank = 0, &i32WorldBangPa_Rank = _i32WorldBangPa_Rank;
+    int _i32WorldBangPa_Rank = 0;
     Dictionary<int, int> Dic_WorldHuntGoods;
 };

@@ -23,27 +23,21 @@ struct DungeonState {
     Dictionary<int, Dictionary<int, int>> dic_bossRaidEnterableFloor;
     uint32_t bossraidEndTimeStamp = 0;
     uint32_t bossraidEnteranceTimeStamp = 0; // time the boss raid opens, from the raid alert
-    bool _bBossRaidDungeon_Clear = false, &bBossRaidDungeon_Clear = _bBossRaidDungeon_Clear;
-    int bossRaidDungeonPlayerCount = 0, bossRaidDungeonEnterCount = 0, bossRaidDungeonEnterDefultCount = 0,
-        bossRaidDungeonState = 0;
+    bool _bBossRaidDungeon_Clear = false;
+    int bossRaidDungeonPlayerCount = 0, bossRaidDungeonState = 0;
     uint32_t bossRaidDungeonExitTimeStamp = 0;
 
     // --- Wave (ranking) dungeon
-    int rankingDungeonNPCCount = 0;      // monsters left in the wave (ranking) dungeon
-    int rankingDungeonCurRound = 0;      // current wave
-    int rankingDungeonMaxRound = 0;      // number of waves
-    uint32_t rankingDungeonIdleTime = 0; // wait before the next wave
-    uint32_t rankingDungeonRemainTime = 0;
-    bool _bRankingDungeonClear = false;
-    int rankingDungeonRemainEnterance = 0;         // wave dungeon entries left
-    int rankingDungeonAdditionRemainEnterance = 0; // extra wave dungeon entries left
+    int rankingDungeonNPCCount = 0;        // monsters left in the wave (ranking) dungeon
+    int rankingDungeonCurRound = 0;        // current wave
+    int rankingDungeonMaxRound = 0;        // number of waves
+    uint32_t rankingDungeonIdleTime = 0;   // wait before the next wave
+    int rankingDungeonRemainEnterance = 0; // wave dungeon entries left
     Dictionary<int, int> dic_rankingDungeonRewardProgress;
 
     // --- Damage (DPS) dungeon
-    int DPSDungeonDefaltEnterCnt = 0; // damage dungeon entries per day
-    int DPSDungeonEnterCnt = 0;       // damage dungeon entries left
-    int DPSDungeonCurScore = 0;       // damage score of the current run
-    int DPSDungeonCurRank = 0;
+    int DPSDungeonEnterCnt = 0; // damage dungeon entries left
+    int DPSDungeonCurScore = 0; // damage score of the current run
     uint32_t DPSDungeonEndTimeStamp = 0, DPSDungeonQuitTimeStamp = 0;
     int DPSDungeonState = 0;         // state of the run
     int64_t DPSDungeonHighScore = 0; // best damage score
@@ -60,7 +54,6 @@ struct DungeonState {
     int imax_TargetCount = 0; // infinity tower: targets needed
     uint32_t utower_EndTimeStamp = 0;
     bool bclear_MaxFloor = false; // infinity tower: the top floor is cleared
-    bool blast_Page = false;      // infinity tower: the floor list shows its last page
 
     // --- Forsaken land and anarchy ranking
     int iForsakenLand_CurFloor = 0, iForsakenLandRankInfo_MyRank = 0, iForsakenLandRankInfo_MyScore = 0;
@@ -71,8 +64,4 @@ struct DungeonState {
     // --- Training centre
     uint32_t trainingEndTempStamp = 0;
     int trainingMapIndex = 0;
-
-    // --- Personal ranks
-    int killngbook_MyRank = 0;
-    int past_Pvp_Rank = 0; // previous player-versus-player rank
 };

@@ -28,8 +28,6 @@ struct EventState {
     uint32_t accessTime = 0, &AccessTime = accessTime; // seconds played today for the access-time events
     uint32_t accessTimeGetTimeStamp = 0;               // server time when accessTime was taken
     List<std::shared_ptr<EventData_2>> list_Event_AccessTime_Reward;
-    std::shared_ptr<EventData_1> accesTimeEventData;
-    List<std::shared_ptr<EventData_2>> list_Event_AccesTimeReward, list_Event_AccesTimeStackReward;
 
     // --- Attendance events
     Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // attendance days by day number
@@ -50,7 +48,7 @@ struct EventState {
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_NewYearBingoCell, dic_Event_NewYearBingoLine,
         dic_Event_NewYearBingoCum;
     List<std::shared_ptr<EventData_5>> list_Event_ROCK_SCISSORS_PAPER_Reward;
-    int iEvent_ROCK_SCISSORS_PAPER_LevelLimit = 0, _RandomPickPoint = 0;
+    int iEvent_ROCK_SCISSORS_PAPER_LevelLimit = 0;
 
     // --- Payment and mileage events
     std::shared_ptr<EventData_1> event_BonusMileage;
@@ -61,7 +59,6 @@ struct EventState {
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_AccumulatePayment;
     int _i32_accumulatePayment_CheckBadge = 0;
     int firstPayment = 0, &FirstPayment = firstPayment;
-    std::shared_ptr<EventData_1> premiumSeasonPassEventData;
 
     // --- NPC-contribution event
     // NPC-contribution rewards of the player.
@@ -72,10 +69,10 @@ struct EventState {
     // NPC-contribution rewards of the clan.
     List<stEventReward> _List_Event_NpcContibution_Munpa,
         &List_Event_NpcContibution_Munpa = _List_Event_NpcContibution_Munpa;
-    int64_t _Event_NpcContibution_UserScore = 0, &Event_NpcContibution_UserScore = _Event_NpcContibution_UserScore;
+    int64_t _Event_NpcContibution_UserScore = 0;
     int64_t _Event_NpcContibution_ServerScore = 0,
             &Event_NpcContibution_ServerScore = _Event_NpcContibution_ServerScore;
-    int64_t _Event_NpcContibution_MunpaScore = 0, &Event_NpcContibution_MunpaScore = _Event_NpcContibution_MunpaScore;
+    int64_t _Event_NpcContibution_MunpaScore = 0;
     List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank,
         &List_Event_NpnContibution_UserHuntRank = _List_Event_NpnContibution_UserHuntRank;
     List<stHuntEventClient> _List_Event_NpnContibution_MunpaHuntRank,

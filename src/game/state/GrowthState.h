@@ -9,7 +9,6 @@ struct FortuneInfo;
 struct GemData;
 struct GyeongMaekData;
 struct MapaeData;
-struct MonsterCollectReward_CollectInfo;
 struct RelicData;
 struct RelicPartsData;
 struct RelicTributeData;
@@ -28,8 +27,6 @@ struct GrowthState {
     Dictionary<int, std::shared_ptr<EightStoneData>> dicEightStone_HoldData;
     List<int> listEightStone_RegistData; // eight stones set in the slots, in slot order
     int eightStone_SetType = 0;
-    List<int> listEightStoneBlack, listEightStoneWhite;
-    Dictionary<int, int> dic_SetEigtStoneStat;
 
     // --- Tablets and stations
     Dictionary<int, std::shared_ptr<MapaeData>> dicMapae_HoldData; // owned tablets by tablet id
@@ -43,10 +40,8 @@ struct GrowthState {
     Dictionary<int, std::shared_ptr<SinSuData>> dicSinSu_HoldData; // owned guardians (divine beasts) by id
     // Sockets opened per guardian type, one boolean per socket.
     Dictionary<SinsuType, List<bool>> dicSinSu_SoketHoldData;
-    Dictionary<int, int> dicSinSu_CollectData; // guardian collection progress by collection id
     List<int> listSinSu_QuickSlot;
-    List<int> listSinSu_SuJibAttain; // guardian collection entries reached
-    int selectSinSu = 0;
+    List<int> listSinSu_SuJibAttain;                   // guardian collection entries reached
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
     std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
 
@@ -65,9 +60,8 @@ struct GrowthState {
     Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData,
         &DicRelicParts_HoldData = dicRelicParts_HoldData;
     // Climax value per relic part id.
-    Dictionary<int, int> dicRelicParts_ClimaxData, &DicRelicParts_ClimaxData = dicRelicParts_ClimaxData;
+    Dictionary<int, int> dicRelicParts_ClimaxData;
     Dictionary<int, List<int>> dic_Relics; // relics by relic id: the list of the steps of its parts, unpacked
-    uint32_t completeRelic = 0;            // completed relics as a bit set, bit i for relic i (0 to 31)
 
     // --- Zodiac stones
     // Owned zodiac stones by id.
@@ -77,7 +71,7 @@ struct GrowthState {
     int64_t zodiac_StoneCost = 0;
 
     // --- Gems and emblems
-    Dictionary<int64_t, std::shared_ptr<GemData>> dic_gemData, &Dic_GemData = dic_gemData;
+    Dictionary<int64_t, std::shared_ptr<GemData>> dic_gemData;
     // Equipped gems: one array per page, one gem unique per slot, 0 for an empty slot.
     List<List<int64_t>> GemPageUniques;
     std::set<int64_t> GemBadgeSet;       // gem uniques that still show a new-item badge
@@ -103,10 +97,7 @@ struct GrowthState {
     List<int> List_FortunePreset, List_FortunePreset_Number;
 
     // --- Collection books
-    Dictionary<int, int> monsterKillBook_prev; // monster kill counts before the last update, by monster id
-    Dictionary<int, int> monsterstat_prev;     // monster book stats before the last update, by stat id
     Dictionary<int, bool> monsterDogamGroupInfo;
-    Dictionary<int, std::shared_ptr<MonsterCollectReward_CollectInfo>> monsterDogamCollectionInfo;
     std::shared_ptr<SeasonInfo> _curSeason;
     List<stSeasonMonsterCollection> _seasonMonsterCollections;
     Dictionary<int, bool> cookRecipeList;

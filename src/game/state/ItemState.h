@@ -5,11 +5,8 @@
 
 class ItemLiveData;
 class ItemLiveData_New;
-struct BuffAutoInfo;
-struct IE_OpenSoketAble;
 struct QuickSlot_Info;
 struct QuickSlot_Info_Skill;
-struct ShortAutoInfo;
 struct stMakeCountData;
 enum class Item_Option : int32_t;
 enum class ItemEquipPos : int32_t;
@@ -25,7 +22,7 @@ struct ItemState {
     // The inventory in the older item record, kept for the older windows.
     Dictionary<uint64_t, std::shared_ptr<ItemLiveData>> inventoryItems;
     Dictionary<uint64_t, std::shared_ptr<ItemLiveData>> warehouseItems; // the storage in the older item record
-    int inventoryCnt = 120, &InventoryCnt = inventoryCnt;               // open inventory slots
+    int inventoryCnt = 120;                                             // open inventory slots
     int wherehouseCnt = 20;                                             // open storage slots
     int inventoryLimitWeight = 24000;
     Dictionary<int, std::shared_ptr<ItemLiveData_New>> Dic_AlchemyInven; // items put into the alchemy window, by slot
@@ -40,16 +37,13 @@ struct ItemState {
     Dictionary<int, Dictionary<uint64_t, ItemEquipPos>> equipedSet;
     int applyingItemSet = 0; // number of the equipment set in use
     Array<int, 24> equipAndFortunePresetData;
-    // Socket opening state by item option.
-    Dictionary<Item_Option, std::shared_ptr<IE_OpenSoketAble>> _Dic_EachSlotOpenIndex;
-    bool boptiontradeing = true, &bOptionTradeing = boptiontradeing;
+    bool boptiontradeing = true;
 
     // --- Enhancement limits
     int itemEnchantMax = 0; // highest enhancement step
     // Highest enhancement step of weapons: set to MAX_REINFORCEMENT when the enhancement window opens.
     int iweaponEnchantMax = 0;
     int cashEnchantMax = 0; // highest enhancement step of shop items
-    int useLuckyCharm = 0;
 
     // --- Quick slots, potions and auto-use
     Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem;
@@ -57,12 +51,9 @@ struct ItemState {
     int selectedQuickSlot_Skill = 0;
     Dictionary<int, int> quickSlotPassiveSkill;
     int selectedQuickSlot_PassiveSkill = 0;
-    int i32_ToBeUsedAtkSID = 0;                   // skill id chosen for the next attack
-    int mainHpIndex = 0;                          // item id of the main HP potion
-    int mainMpIndex = 0;                          // item id of the main MP potion
-    std::shared_ptr<ShortAutoInfo> shortAutoInfo; // auto-use settings of the quick-slot items
-    std::shared_ptr<BuffAutoInfo> buffAutoInfo;   // auto-use settings of buff items
-    int bujeogAuto = 0;                           // talisman auto-use setting, from the character information
+    int i32_ToBeUsedAtkSID = 0; // skill id chosen for the next attack
+    int mainHpIndex = 0;        // item id of the main HP potion
+    int mainMpIndex = 0;        // item id of the main MP potion
     Dictionary<int, float> ItemTypeCoolTimeDic, SingleItemTypeCoolTimeDic;
 
     // --- Shop, crafting and summon counters

@@ -25,11 +25,10 @@ struct QuestState {
 
     // --- Requests and area quests
     Dictionary<int, std::shared_ptr<RequestData>> dic_RegistRequestData;
-    List<int> list_Acceptable_Request; // request ids that can be accepted
-    int request_RefleshRemain = 0;     // request list refreshes left
+    int request_RefleshRemain = 0; // request list refreshes left
     int request_ClearCount = 0;
-    std::shared_ptr<QuestData> areaQuest1, &AreaQuest1 = areaQuest1;
-    std::shared_ptr<QuestData> areaQuest2, &AreaQuest2 = areaQuest2;
+    std::shared_ptr<QuestData> areaQuest1;
+    std::shared_ptr<QuestData> areaQuest2;
     List<int> listCompleteAreaQIDX;
 
     // --- Missions, achievements and clan quests

@@ -10,19 +10,13 @@
 
 class EffectEndEvent;
 class Object_SoundPlay;
-class SceneObject;
-struct BuffAutoInfo;
-struct PC_Info_New;
 struct PlaySoundEffectData;
 struct Tile;
-enum class PlayerPrefabsFirstCheckBit : int32_t;
 
 struct RunState {
     // --- Caches, sound and map support
-    float Skeletone_UpdateDelta = 0.05f;   // seconds between updates of skeletal animations
-    std::string strPath;                   // shared string builder for paths and keys
-    std::string _strPath;                  // second shared string builder (relic and gem windows, relic buff text)
-    Dictionary<int, int> dicComputeStatus; // scratch stat totals by stat id (relic buff sums, gem window)
+    std::string strPath;  // shared string builder for paths and keys
+    std::string _strPath; // second shared string builder (relic and gem windows, relic buff text)
     Dictionary<std::string, Ref<EffectEndEvent>> liveEffectDic, dic_WeatherEff;
     Dictionary<int, Ref<EffectEndEvent>> dic_CastleEffect;
     Dictionary<int, List<Vector3>> Dic_WarpList;  // warp points of the loaded map by warp id (tile map set-up, minimap)
@@ -30,34 +24,26 @@ struct RunState {
     List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay
     RunningRoutine _Ie_SoundEffect_Delay;
     int iAudioDic_MaxCount = 0;           // most cached audio clips
-    std::string AudilClipName;            // name of the clip of a delayed sound effect
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
     float Volume = 0;                     // music fade: current volume
     float targetVolume = 0;
-    float VolumeTime = 1; // music fade: length in seconds
-    float time = 0;       // music fade: elapsed time
-    float blendValue = 1;
-    float tempVolume = 0.3f;               // volume used while the volume is lowered
-    Array<float, 4> fSettingsVolume;       // volume of each of the four sound channels, 0.0 to 1.0
-    float fUIOpenVoulume = 1;              // volume factor while a window is open
-    List<const Tile*> AllTiles;            // tiles of the loaded tile map
-    const Tile* Onetile = nullptr;         // one tile
-    int BoundSizeX = 0;                    // width in tiles of the loaded tile map
-    std::unordered_set<Int3> occupiedTile; // tiles taken by objects
-    int _Quadrant = -1;                    // quadrant of the own map block whose neighbours are loaded
-    List<int> _OnObjectList;               // neighbour map blocks switched on
-    List<int> list_ActiveMaps;             // map blocks loaded now
-    int iDownloadCnt = 0;                  // map blocks still downloading
-    RunningRoutine ie_loopcheck;           // the running loop-check routine
-    bool bIsPlaying = false;               // the loop check runs
-    int timer = 0;                         // counter of the loop check
-    List<Int3> _RandomPosResult;
-    std::shared_ptr<PC_Info_New> T_pCInfo; // scratch other-player record of the player search
-    // Item-buff auto-use settings by group and id.
-    Dictionary<int, Dictionary<int, std::shared_ptr<BuffAutoInfo>>> Dic_buff;
-    Ref<EffectEndEvent> CharacterEnterEff, CharacterFadeEff;
-    RunningRoutine _ZonPlayCo, IE_TestChangeChar_Test;
+    float VolumeTime = 1;            // music fade: length in seconds
+    float time = 0;                  // music fade: elapsed time
+    float tempVolume = 0.3f;         // volume used while the volume is lowered
+    Array<float, 4> fSettingsVolume; // volume of each of the four sound channels, 0.0 to 1.0
+    float fUIOpenVoulume = 1;        // volume factor while a window is open
+    List<const Tile*> AllTiles;      // tiles of the loaded tile map
+    int BoundSizeX = 0;              // width in tiles of the loaded tile map
+    int _Quadrant = -1;              // quadrant of the own map block whose neighbours are loaded
+    List<int> _OnObjectList;         // neighbour map blocks switched on
+    List<int> list_ActiveMaps;       // map blocks loaded now
+    int iDownloadCnt = 0;            // map blocks still downloading
+    RunningRoutine ie_loopcheck;     // the running loop-check routine
+    bool bIsPlaying = false;         // the loop check runs
+    int timer = 0;                   // counter of the loop check
+    Ref<EffectEndEvent> CharacterEnterEff;
+    RunningRoutine _ZonPlayCo;
 
     // --- Server time: see GetTImestampNowRealTime
     int differTimeStamp = 0;             // seconds from the device's clock to server time
@@ -66,31 +52,17 @@ struct RunState {
     float realtimeSinceStartup_when_connected = 0;
 
     // --- Mode flags of the running game
-    bool bSceneTest = false, bLoginOK = false;
     bool bGameLoop = true;  // the 0.5 s game loop runs
     bool bInit = false;     // the first map start is done
     bool bReConnect = true; // a reconnection may be offered after a disconnect
     bool bPaused = false;
     bool _bUIOpened = false; // a window is open
     float m_LogoutLimit = 0; // seconds counted by the per-frame logout limit
-    std::string m_MapSave;
     bool bInvisibleMode = false;
     Array<bool, 4> bOperator; // operator flags: entry 0 allows the operator chat commands
     List<uint32_t> uSettings; // the eight settings words
-    uint32_t _HiddenSettings = 0;
-    uint32_t uServerControl_UnderRepair = 0; // server notice bits
-    uint32_t uServerControl_ClientUpdate = 0;
-    bool bFirstSetting = false;
-    bool bChoice = true; // choice of the agreement window
+    bool bChoice = true;      // choice of the agreement window
     Int3 vecSavePos;
     std::string BasicGetControllerName; // cached name of the base animator controller
     int ZonePlayTime = 0;
-
-    // --- Test values
-    int _i_TesterValue_MoveSpeed = 1;
-    float Test_MoveSpeedTest = 0.5f;
-    int Test_UseTransform = 0, Test_SetPlayerController_Test_Time = 1;
-    PlayerPrefabsFirstCheckBit Test_SetPlayer{};      // test bit selector of the stored first-start bits
-    uint32_t Test_Ui32SetPlayer = 0;                  // test value of the stored first-start bits
-    int Test_GetPlayerPrefabsFirshCheckBit_Value = 0; // test read-back of the stored first-start bits
 };

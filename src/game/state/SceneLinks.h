@@ -13,7 +13,6 @@ class CastleProcess;
 class DataInfoManage;
 class DirectionArrow3D;
 class EffectCreater;
-class EventWindowManager;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
@@ -36,15 +35,12 @@ class PlayData;
 class PlayerControl;
 class PlayUIManager;
 class PostProcessManage;
-class ReconnectUICon;
 class SceneObject;
 class SceneProcess;
 class SkillManage;
 class Text;
-class TextManage;
 class UIClickEffManager;
 class UIManager;
-class WebViewControler;
 struct AutoDecompData;
 struct GameOption;
 struct ReserchData;
@@ -64,18 +60,15 @@ struct SceneLinks {
     int _NpcLayer = 0;            // the draw layer of that NPC during the camera action
     Ref<AudioSource> audioSource; // music and interface sounds
     Ref<AudioSource> voiceAudioSource;
-    Ref<WebViewControler> WebViewControler_;
     Ref<Text> SelectedName;
     Ref<SceneObject> SelectedBG;
     List<std::string> LifeAction_AnimatorControler;
-    Ref<AfterImage> Templater_AfterImage;
 
     // --- Managers and sub-objects
     std::shared_ptr<ObjectManage> _ObjectManage; // registry of map objects and their sockets
     std::shared_ptr<DataInfoManage> _DataInfoManage;
     std::shared_ptr<PlayData> _PlayData, &PlayData_ = _PlayData;
-    std::shared_ptr<TextManage> _TextManage; // text formatting of stat and ranking windows
-    std::shared_ptr<FieldObjectManage> _FieldObjectManage, &FieldObjectManage_ = _FieldObjectManage;
+    std::shared_ptr<FieldObjectManage> _FieldObjectManage;
     std::shared_ptr<GameOption> gameOption;
     Ref<PlayerControl> playerControl;
     Ref<AutoPlay> autoPlay;
@@ -87,13 +80,12 @@ struct SceneLinks {
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
     Ref<SceneProcess> sceneProcess;
-    Ref<MapContainer> _MapContainer, &MapContainer_ = _MapContainer;
+    Ref<MapContainer> _MapContainer;
     Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
     Ref<CastleProcess> CastleProcess_, CastleProcess_StrongPoint, CastleProcess_World;
-    Ref<EventWindowManager> eventWindowManager;
     Ref<FadeInOutManager> FadeInOutManager_;
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
@@ -101,7 +93,6 @@ struct SceneLinks {
     std::shared_ptr<ModelManage> _ModelManage;
     std::shared_ptr<ReserchData> _ReserchData;
     std::shared_ptr<AutoDecompData> autoDecompData;
-    Ref<ReconnectUICon> Panel_Confirm_Connect; // the reconnect dialog
     Ref<LoadingUIManager> _LoadingUI;
 
     // --- Object pools and their limits

@@ -26,7 +26,7 @@ struct SocialState {
     // Alert list (characters to watch) by character unique.
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New, &Dic_Alert_New = dic_Alert_New;
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
-    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New, &Dic_BlockUser_New = dic_BlockUser_New;
+    Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
@@ -35,27 +35,27 @@ struct SocialState {
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number
     int dicChatIdx = 0;                                 // number of the next chat line
     List<int> iChatTypeCheck;                           // chat channels shown
-    bool bsystemmsg = false, &bSystemMsg = bsystemmsg;  // system-message flag
+    bool bsystemmsg = false;                            // system-message flag
 
     // --- Divine-object and village buffs
     // Divine-object buffs by id: holder name, member number, map and position.
     Dictionary<int, std::shared_ptr<SinmulBuff_Char>> dic_SinmulBuff;
     Dictionary<int, bool> dic_SinmulBuff_OnOff; // divine-object buffs switched on, by id
-    bool bvillagebuff = false, &bVillageBuff = bvillagebuff;
+    bool bvillagebuff = false;
 
     // --- Warp lists
     // Kind of the last warp list received.
-    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}, &e_CashWarpListType = _e_CashWarpListType;
+    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10};
     List<PersonalWarpInfo> _list_PersonalWarpInfo, &List_PersonalWarpInfo = _list_PersonalWarpInfo;
 
     // --- Death restores
     // Experience that can be restored after death, by restore id.
-    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp, &DicRestoreExp = dicRestoreExp;
+    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp;
     // Items that can be restored after death, by item unique.
-    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem, &DicRestoreItem = dicRestoreItem;
-    int freeRestoreExpCnt = 0, &FreeRestoreExpCnt = freeRestoreExpCnt;
-    int chargeFreeRestoreExpCnt = 0, &ChargeFreeRestoreExpCnt = chargeFreeRestoreExpCnt;
-    bool restore = false, &bRestore = restore;
+    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem;
+    int freeRestoreExpCnt = 0;
+    int chargeFreeRestoreExpCnt = 0;
+    bool restore = false;
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;

@@ -10,12 +10,10 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 
 void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
-    constexpr int Opened = 2;
     const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);
     if (!IsRefused(packet.i32Reuslt) && dungeon) {
         TellGood("UI.CASTLE_DUNGEON.OPEN_ALRAM");
         --dungeon->iDungeon_OpenCount;
-        dungeon->iDungeon_ButtonType = Opened;
     }
 }
 
@@ -31,7 +29,7 @@ void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_
     if (IsRefused(packet.i32Reuslt)) return;
     const int index = packet.i32DungeonIndex;
     CastleDungeonData& dungeon = Made(Game().Dic_CastleDungeonTime.Ensure(index));
-    dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32ButtonType, packet._i32OpenCount, packet._i32OpenType};
+    dungeon = {packet._ui32DungeonTimeSec + Now(), packet._i32OpenCount};
 
     const auto& dungeons = TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo;
     const int last = dungeons.Empty() ? index : dungeons.Keys().Last();

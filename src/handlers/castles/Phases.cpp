@@ -76,7 +76,6 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
     times._iBattleJoinType = packet.i32CastleBattleType;
     times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
-    times._uArmySettingStartTime = packet.ui32ArmySettingStartTimeStmap;
     times._uArmySettingEndTime = packet.ui32ArmySettingEndTimeStmap;
     times._uArmyListEndTime = packet.ui32ArmyListEndTimeStmap;
     times._uBattleReadyTime = packet.ui32BattleEnterTimeStmap;

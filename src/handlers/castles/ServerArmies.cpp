@@ -48,7 +48,7 @@ static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldC
     for (const stWorldCastleArmyUserInfo& slot : slots)
         if (slot._i32CharUnique > 0)
             users.Add(std::make_shared<MercenaryUserData>(MercenaryUserData{
-                slot._i32Job, slot._i32CombatPower, slot._i32CharUnique, slot._wCharName, slot._wCharMunpaName, 1}));
+                slot._i32Job, slot._i32CombatPower, slot._i32CharUnique, slot._wCharName, slot._wCharMunpaName}));
     return users;
 }
 

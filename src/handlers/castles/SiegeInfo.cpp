@@ -71,10 +71,9 @@ void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
 void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
     GameMain& game = Game();
     const stMunpaSymbolInfo& mark = packet._i32SymbolsIndex;
-    const Declare_2914k declaration{packet._ui32BangPaUnique, mark._i32SymbolIndex,  mark._i32borderIndex,
-                                    mark._i32Color,           mark._i32borderColor,  packet._i32TradeTax,
-                                    packet._i32RegionTax,     packet._i32TraningTax, packet._i32Disposition,
-                                    packet._i64DeclareCost,   packet._stMasterName,  packet._stGuildName};
+    const Declare_2914k declaration{mark._i32SymbolIndex,  packet._i32TradeTax,    packet._i32RegionTax,
+                                    packet._i32TraningTax, packet._i32Disposition, packet._i64DeclareCost,
+                                    packet._stMasterName,  packet._stGuildName};
     game.dic_DeclareInfo.Set(packet._ui32BangPaUnique, std::make_shared<Declare_2914k>(declaration));
     if (const auto siege = SiegeWindow()) siege->control_Declare->Receive_SiegeInfo_Declare();
 }

@@ -239,7 +239,6 @@ void ClanPackets::ReceiveMunpaInfo(const SP_Munpa_Info& packet) {
 }
 
 void ClanPackets::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& packet) {
-    Game().munpa_Contribute = packet._ui64MunpaContribute;
     if (const auto window = LoadedClanWindow()) {
         window->MemberListCon->Update_CharContribute(packet._ui64CharUnique, packet._ui64CharContribute,
                                                      packet._ui64CharWeekContribute);

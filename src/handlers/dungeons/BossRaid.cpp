@@ -103,9 +103,7 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
 }
 void DungeonPackets::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {}
 
-void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet) {
-    Game().bossRaidDungeonEnterCount = packet.i32RemainEnterCount;
-    Game().bossRaidDungeonEnterDefultCount = packet.i32DefaultEnterCount;
+void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
     if (window && IsShown(window->_Control_Dungeon_BossRaid)) window->_Control_Dungeon_BossRaid->GetDataResult();
 }

@@ -89,7 +89,6 @@ void DungeonPackets::ReceiveDungeonInfo(const SP_Dungeon_Info& packet) {
     for (int step = 1; step <= 8; ++step)
         game.dic_rankingDungeonRewardProgress.Add(step, static_cast<int>(steps >> 4 * (step - 1) & 15));
     game.rankingDungeonRemainEnterance = packet._i32WaveDungeonRemainCount;
-    game.rankingDungeonAdditionRemainEnterance = packet._i32WaveDungeonExtraCount;
     game.dic_SD_ChargeEnterance_Count.Add(WaveDungeon, static_cast<uint32_t>(packet._i32WaveDungeonExtraCount));
     _iCastleRank = packet._i32CastleRank;
     _iWorldCastleRank = packet._i32WorldCastleRank;

@@ -12,9 +12,9 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/UICon_AllGoods.h"
-#include "ui/stones/UICon_ZodiacStone.h"
 
 // --- Hunting grounds
 

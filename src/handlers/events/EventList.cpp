@@ -57,8 +57,6 @@ void ForgetAll() {
     game.dic_EventGrowPackage.Clear();
     game.dic_Event_Charge.Clear();
     game.dic_Event_Mission.Clear();
-    game.list_Event_AccesTimeReward.Clear();
-    game.list_Event_AccesTimeStackReward.Clear();
 }
 
 // Who has come back gets the one event, who is new the other.
@@ -148,9 +146,9 @@ void KeepExchange(const EventInfo_1& event, std::span<const EventInfo_3> product
 }
 
 void KeepBoardGame(const stPlayYutEventInfo& event) {
-    Game().YutnoriEventData_ = std::make_shared<YutnoriEventData>(YutnoriEventData{
-        event._i32Eventunique, event._ui32StartTime, event._ui32EndTime, event._i32Progress, event._i32SelectReward,
-        event._i32CompletedCount, event._i32BasicChallenge, event._i32AddChallenge});
+    Game().YutnoriEventData_ = std::make_shared<YutnoriEventData>(
+        YutnoriEventData{event._ui32StartTime, event._ui32EndTime, event._i32Progress, event._i32SelectReward,
+                         event._i32CompletedCount, event._i32BasicChallenge, event._i32AddChallenge});
 }
 
 void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4> rewards) {
@@ -183,9 +181,9 @@ void KeepHunt(const SP_EventList& packet) {
     game.List_Event_NpcContibution_User = isRunning ? RewardsOf(packet._HuntUserReward) : List<stEventReward>();
     game.List_Event_NpcContibution_Server = isRunning ? RewardsOf(packet._HuntServerReward) : List<stEventReward>();
     game.List_Event_NpcContibution_Munpa = isRunning ? RewardsOf(packet._HuntMunpaReward) : List<stEventReward>();
-    game.Event_NpcContibution_UserScore = isRunning ? packet._i64CharScore : 0;
+    game._Event_NpcContibution_UserScore = isRunning ? packet._i64CharScore : 0;
     game.Event_NpcContibution_ServerScore = isRunning ? packet._i64ServerScore : 0;
-    game.Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
+    game._Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
 }
 } // namespace
 

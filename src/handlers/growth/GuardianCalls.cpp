@@ -70,7 +70,6 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     constexpr int TurnsInto = 3, TurnsBack = 4;
     _TransformLock = false;
-    Game().playerControl->sinsuLock = false;
     if (IsRefused(packet.iResult)) return;
     if (packet.iType == TurnsBack) {
         TakeOffTransform();

@@ -15,16 +15,16 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacEffectCon.h"
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+#include "ui/growth/zodiac/ZodiacSynthesisCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/EightStoneUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
-#include "ui/stones/UICon_ZodiacStone.h"
-#include "ui/stones/ZodiacEffectCon.h"
-#include "ui/stones/ZodiacStoneSlotCon.h"
-#include "ui/stones/ZodiacSynthesisCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -132,7 +132,7 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
         stone->iESCnt = count;
         return;
     }
-    held.Add(id, std::make_shared<EightStoneData>(EightStoneData{id, count}));
+    held.Add(id, std::make_shared<EightStoneData>(EightStoneData{count}));
     const auto badges = Badges();
     if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
     if (badges) badges->EightStorn_Update(id, true);

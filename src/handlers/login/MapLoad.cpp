@@ -32,7 +32,6 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     if (map && !isLoading) map->bCheck = false;
     if (isOther) {
         DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;
-        if (map) map->isFirstLoad = true;
     }
     if (game.playerControl) game.playerControl->SetLock(true);
     if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)

@@ -84,7 +84,6 @@ void LoginPackets::Login() {
 void LoginPackets::ReceiveLogin(const SP_Login& packet) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.Panel_Loading->SetActive(false);
-    if (Game()._PlayData) Game()._PlayData->_IsManagerAcc = packet._ui32AccType == 1;
     Game()._iAccCahrCnt = packet.i16AccCharCount;
     DEFINE_URL::service_center_userID = packet.dwAccountUID;
     DEFINE_URL::user_pay_money_amount = packet._i32AccSumPurchase;
@@ -214,8 +213,7 @@ void LoginPackets::Disconnect(int itype) {
 
 // --- Small answers
 
-void LoginPackets::ReceiveAccountSMS(int iResult) {
-    Game()._bAccountSMS = iResult == 1;
+void LoginPackets::ReceiveAccountSMS(int) {
     UIManager* windows = UIManager::instance.Get();
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Confirm_Security))
         windows->Find<UICon_Confirm_Security>(enum_UICon::UICon_Confirm_Security)->Close(true);

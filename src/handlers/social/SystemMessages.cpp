@@ -252,7 +252,6 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     const bool isBad = has(0), releases = has(1), endsTrade = has(2), asBanner = has(3), isCelebrated = has(4);
     GameMain& game = Game();
     if (releases) Requests::EndAll(RequestEnd::Refused);
-    game.uServerControl_UnderRepair = packet.dwBitMsgType;
     const std::string text = packet.ServerMsg;
     if (text.empty()) return;
     if (game.LoginUIMnanger_ && game.LoginUIMnanger_->Object().ActiveInHierarchy())

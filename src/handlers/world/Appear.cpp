@@ -152,7 +152,6 @@ void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo
     npc->SetCollider(npcInfo->center, npcInfo->radius, npcInfo->height);
     npc->SetPos(npcInfo->topPos, npcInfo->centerPos, npcInfo->botPos);
     npc->SetBodySelfPos(npcInfo->offSet_BodyX, npcInfo->offSet_BodyY);
-    npc->SetAttackTiming(npcInfo->Attack_Timing);
     if (const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index))
         npc->SetScale(row->fNPC_Scale);
     npc->tileSize = npcInfo->TileSize;

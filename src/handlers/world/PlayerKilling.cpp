@@ -61,10 +61,6 @@ void ShowOwnPoints() {
         screen->simpleStatInfo->SetTendency();
 }
 
-void StartGrade(bool isCurrent, int grade, uint32_t milliseconds) {
-    Game().Buff_PKGrade_MYRemainTime_->Set(isCurrent, grade, static_cast<float>(milliseconds));
-}
-
 void TellNotice(const std::string& text) {
     constexpr uint32_t SystemLine = 14;
     Game().networkProcess->OnChat(SystemLine, 0, text,
@@ -131,14 +127,9 @@ void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
     ShowOwnPoints();
 }
 
-void WorldPackets::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet) {
-    Game().tendency_remaintime = packet._ui32LimitTick;
-    StartGrade(true, Game().Tendency(), packet._ui32LimitTick);
-}
+void WorldPackets::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {}
 
-void WorldPackets::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet) {
-    StartGrade(false, static_cast<int>(packet._i32PKGradeGrace), packet._i32PKGraceInfo);
-}
+void WorldPackets::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {}
 
 void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();

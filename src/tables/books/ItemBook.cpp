@@ -129,13 +129,3 @@ static constexpr EffectName EffectNames[]{
     {206, "150.35", "엽전 교환권 +"},
     {207, "151.35", "다이아 교환권 +"},
 };
-
-std::string TextData_DogamInfo::GetDogamEffString(int eff, int var) {
-    for (const EffectName& effect : EffectNames)
-        if (effect.Code == eff)
-            return fmt::format("{}{}{}",
-                               GameMain::GetAutoTranslate(
-                                   fmt::format("TextData_DogamInfo.GetDogamEffString.{}", effect.Key), effect.Name),
-                               var, eff >= 51 && eff <= 85 ? "%" : "");
-    return "";
-}

@@ -5,13 +5,10 @@
 
 class _TextData_DogamInfo {
 public:
-    int iDogam_ItemID = 0, iDogam_Effect = 0, iDogam_EffectVar = 0;
+    int iDogam_ItemID = 0;
 };
 class TextData_DogamInfo {
 public:
-    // The name of an effect with its value behind it; empty for an unknown one.
-    static std::string GetDogamEffString(int eff, int var);
-
     Dictionary<int, _TextData_DogamInfo*> m_dicTextData_DogamInfo;
 };
 

@@ -14,10 +14,8 @@ public:
     int iCollection_ItemIndex = 0, iCollection_NeedCount = 0;
     int iReward_ItemType = 0; // 1 gold, 2 coins, 3 an item, 4 a stat, 5 silver
     int iReward_ItemIndex = 0;
-    bool bReward_ItemBoundType = false;
     int iReward_Count = 0, iCollect_Date = 0, iReset_Date = 0;
     int iComplete_Reward = 0; // of the whole group
-    bool bComplete_RewardBoundType = false;
     int iComplete_RewardType = 0, iComplete_RewardCount = 0;
     int iWarp = 0, iDungeonIdx = 0, iDropListIndex = 0;
 

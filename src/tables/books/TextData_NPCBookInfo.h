@@ -25,6 +25,5 @@ public:
     Dictionary<int, int> m_TapInfo;
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // rows by NPC
-    Dictionary<int, int> dic_Abilitys;
     int iMaxAreaCount = 0, iCheckAreaCnt = -1;
 };

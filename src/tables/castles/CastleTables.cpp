@@ -40,8 +40,6 @@ bool TextData_CastleNpcInfo::ReadTextData(std::string_view text) {
         auto* npc = NewRow<Row>();
         row.Read(0, npc->iCastleNpc_Index, npc->iCaslteNpc_CastleType, npc->strCastleNpc_Name, npc->iCastleNpc_Type,
                  npc->iCastleNpc_NpcIndex);
-        npc->iCastleNpc_SpawnX = row[5].Split()[0].Int();
-        npc->iCastleNpc_SpawnY = row[5].Split()[1].Int();
         row.Read(6, npc->iCastleNpc_BuffIndex, npc->iCastleNpc_RegenTime);
         m_dicTextData_CastleNpcInfo.Add(row.Id(), npc);
         if (!m_dicTextData_CastleNpcIndexKeyInfo.Contains(npc->iCastleNpc_NpcIndex))
@@ -135,8 +133,7 @@ bool TextData_CastleWarpInfo::ReadTextData(std::string_view text) {
                  warp->iCastleWarp_Team);
         // As many places as there are, then the icon.
         int column = 5;
-        for (; row[column].Split().Count() > 1; ++column)
-            warp->Dic_WarpPos.Add(column - 5, {row[column].Split()[0].Int(), row[column].Split()[1].Int()});
+        while (row[column].Split().Count() > 1) ++column;
         row.Read(column, warp->strCastleWarp_Icon, warp->iCastleWarp_WarpOnOff);
         warp->strCastleWarp_Name =
             GameMain::GetTranslationFile(fmt::format("TextData.CastleWarpInfo.Name.{}", row.Id()));

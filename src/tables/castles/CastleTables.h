@@ -9,7 +9,7 @@ public:
 
     int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0;
     std::string strCastleNpc_Name;
-    int iCastleNpc_Type = 0, iCastleNpc_NpcIndex = 0, iCastleNpc_SpawnX = 0, iCastleNpc_SpawnY = 0;
+    int iCastleNpc_Type = 0, iCastleNpc_NpcIndex = 0;
     int iCastleNpc_BuffIndex = 0;
     int iCastleNpc_RegenTime = 0; // milliseconds
 };
@@ -62,15 +62,11 @@ public:
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_CastleSuccessiveType; // by kind, then by how often
 };
 
-struct CastleWarpPos {
-    int iWarp_X = 0, iWarp_Y = 0;
-};
 class _TextData_CastleWarpInfo {
 public:
     int iCastleWarp_Index = 0;
     int iCastleWarp_Type = 0; // the castle
     int iCastleWarp_MapIndex = 0, iCastleWarp_Team = 0;
-    Dictionary<int, CastleWarpPos> Dic_WarpPos; // from 0
     std::string strCastleWarp_Icon, strCastleWarp_Name;
     int iCastleWarp_WarpOnOff = 0; // 0 off
 };

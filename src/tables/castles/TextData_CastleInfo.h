@@ -10,9 +10,9 @@ class _TextData_CastleInfo {
 public:
     int iCastle_Index = 0;
     std::string strCastle_Name, strCastle_Icon;
-    int iCastle_TaxRate_Basic = 0, iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0;
-    int iCastle_Type = 0, iCastle_DayOfTheWeek = 0, iCastle_StartTime = 0;
-    int iCastle_WarMapID = 0, iCastle_AgitMapID = 0, iCastle_WarpCost = 0;
+    int iCastle_TaxRate_Max = 0, iCastle_TaxRate_MaxTribute = 0;
+    int iCastle_Type = 0;
+    int iCastle_WarMapID = 0, iCastle_WarpCost = 0;
     int iCastle_NPCID_Gate = 0, iCastle_NPCID_GuardianTower_Def = 0, iCastle_NPCID_EscortWarrior = 0,
         iCastle_NPCID_Gatekeeper_SwordsMan = 0, iCastle_NPCID_Gatekeeper_Archer = 0;
     // Of the castle on the world server.

@@ -97,8 +97,6 @@ bool TextData_CastleDungeonInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* floor = NewRow<_TextData_CastleDungeonInfo>();
         row.Read(0, floor->iCastleDungeon_Index, floor->iCastleDungeon_Floor, floor->iCastleDungeon_MapIndex);
-        floor->strCastleDungeon_MapName =
-            GameMain::GetTranslationFile(fmt::format("TextData.CasleDungeonInfo.MapName.{}", row.Id()));
         row.Read(4, floor->strCastleDungeon_MapImage, floor->iCastleDungeon_LimitLevel, floor->iCastleDungeon_Time,
                  floor->iCastleDungeon_DropList);
         m_dicTextData_CastleDungeonInfo.Ensure(row.Id()).Ensure(floor->iCastleDungeon_Floor) = floor;

@@ -66,7 +66,7 @@ public:
 class _TextData_CastleDungeonInfo {
 public:
     int iCastleDungeon_Index = 0, iCastleDungeon_Floor = 0, iCastleDungeon_MapIndex = 0;
-    std::string strCastleDungeon_MapName, strCastleDungeon_MapImage;
+    std::string strCastleDungeon_MapImage;
     int iCastleDungeon_LimitLevel = 0, iCastleDungeon_Time = 0, iCastleDungeon_DropList = 0;
 };
 class TextData_CastleDungeonInfo {

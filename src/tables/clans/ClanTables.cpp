@@ -90,7 +90,3 @@ bool TextData_MunpaMarkPreset::ReadTextData(std::string_view text) {
         m_dicTextData_MunpaMarkPresetInfo.Add(mark->iIndex, mark);
     });
 }
-
-TextData_MunpaMarkInfo& TextDataHolder::GetTextData_MunpaMarkInfo() {
-    return Held<TextData_MunpaMarkInfo>();
-}

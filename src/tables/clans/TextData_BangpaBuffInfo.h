@@ -51,7 +51,6 @@ public:
 class TextData_BangpaBuffRankInfo {
 public:
     bool ReadTextData(std::string_view text);
-    bool IndexCheck(int _i32Index) const { return dic_RankBangpaBuff.Contains(_i32Index); }
     bool RankCheck(int _i32Index, int _i32Rank) const { return Return_RankInfo(_i32Index, _i32Rank); }
     const _TextData_BangpaBuffRankInfo* Return_RankInfo(int _i32Index, int _i32Rank) const;
 

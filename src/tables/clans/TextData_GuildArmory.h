@@ -6,7 +6,7 @@
 class _TextData_GuildArmory {
 public:
     int iGuildArmoryIndex = 0, iGuildArmoryGroupIndex = 0;
-    std::string strArmoryNameKey, strGuildArmoryName, strGuildArmoryImageName;
+    std::string strGuildArmoryName, strGuildArmoryImageName;
     int iGuildArmoryStep = 0;
     int iGuildArmoryCostType = 0; // 0 clan coins, 1 clan diamonds, 5 items
     int iGuildArmoryCost = 0, iGuildArmoryCostValue = 0, iGuildArmoryRequiredArmoryPoint = 0;

@@ -13,7 +13,6 @@ public:
 class TextData_MunpaLevelInfo {
 public:
     bool ReadTextData(std::string_view text);
-    static bool HasStatEffect() { return false; } // no level gives a stat
 
     Dictionary<int, _TextData_MunpaLevelInfo*> m_dicTextData_MunpaLevelInfo;
 };

@@ -29,13 +29,3 @@ public:
 
     Dictionary<int, _TextData_MunpaMarkPreset*> m_dicTextData_MunpaMarkPresetInfo;
 };
-
-// Older marks. There are none any more.
-class _TextData_MunpaMarkInfo {
-public:
-    std::string strMunpa_Mark;
-};
-class TextData_MunpaMarkInfo {
-public:
-    Dictionary<int, _TextData_MunpaMarkInfo*> m_dicTextData_MunpaMarkInfo;
-};

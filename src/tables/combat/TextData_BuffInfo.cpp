@@ -41,10 +41,6 @@ bool TextData_BuffInfo::GetTextData_BuffIndex_BaseLevel(const _TextData_BuffInfo
     return row != nullptr;
 }
 
-double _TextData_BuffInfo::GetFormula(std::string_view expression) {
-    return EvaluateFormula(expression);
-}
-
 static double Scaled(int ability, double value, bool isLinked) {
     switch (ability) {
     case 42: return isLinked ? value : value / 10000;

@@ -11,7 +11,6 @@ public:
     const std::string& GetExplanation() const { return strBuff_Explanation; }
     // What it does, a line for each effect; then the skill that may happen besides.
     std::string Get_BuffEffect() const;
-    static double GetFormula(std::string_view expression);
     double Probability() const { return fBuff_Probability / 1e9; } // 1 is certain
 
     static constexpr float S_F_Tick = 1000; // units of its times in a second
@@ -40,5 +39,4 @@ public:
 
     bool ReadTextData(std::string_view text);
     Dictionary<int, _TextData_BuffInfo*> m_dicTextData_BuffInfo;
-    Dictionary<int, Dictionary<int, _TextData_BuffInfo*>> m_dicTextData_BuffData_Index_Level; // always empty
 };

@@ -6,7 +6,6 @@
 class _TextData_HorseInfo {
 public:
     std::string strHorse_Name, strHorse_Icon;
-    Dictionary<int, int> dicHorse_Stats;
 };
 
 class TextData_HorseInfo {

@@ -141,10 +141,6 @@ MovementType TextData_SKillInfo::MovementType_From_SkillEffect(int) const {
     return MovementType::Walking;
 }
 
-std::optional<List<int>> TextData_SKillInfo::GetBuffOverLapIndex(int TargetSid, int) const {
-    return m_dicTextData_SKillInfo_New.Contains(TargetSid) ? std::optional(List<int>()) : std::nullopt;
-}
-
 // --- One row
 
 JOB_TYPE _TextData_SKillInfo_New::ePcJob() const {

@@ -35,16 +35,11 @@ public:
     bool IsGetSpecialEffIndex() const;
     bool IsCanUseOnViliage() const { return true; }
     bool CheckPritisan(PCPartisan_2914K /*epCPartisan_2914K*/) const { return true; }
-    std::string Get_Str_For_Learn_Value(bool& bIsCanLearn) const {
-        bIsCanLearn = false;
-        return {};
-    }
     int NeedMP() const;       // after the own character's reductions
     int GetSortScore() const; // learned skills first, then those of the own class
 
     // --- What it does (TextData_SKillInfo_Texts.cpp)
     // Evaluates tokens separated by "|": numbers, + - * / ( ) and < for a shift to the left.
-    static double GetFormula(std::string_view expression);
     static double GetFormulaValue(const SkillEffect& effect);
     std::string Get_SkillEffect() const;
     std::string Get_SkillEffectBuffUI() const;
@@ -77,10 +72,9 @@ public:
     Dictionary<int, int> dicSkill_NeedItem;
     int iSkill_NeedCoin = 0, iSkill_Type = 0, iSkill_Target = 0, Skill_RangeTile = 0, Skill_Cost_Dosul = 0;
     int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0;
-    std::string Skill_Name, Skill_Explain, Skill_AbilityExplain, Skill_Icon;
+    std::string Skill_Name, Skill_Explain, Skill_Icon;
     List<float> listSkill_Var;
     int Skill_DurationTime = 0;
-    List<int> list_ReleaseSID;
     int Skill_MaxLevelByPoint = 0, Skill_AttachedSID = 0;
     List<int> Skill_ListItemPos;
 };
@@ -103,11 +97,8 @@ public:
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
     static bool IsFighterOrGunnerModeSkill(int index);
     static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }
-    const _TextData_SKillInfo_New* GetSpecialSkillData(int, int, int) const { return nullptr; }
-    const _TextData_SKillInfo_New* GetNeedSkill(int, int) const { return nullptr; }
     int IsMoveTypeSkill(int) const { return -1; }
     MovementType MovementType_From_SkillEffect(int SKillIndex) const;
-    std::optional<List<int>> GetBuffOverLapIndex(int TargetSid, int CompareIndex) const;
 
     // --- Texts (TextData_SKillInfo_Texts.cpp)
     struct SkillEffectSet {
@@ -124,11 +115,8 @@ public:
     static std::string GetStringPassiveEffect(int index1, int index2, int iType);
     std::string GetSkillType(int _index) const;
     std::string GetSkillJob(int _index) const; // red when it isn't the own class
-    std::string GetSkill_DetailType(int) const { return {}; }
-    std::string GetSkillMunPa(int) const { return {}; }
     List<std::string> GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const;
     static std::string GetTargetString(int iTarget, int type);
-    std::string GetAbilityExplain(int, int) const { return {}; }
     std::string GetSideAbilityExplain(int, int) const { return {}; }
     // Some classes call their skills martial arts, others magic: puts the own one's word into a text.
     static std::string InWordsOfOwnJob(const std::string& text);

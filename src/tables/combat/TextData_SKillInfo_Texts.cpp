@@ -19,9 +19,6 @@ static constexpr int HpItemIncrease = 1003, MpItemIncrease = 1004;
 
 // --- Effects of a row
 
-double _TextData_SKillInfo_New::GetFormula(std::string_view expression) {
-    return EvaluateFormula(expression);
-}
 double _TextData_SKillInfo_New::GetFormulaValue(const SkillEffect& effect) {
     return EvaluateFormula(effect._EffectFormula);
 }

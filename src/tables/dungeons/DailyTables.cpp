@@ -101,7 +101,6 @@ static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor
     cave->iCave_Index = cave->iFloor = floor.i32Floor;
     cave->iRecommendedlevel = floor.i32RecommnedMyungHo;
     cave->iLimitTime = seconds;
-    cave->iWave = 1;
     for (int i = 0; i < std::min(floor.strNPCID.Count(), 12); ++i)
         cave->iMonster[i] = ParseNumberOr(floor.strNPCID[i], 0);
     for (const std::string& item : floor.strFirstRewardID) cave->iRewardItem.Add(ParseNumberOr(item, 0));
@@ -119,7 +118,6 @@ bool TextData_InfinityTower::ReadTextData(std::string_view text) {
         row.Read(0, floor->i32Floor, floor->i32MapID, floor->i32RecommnedMyungHo, floor->strFirstRewardID,
                  floor->strFirstRewardCount, floor->strAgainRewardID, floor->strAgainRewardCount, floor->strNPCID);
         row.Read(10, floor->i64FirstClearEXP, floor->i64AgainClearEXP);
-        floor->i32BossFloor = row[13].Int();
         _TextData_TraningCaveInfo* cave = CaveFloor(*floor, row[12].Int());
         caves.m_dicTextData_TraningCaveInfo.Set(cave->iCave_Index, cave);
         caves.m_dicTraningCaveFloor.Set(cave->iFloor, {cave});

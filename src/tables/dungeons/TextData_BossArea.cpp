@@ -31,7 +31,6 @@ bool TextData_BossArea::ReadTextData(std::string_view text) {
                                                   {boss->_i32GroupIndex, boss->_i32BossIndex, boss->_Vec2BossPos});
             return;
         }
-        boss->_i32ResponeTimeTic = row[16].To<uint32_t>();
         m_dicTextData_BossArea.Add(row.Id(), boss);
         m_dicTextData_EachGroup_EachLocal_BossAreaIndex.Ensure(boss->_i32GroupIndex)
             .Ensure(boss->_i32LocalIndex)

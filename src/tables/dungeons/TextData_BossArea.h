@@ -10,7 +10,6 @@ public:
     int _i32BossAreaIndex = 0, _i32GroupIndex = 0, _i32LocalIndex = 0, _i32LocalGrade = 0;
     Vector2 _Vec2BossPos; // a tile
     int _i32BossIndex = 0;
-    uint32_t _i32ResponeTimeTic = 0; // milliseconds
 };
 
 struct str_BossAreaeStartPointData {

@@ -9,7 +9,6 @@ public:
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount, strNPCID;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
     int64_t i64FirstClearEXP = 0, i64AgainClearEXP = 0;
-    int i32BossFloor = 0;
 };
 class TextData_InfinityTower {
 public:

@@ -81,7 +81,7 @@ public:
 // The floors of the tower, as the older window of the training cave reads them.
 class _TextData_TraningCaveInfo {
 public:
-    int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0, iWave = 0;
+    int iCave_Index = 0, iFloor = 0, iCost = 0, iRecommendedlevel = 0, iLimitTime = 0;
     Array<int, 12> iMonster;
     List<int> iRewardItem, iRewardCount;
     int iRewardEXP = 0;

@@ -19,7 +19,6 @@ bool TextData_EventInfo::ReadTextData(std::string_view text) {
         event->str_EventName = GameMain::GetTranslationFile(fmt::format("TextData.EventInfo.Name.{}", row.Id()));
         row.Read(3, event->iType, event->uiStart_Time, event->uiEnd_Time);
         row.Read(9, event->uiStart_Time2, event->uiEnd_Time2);
-        event->uiValue2 = row[19].To<uint32_t>();
         m_dicTextData_EventInfo.Add(row.Id(), event);
         if (!m_dicTextData_EventInfoByType.Contains(event->iType))
             m_dicTextData_EventInfoByType.Add(event->iType, event);
@@ -140,7 +139,6 @@ bool TextData_SeasonPass_Mission::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* mission = NewRow<_TextData_SeasonPass_Mission>();
         row.Read(0, mission->_i32Index, mission->_i32PassCategory, mission->_i32MissionCategory);
-        mission->_strMissionTitleKey = GameMain::GetTranslationFile(row[3].To<std::string>());
         mission->_strMissionTitle =
             GameMain::GetTranslationFile(fmt::format("TextData.PassMissionInfo.MissionObject.{}", row.Id()));
         row.Read(5, mission->_i32MissionType, mission->_i32TargetType, mission->_i32TargetMaxVal, mission->_i32GainEXP,

@@ -10,7 +10,7 @@ public:
     int iIndex = 0, iBoosting_Server = 0;
     int iType = 0; // the client knows those above
     std::string str_EventName;
-    uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0, uiValue2 = 0;
+    uint32_t uiStart_Time = 0, uiEnd_Time = 0, uiStart_Time2 = 0, uiEnd_Time2 = 0;
 };
 class TextData_EventInfo {
 public:
@@ -111,7 +111,7 @@ public:
 class _TextData_SeasonPass_Mission {
 public:
     int _i32Index = 0, _i32PassCategory = 0, _i32MissionCategory = 0;
-    std::string _strMissionTitleKey, _strMissionTitle;
+    std::string _strMissionTitle;
     int _i32MissionType = 0, _i32TargetType = 0, _i32TargetMaxVal = 0, _i32GainEXP = 0, _i32PassIdx = 0;
 };
 class TextData_SeasonPass_Mission {

@@ -100,7 +100,6 @@ bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* level = NewRow<_TextData_MapaeGrowupInfo>();
-        level->iGrowUp_Index = row.Id();
         level->strMapaeName =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
         row.Read(2, level->iLevel, level->iIndex, level->strMapaeIcon);

@@ -64,12 +64,6 @@ bool _TextData_SinsuCollect::IsReached() const {
     return std::all_of(_List_SinsuCollection.begin(), _List_SinsuCollection.end(),
                        [](int beast) { return Game().dicSinSu_HoldData.Contains(beast); });
 }
-int TextData_SinsuCollect::GetCurTextDataIndex(int i32Grade) const {
-    const List<Row*> steps = GetAllCollection_EachGrade(i32Grade);
-    int last = steps.Count() - 1;
-    while (last >= 0 && !steps[last]->IsReached()) --last;
-    return last;
-}
 bool TextData_SinsuCollect::CheckHasAnyCollectEffect() const {
     const List<Row*> steps = m_dicTextData_SinsuCollect.Values();
     return std::any_of(steps.begin(), steps.end(), [](const Row* step) { return step->IsReached(); });

@@ -44,7 +44,6 @@ public:
 
     bool ReadTextData(std::string_view text);
     List<Row*> GetAllCollection_EachGrade(int i32Grade) const;
-    int GetCurTextDataIndex(int i32Grade) const; // place of the last step reached among the grade's, or -1
     bool CheckHasAnyCollectEffect() const;
     // What the reached ones give together, a line a stat.
     static List<std::string> EffectsOf(const List<Row*>& steps);

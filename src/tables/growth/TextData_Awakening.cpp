@@ -44,8 +44,7 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
         }
         for (int i = 0; i < items.Count(); ++i)
             if (int item = items[i].Int(); item >= 1)
-                node->_List_NeedItem.Add(
-                    {item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, node->_i32Index, i});
+                node->_List_NeedItem.Add({item, counts[i].Int(), static_cast<float>(chances[i].Int()) / 1000, i});
         for (int column = 11; column <= 15; column += 2) ReadStat(*node, row, column);
         node->_i32Stat_ApplicationType = row[17].Int();
         node->_strExplain_On_ApllicationType_2 = ReplaceAll(row[18].To<std::string>(), "|", "\n");

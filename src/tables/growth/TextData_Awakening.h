@@ -9,9 +9,8 @@ class Item_GetStr_Diff;
 // One way to pay for a node.
 struct struct_NeedItem {
     int _i32Item_Index = 0, _i32NeedCount = 0;
-    float _fSuccess_Per = 0;     // per cent
-    int _i32TargetDataIndex = 0; // the node
-    int _i32DataArr = 0;         // its place among the node's ways
+    float _fSuccess_Per = 0; // per cent
+    int _i32DataArr = 0;     // its place among the node's ways
 
     void Copy(const struct_NeedItem& other); // all but the place
     void Clear() { Copy({}); }

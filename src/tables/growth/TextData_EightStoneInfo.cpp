@@ -19,7 +19,6 @@ bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
         stone->strES_Name = GameMain::GetTranslationFile(row[1].To<std::string>());
         row.Read(2, stone->strES_Icon, stone->iES_Type, stone->iES_EquipLoc, stone->iES_Grade, stone->iES_SetNum);
         stone->dicES_Stats = ReadStats(row, 7, 8);
-        stone->iES_Broadcast = row[23].Int();
         m_dicTextData_EightStoneInfo.Add(row.Id(), stone);
     });
 }

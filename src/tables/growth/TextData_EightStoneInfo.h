@@ -12,7 +12,6 @@ public:
     int iES_Type = 0, iES_EquipLoc = 0, iES_Grade = 0;
     int iES_SetNum = 0; // 0 for none
     Dictionary<int, int> dicES_Stats;
-    int iES_Broadcast = 0;
 };
 
 class TextData_EightStoneInfo {

@@ -15,10 +15,6 @@ TextData_GyeongMaekInfo& TextDataHolder::GetTextData_GyeongMaekInfo() {
 static const TableResource gyeongMaekInfo("Harvolen_GyeongMaekInfo", TextDataHolder::GetTextData_GyeongMaekInfo,
                                           &TextData_GyeongMaekInfo::ReadTextData);
 
-static bool OpensSocket(int stat) {
-    return stat >= ToInt(Item_Option::ITO_SubSuhoSlot1) && stat <= ToInt(Item_Option::ITO_SubSuhoSlot4);
-}
-
 bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
@@ -31,9 +27,6 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
 
         m_dicTextData_GyeongMaekInfo.Add(row.Id(), step);
         if (!GyMk_GroupCount.Contains(step->GyMk_HighGroup)) GyMk_GroupCount.Add(step->GyMk_HighGroup);
-        for (const auto& [stat, value] : step->dic_Stat)
-            if (Item_Option socket{stat}; OpensSocket(stat) && !m_dic_OptionList.Contains(socket))
-                m_dic_OptionList.Add(socket, step);
         dic_CSGyeongMaek.Ensure(step->GyMk_HighGroup).Ensure(step->GyMk_LowGroup);
         if (step->RewardIndex == 0) return;
         m_dicSkillIndexGyeongMaekInfoIndex.Add(step->RewardIndex, step->GyMk_Index);
@@ -57,11 +50,6 @@ std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
     const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(iVal);
     const _TextData_SKillInfo_New* skill = iType == 2 && levels ? levels->Get(1) : nullptr;
     return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
-}
-
-void TextData_GyeongMaekInfo::ItemOption_Setting() {
-    for (const auto& [socket, step] : m_dic_OptionList)
-        Game().AddEachSlot(socket, {std::shared_ptr<void>(), step}); // rows stay
 }
 
 void TextData_GyeongMaekInfo::FindGyeongmaekAttain_Test(int iArr) {

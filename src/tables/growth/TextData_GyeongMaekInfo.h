@@ -2,9 +2,8 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "tables/growth/IE_OpenSoketAble.h"
 
-class _TextData_GyeongMaekInfo : public IE_OpenSoketAble {
+class _TextData_GyeongMaekInfo {
 public:
     int GyMk_Index = 0;
     int GyMk_HighGroup = 0, GyMk_LowGroup = 0; // the tab, and the one below it
@@ -28,7 +27,6 @@ public:
     static int iRewardValue(int iHigh, int iLow) { return iHigh * 10 + iLow; }
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
-    void ItemOption_Setting(); // tells the game which steps open which sockets
     // The server's list of meridians names no pages; their order does.
     void FindGyeongmaekAttain_Test(int iArr);
     int FindGyeongMaekAttain(int index) const; // -1 past the end
@@ -40,7 +38,6 @@ public:
     List<int> list_GroupFindIndex;
     Dictionary<int, int> m_dicSkillIndexGyeongMaekInfoIndex; // steps by the skill they give
     Dictionary<int, RewardInfo> m_dic_RewardInfo;            // by page
-    Dictionary<Item_Option, Row*> m_dic_OptionList;          // who opens the sockets of guardians
     Dictionary<int, Dictionary<int, int>> dic_CSGyeongMaek;  // pages that exist
 };
 

@@ -53,7 +53,6 @@ public:
 // What a level of a tablet costs and gives, or what it becomes at the end.
 class _TextData_MapaeGrowupInfo {
 public:
-    int iGrowUp_Index = 0;
     std::string strMapaeName;
     int iLevel = 0;
     int iIndex = 0; // the tablet

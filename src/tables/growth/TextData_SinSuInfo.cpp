@@ -1,14 +1,12 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 
 #include "game/GameMain.h"
-#include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
-#include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 #include <cmath>
@@ -77,16 +75,6 @@ bool TextData_SinSuInfo::IsRedrawRank(int index) const {
     return beast && beast->iSinSu_Class > 3;
 }
 
-int TextData_SinSuInfo::bHasSuho() const {
-    Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-    if (!own) return 0;
-    for (const SinSu_SummonInfo& beast : own->Arr_SummonSinSu)
-        if (m_dicTextData_Each_SinSuInfo.Contains(beast.iSinSuID)) return beast.iSinSuID;
-    for (const SinSu_SummonInfo& beast : own->Arr_SummonSinSu_NoneShow)
-        if (m_dicTextData_Each_SinSuInfo.Contains(beast.iSinSuID)) return beast.iSinSuID;
-    return 0;
-}
-
 // --- Stats
 
 List<class_SinSuEff> TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, int, int, float ValueMultiple) const {
@@ -114,18 +102,6 @@ TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetStatsAtStar(int i32Sinsuind
     for (const auto& [stat, value] :
          TextDataHolder::GetTextData_AwakeningInfo().GetAwakenStat(OfGuardians, i32Sinsuindex, i32SinsuStar))
         effects.Add({stat, value});
-    return Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(effects);
-}
-
-TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetSuhoEffect(const List<int>& MainSuhoId,
-                                                                const List<int>& MainSuhoStar,
-                                                                const List<int>& SubSuhoId,
-                                                                const List<int>& SubSuhoStar) const {
-    List<class_SinSuEff> effects;
-    for (int i = 0; i < MainSuhoId.Count(); ++i)
-        effects.AddRange(GetRealSinSuEff(MainSuhoId[i], MainSuhoStar[i], -1, 1));
-    for (int i = 0; i < SubSuhoId.Count(); ++i)
-        effects.AddRange(GetRealSinSuEff(SubSuhoId[i], SubSuhoStar[i], -1, 0.5f));
     return Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(effects);
 }
 

@@ -38,15 +38,11 @@ public:
     bool ReadGrowTextData(std::string_view text);
     const Row* GetTextdata(int i32SinsuIndex, int iStart) const; // whatever the star
     bool IsRedrawRank(int index) const;                          // good enough to be drawn again
-    int bHasSuho() const;                                        // the first beast at the player's side, or 0
 
     List<class_SinSuEff> GetRealSinSuEff(int i32Sinsuindex, int i32SinsuStar, int i32SinsuLevel,
                                          float ValueMultiple) const;
     static StatLines Convert_ListSinsuEff_To_Dic_Item_GetStr_Diff(const List<class_SinSuEff>& effects);
     StatLines GetStatsAtStar(int i32Sinsuindex, int i32SinsuStar) const; // with those of its awakening
-    // What the chosen beasts give together: the main ones all, the others half.
-    StatLines GetSuhoEffect(const List<int>& MainSuhoId, const List<int>& MainSuhoStar, const List<int>& SubSuhoId,
-                            const List<int>& SubSuhoStar) const;
 
     // What the star after that one takes; null when it is the last one.
     const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;

@@ -17,7 +17,6 @@ bool TextData_SoulFire::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* fire = NewRow<_TextData_SoulFire>();
-        fire->iSoulFireIndex = row.Id();
         fire->strSoulFireName = GameMain::GetTranslationFile(fmt::format("TextData.SoulFireInfo.Name.{}", row.Id()));
         row.Read(2, fire->iGroupIndex, fire->iStep);
         for (int i = 0; i < 3; ++i) {

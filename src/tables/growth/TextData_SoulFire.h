@@ -5,7 +5,6 @@
 
 class _TextData_SoulFire {
 public:
-    int iSoulFireIndex = 0;
     std::string strSoulFireName;
     int iGroupIndex = 0, iStep = 0;
     Array<int, 3> iStatType, iStatValue;

@@ -17,11 +17,6 @@ bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
         centre->Int32_Training_Index = row.Id();
         centre->String_Training_Name = GameMain::GetTranslationFile(row[1].To<std::string>());
         row.Read(2, centre->_costType, centre->Int32_Training_Scale, centre->Int32_Training_MapID);
-        centre->Int32_Training_PosX = row[5].Split()[0].Int();
-        centre->Int32_Training_PosY = row[5].Split()[1].Int();
-        centre->Int32_Training_AuctionGroup = row[6].Int();
-        centre->Int32_Training_EntrancePosX = row[7].Split()[0].Int();
-        centre->Int32_Training_EntrancePosY = row[7].Split()[1].Int();
         centre->Int32_Training_WarpCost = row[8].Int();
         m_dicTextData_TrainingCenter.Add(row.Id(), centre);
     });

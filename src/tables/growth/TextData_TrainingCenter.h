@@ -10,8 +10,7 @@ public:
     int Int32_Training_Index = 0;
     std::string String_Training_Name;
     enum_CostType _costType{};
-    int Int32_Training_Scale = 0, Int32_Training_MapID = 0, Int32_Training_PosX = 0, Int32_Training_PosY = 0;
-    int Int32_Training_AuctionGroup = 0, Int32_Training_EntrancePosX = 0, Int32_Training_EntrancePosY = 0;
+    int Int32_Training_Scale = 0, Int32_Training_MapID = 0;
     int Int32_Training_WarpCost = 0;
 };
 

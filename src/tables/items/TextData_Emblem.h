@@ -38,7 +38,6 @@ public:
     const _TextData_Emblem* GetEmblemInfo(int type, int rank) const;
     const _TextData_EmblemOption* GetOptionInfo(int type, int rank, int subIndex) const;
     const _TextData_EmblemSlot* GetSlotInfo(int type, int rank) const;
-    bool ContainsOptionInfo(int type, int rank, int subIndex) const { return GetOptionInfo(type, rank, subIndex); }
 
     Dictionary<int, _TextData_Emblem*> m_dict_emblem;
     Dictionary<Int3, _TextData_Emblem*> m_dict_emblemByTypeRank;

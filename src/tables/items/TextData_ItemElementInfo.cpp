@@ -23,8 +23,6 @@ bool TextData_ItemElementEnchantInfo::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         auto* step = NewRow<_TextData_ItemElementEnchantInfo>();
         row.Read(0, step->_iIndex, step->_iItem_ItemRank, step->_iEnchant_Upgrade);
-        step->IsStayAble = ParseNumberOr<uint32_t>(row[4].Text(), 0) != 0;
-        step->IsDownAble = ParseNumberOr<uint32_t>(row[5].Text(), 0) != 0;
         row.Read(6, step->_iNeedMaterial, step->_iCost, step->_iBroadcast);
         if (const std::string* words = Localization::Find(row[9].Text()))
             step->StrUpgradeMsg = ReplaceAll(*words, "|", "\n");

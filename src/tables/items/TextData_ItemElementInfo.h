@@ -8,7 +8,6 @@ public:
     int _iIndex = 0, _iItem_ItemRank = 0;
     uint32_t _iEnchant_Upgrade = 0;
     int _iNeedMaterial = 0, _iCost = 0, _iBroadcast = 0;
-    bool IsDownAble = false, IsStayAble = false;
     std::string StrUpgradeMsg;
 };
 

@@ -23,7 +23,6 @@ bool TextData_ItemEnchantInfo::ReadTextData_New(std::string_view text) {
                  step->iEnchant_Reset_Level);
         step->iEnchant_Broadcast = row[12].Int() != 0;
         row.Read(13, step->iEnchant_ProtectCnt);
-        step->iEnchant_Material_ItemIndex = step->GetMaterialIndex_With_GropIndex();
         int group = step->iEnchant_ItemGrop, rank = step->iEnchant_Rank, to = step->iEnchant_Upgrade;
         if (const std::string* words =
                 Localization::Find(fmt::format("TextData.ItemEnchantInfo.EnchantDesc.{}.{}.{}", group, rank, to)))

@@ -8,16 +8,12 @@ class ItemLiveData_New;
 
 class _TextData_ItemEnchantInfo_New {
 public:
-    int GetMaterialIndex_With_GropIndex() const {
-        return iEnchant_ItemGrop >= 1 && iEnchant_ItemGrop <= 4 ? 3900 + iEnchant_ItemGrop : 0;
-    }
-
     int iEnchant_ItemGrop = 0, iEnchant_Upgrade = 0, iEnchant_Rank = 0, iEnchant_Cost = 0;
     int iEnchant_Per_Up = 0, iEnchant_Per_Perfect = 0, iEnchant_Per_Keep = 0, iEnchant_Per_Fail = 0,
         iEnchant_Per_Zero = 0, iEnchant_Per_Distruction = 0, iEnchant_Per_Wound = 0;
     int iEnchant_Reset_Level = 0;
     bool iEnchant_Broadcast = false;
-    int iEnchant_ProtectCnt = 0, iEnchant_Material_ItemIndex = 0;
+    int iEnchant_ProtectCnt = 0;
     std::string StrUpgradeMsg;
 };
 

@@ -53,16 +53,13 @@ public:
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
     int iItem_EquipType = 0, iItem_EquipLoc = 0, iItem_DetailType = 0, iItem_ItemRank = 0;
-    std::string strItem_Sprite, strItem_EquipSprite, strItem_Prefab;
+    std::string strItem_Sprite, strItem_Prefab;
     int iItem_Job = 0, iItem_UseLimitLevel = 0, iItem_OverlapMaxCnt = 0, iItem_ReuseTime = 0, iItem_ShareReuseTime = 0,
         iItem_DurationTime = 0, iItem_SellingPrice = 0;
     Dictionary<int, Dictionary<int, int>> dicItem_Stats;
-    int iItem_Range = 0, iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SetInfoID = 0, iItem_DealType = 0,
-        iItem_GetType = 0, iItem_EquipCondition = 0, iItem_Weight = 0, iItem_AutoQuickSlot = 0;
-    Dictionary<int, int> dicItem_RideStats;
-    int iItem_Durability = 0, iItem_DogamID = 0, iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0,
-        iItem_UseCost = 0, iItems_Use = 0;
-    uint8_t _byBelongingType = 0;
+    int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SetInfoID = 0, iItem_DealType = 0, iItem_GetType = 0,
+        iItem_Weight = 0, iItem_AutoQuickSlot = 0;
+    int iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0;
 };
 
 class TextData_ItemInfo {

@@ -1,6 +1,5 @@
 #include "tables/items/TextData_ItemMakeInfo.h"
 
-#include "game/Localization.h"
 #include "tables/TableReader.h"
 
 TextData_ItemMakeInfo& TextDataHolder::GetTextData_ItemMakeInfo() {
@@ -20,8 +19,6 @@ bool TextData_ItemMakeInfo_New::ReadTextData(std::string_view text) {
         row.Read(0, recipe->iMakeItem_Index, recipe->iMakeItem_Type, recipe->iMakeItem_SubType, recipe->iMakeItem_Job,
                  recipe->iMakeItem_GreatSuccessIndex, recipe->iMakeItem_GreatSuccessLevel,
                  recipe->iMakeItem_SuccessIndex, recipe->iMakeItem_SuccessLevel);
-        recipe->strMakeItem_Name =
-            Localization::Translate(fmt::format("TextData.ItemMakeInfo.ItemName.{}", recipe->iMakeItem_Index));
         for (int column = 9; column < 21; column += 2) {
             CellParts items = row[column].Split(), counts = row[column + 1].Split();
             if (items[0].Int() == 0) continue;

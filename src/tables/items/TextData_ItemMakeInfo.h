@@ -10,7 +10,6 @@ public:
     bool iMakeItem_SuccessBoundType = false;
     int iMakeItem_SuccessLevel = 0;
     bool bMakeItem_SuccessRoundType = false;
-    std::string strMakeItem_Name;
     List<Dictionary<int, int>> dic_MakeItemList; // a slot each: any one of its items, with its number
     int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;
     int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0, iMakeItem_LimitCount = 0;

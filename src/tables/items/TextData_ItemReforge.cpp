@@ -3,7 +3,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/StatFuntion.h"
 
 TextData_ItemReforge& TextDataHolder::GetTextData_ItemReforge() {
     return Held<TextData_ItemReforge>();
@@ -68,39 +67,6 @@ int TextData_ItemReforge::GetReforgeData_Value(const ReforgeData& _Data, int _i3
 int TextData_ItemReforge::GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type) {
     const ReforgeData::Steps* steps = _Data.GetDictionary(_Type);
     return steps && !steps->Empty() ? steps->begin()->Key : -1;
-}
-
-Dictionary<int, Item_GetStr_Diff> TextData_ItemReforge::GetItem_StatDiff_New(int itemindex, int Quality,
-                                                                             int _i32BasicValue) const {
-    Dictionary<int, Item_GetStr_Diff> lines;
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(itemindex);
-    const ReforgeData* data =
-        item && _i32BasicValue > 0 ? GetReforgeData(itemindex, item->iItem_ItemRank, Quality) : nullptr;
-    if (!data) return lines;
-    for (DictionaryType type : allStats) {
-        int stat = GetReforgeData_Stat(*data, type), value = GetReforgeData_Value(*data, _i32BasicValue, type);
-        if (value == 0 || value == -1) continue;
-        if (Item_GetStr_Diff* line = lines.Find(stat))
-            line->AddStat(value);
-        else
-            lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
-    }
-    return lines;
-}
-Dictionary<int, Item_GetStr_Diff> TextData_ItemReforge::GetItem_StatDiff_New(const ItemLiveData_New& livedata,
-                                                                             bool AddHitrate) const {
-    constexpr int Weapon = 4, Necklace = 6;
-    auto lines = GetItem_StatDiff_New(livedata.index, livedata._iQuelity, livedata._ForgeValue);
-    const auto* item = AddHitrate ? TextDataHolder::GetTextData_ItemInfo().Find(livedata.index) : nullptr;
-    if (!item) return lines;
-    int kind = item->iItem_DetailType;
-    bool isTool = (kind >= ToInt(ItemDetailType::AXE) && kind <= ToInt(ItemDetailType::HOMI)) ||
-                  kind == ToInt(ItemDetailType::BAIT);
-    int stat = item->iItem_EquipLoc == Weapon && !isTool ? ToInt(Item_Option::ITO_HitRate)
-               : item->iItem_EquipLoc == Necklace        ? ToInt(Item_Option::ITO_Avoid)
-                                                         : 0;
-    if (stat) lines.Set(stat, Item_GetStr_Diff(stat, livedata.HitRate, 0));
-    return lines;
 }
 
 bool TextData_ItemReforgeRate::ReadTextData(std::string_view text) {

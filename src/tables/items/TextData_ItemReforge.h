@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 
 class ItemLiveData_New;
-class Item_GetStr_Diff;
 enum class DictionaryType : int32_t;
 
 // Of one item, rank and quality.
@@ -28,8 +27,6 @@ public:
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type); // -1 without one
     static int GetReforgeData_Stat(const ReforgeData& _Data, DictionaryType _Type);
-    Dictionary<int, Item_GetStr_Diff> GetItem_StatDiff_New(int itemindex, int Quality, int _i32BasicValue) const;
-    Dictionary<int, Item_GetStr_Diff> GetItem_StatDiff_New(const ItemLiveData_New& livedata, bool AddHitrate) const;
 
     List<int> list_ItemType;
     int iMaxForgeCount = 0;

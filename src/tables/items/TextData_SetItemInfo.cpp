@@ -6,9 +6,6 @@
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-TextData_SetItemInfo& TextDataHolder::GetTextData_SetItemInfo() {
-    return Held<TextData_SetItemInfo>();
-}
 TextData_SetItemInfo_New& TextDataHolder::GetTextData_SetItemInfo_New() {
     return Held<TextData_SetItemInfo_New>();
 }

@@ -25,17 +25,3 @@ public:
 
     Dictionary<int, _TextData_SetItemInfo_New_New*> m_dicTextData_SetItemInfo_New_New;
 };
-
-// The sets of the older windows. There are none any more.
-struct SetEffData {
-    int iEffType = 0, iEffVar = 0;
-};
-class _TextData_SetItemInfo {
-public:
-    List<int> List_SetItem;
-    Dictionary<int, SetEffData> dicSetItem_Stats;
-};
-class TextData_SetItemInfo {
-public:
-    Dictionary<int, _TextData_SetItemInfo*> m_dicTextData_SetItemInfo;
-};

@@ -62,11 +62,3 @@ std::optional<Item_GetStr_Diff> TextData_SpecialItemCreationInfo::GetItem_StatDi
     int beyond = i32Reinforcement > 0 ? row->_i32LastValue : 0;
     return Item_GetStr_Diff(row->_i32ItemOption, row->_Dic_EachUpgrade_Stat.Get(i32Reinforcement, beyond), 0);
 }
-List<Item_GetStr_Diff>
-TextData_SpecialItemCreationInfo::GetItem_StatDiff_New(int i32ItemIndex, int i32Reinforcement,
-                                                       std::span<const int> i32TransIndex) const {
-    List<Item_GetStr_Diff> lines;
-    for (int key : i32TransIndex)
-        if (auto line = GetItem_StatDiff_New(i32ItemIndex, i32Reinforcement, key)) lines.Add(*line);
-    return lines;
-}

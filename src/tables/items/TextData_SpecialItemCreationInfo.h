@@ -26,8 +26,6 @@ public:
     // What effects give at an enhancement. Keys without a row are left out.
     std::optional<Item_GetStr_Diff> GetItem_StatDiff_New(int i32ItemIndex, int i32Reinforcement,
                                                          int i32TransIndex) const;
-    List<Item_GetStr_Diff> GetItem_StatDiff_New(int i32ItemIndex, int i32Reinforcement,
-                                                std::span<const int> i32TransIndex) const;
 
     Dictionary<int, Row*> m_dic_textData_SpecialItemCreationInfo; // by key
     Dictionary<int, bool> _m_dic_DetailTypeCheck;

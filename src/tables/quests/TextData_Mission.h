@@ -19,9 +19,7 @@ public:
     std::string _Str_Name;
     enum_Achievement_Goal _e_Goal{};
     int _iTargetIndex = 0;
-    bool _bTargetBoundType = false;
     int _iTargetValue = 0;
-    List<int> _List_Reward_Index, _List_Reward_Up_Or_Qtx;
     Dictionary<JOB_TYPE, std::pair<int, int>> Dic_Reward_Item; // the item and how many
     Dictionary<JOB_TYPE, bool> Dic_Reward_ItemBoundType;
     Dictionary<enum_CostType, uint32_t> _Dic_Reward_Coin; // gold, silver, coin

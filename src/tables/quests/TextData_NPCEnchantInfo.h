@@ -5,9 +5,9 @@
 
 class _TextData_NPCEnchantInfo {
 public:
-    int iNPC_Index = 0, iNPC_EnchantLv = 0;
+    int iNPC_Index = 0;
     int iNPC_NearAtt = 0, iNPC_NearDef = 0, iNPC_RangeAtt = 0, iNPC_RangeDef = 0, iNPC_MagicAtt = 0, iNPC_MagicDef = 0;
-    int iNPC_HP = 0, iNPC_Intellect = 0, iNPC_UpType = 0, iNPC_UpCost = 0;
+    int iNPC_HP = 0, iNPC_UpType = 0, iNPC_UpCost = 0;
 };
 
 class TextData_NPCEnchantInfo {

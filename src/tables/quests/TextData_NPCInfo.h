@@ -11,7 +11,6 @@ public:
     bool bIsLifeNPCType() const { return iNPC_Type == 3 || iNPC_Type == 4; }
     bool IsBossType() const;
     bool CheckType_ShowNPCNameAnyWay() const { return IsBossType(); }
-    bool CheckType_ShowNPC_HPAnyWay() const { return IsBossType(); }
 
     // A text of "0" is none.
     int iNPC_Index = 0;

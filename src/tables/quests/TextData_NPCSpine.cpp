@@ -13,8 +13,6 @@ bool TextData_NPCSpine::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* portrait = NewRow<NPC_SpineData>();
         row.Read(1, portrait->iNpc_Index, portrait->str_Spine);
-        const CellParts place = row[3].Split();
-        portrait->vecInt_Pos = {place[0].Int(), place[1].Int()};
         row.Read(4, portrait->List_strNpc_EnterVoice, portrait->List_strNpc_QuitVoice);
         dic_Spine.Add(portrait->iNpc_Index, portrait);
     });

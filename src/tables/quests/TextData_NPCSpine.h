@@ -6,14 +6,12 @@
 struct NPC_SpineData {
     int iNpc_Index = 0;
     std::string str_Spine;
-    std::pair<int, int> vecInt_Pos; // where the portrait stands
     List<std::string> List_strNpc_EnterVoice, List_strNpc_QuitVoice;
 };
 
 class TextData_NPCSpine {
 public:
     bool ReadTextData(std::string_view text);
-    bool SerchData(int _i32Index) const { return dic_Spine.Contains(_i32Index); }
 
     Dictionary<int, NPC_SpineData*> dic_Spine; // by NPC
 };

@@ -18,7 +18,6 @@ public:
     int iCameraAction_Index = 0;
     std::string strEpisode_Name; // the chapter that begins here; "0" none
     std::string strEpisode_Sound;
-    int iEpisode_SoundType = 0;
 };
 
 class TextData_NPCTalkInfo {

@@ -108,8 +108,6 @@ bool TextData_QuestInfo::ReadTextData_New(std::string_view text) {
         int index = quest->iQuest_Index;
         if (index < 0) return false;
         quest->iQuest_NextIndex = ParseNumberOr(row[1].Text(), 0);
-        quest->strQuestOfferNpc_Name = Term("OfferNPC", index);
-        quest->strQuestEndNpc_Name = Term("CompleteNPC", index);
         quest->strQuest_Name = Term("Name", index);
         quest->strQuest_Explain = Term("Desc", index);
         row.Read(5, quest->iQuest_Type, quest->iQuest_Tab, quest->iQuest_Group, quest->iQuest_Step);

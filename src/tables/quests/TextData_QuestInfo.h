@@ -39,7 +39,7 @@ public:
     bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
 
     int iQuest_Index = 0, iQuest_NextIndex = 0;
-    std::string strQuestOfferNpc_Name, strQuestEndNpc_Name, strQuest_Name;
+    std::string strQuest_Name;
     int iQuest_Step = 0, iQuest_Group = 0, iQuest_Tab = 0;
     List<QuestTargetInfo> List_QuestTarget; // five, the empty ones of type 0
     int iQuest_Type = 0;                    // QuestType_New
@@ -47,19 +47,18 @@ public:
     std::string strQuest_Title, strQuest_Explain;
     int iQuest_GoalLocationMapIDX = 0;
     List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // x and y
-    int iQuest_OfferNpcIdx = 0, iQuest_OfferLevel = 0;
-    List<int> List_Quest_OfferNpcTalkIdx, List_Quest_DuringQuest_NpcTalkIdx;
+    int iQuest_OfferNpcIdx = 0;
+    List<int> List_Quest_OfferNpcTalkIdx;
     List<QuestOffer> List_QuestOffer;
     int iQuest_RewardNpcIdx = 0;
     List<int> iQuest_RewardNpcPos, List_Quest_RewardNpcTalkIdx;
     int iQuest_RewardExp = 0, iQuest_RewardCoin = 0;
     Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem;
-    int iQuest_MoveCost = 0, iQuest_MoveWindowOpen = 0, iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
+    int iQuest_MoveCost = 0, iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
     std::string strQuest_Local;
     int iQuest_SaveArr = 0, iQuest_SaveShift = 0; // the word and bit that tell it is done
     int iQuest_SelectRewardItem = 0;
-    int iQuest_Tutorial = 0; // 1: belongs to the tutorial
-    int iQuest_TimeLimit = 0;
+    int iQuest_Tutorial = 0;  // 1: belongs to the tutorial
     int iQuest_WarpIndex = 0; // where it leads; 0 nowhere
     Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList;
     int iQuest_Link = 0, _i32ReAcceptAble = 0;

@@ -36,7 +36,6 @@ static _TextData_Request* ReadRow(const TableRow& row) {
     };
     request->_StrTitle = text("QuestName");
     request->_StrDetailExplain = text("Detail");
-    request->_StrExplain = text("Desc");
     request->_StrGoal = text("QuestTabDesc");
     return request;
 }

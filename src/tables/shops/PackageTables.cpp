@@ -12,7 +12,6 @@ bool TextData_PackageInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PackageInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* package = NewRow<_TextData_PackageInfo>();
-        package->iPackage_Index = row.Id();
         for (int place = 0; place < package->Package_Item.Count(); ++place) {
             CellParts items = row[1 + place * 3].Split(), counts = row[2 + place * 3].Split(),
                       bound = row[3 + place * 3].Split();

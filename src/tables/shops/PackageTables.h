@@ -9,7 +9,6 @@ public:
         int Item = 0, Count = 0; // no item: an empty place
         bool IsBound = false;
     };
-    int iPackage_Index = 0;
     Array<Array<Content, 8>, 20> Package_Item; // by place and by class, from 0
 };
 class TextData_PackageInfo {

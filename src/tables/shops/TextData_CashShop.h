@@ -69,7 +69,7 @@ public:
     Dictionary<int, List<Row*>> dic_RecommandTabMapping, dic_SubTabList;
     Dictionary<int, List<int>> dic_SubTabMapping;
     Dictionary<int, Row*> dic_SeasonPass; // by pass
-    Dictionary<int, int> dic_LimitItem, dic_BuyList, dic_StepUp_Product;
+    Dictionary<int, int> dic_LimitItem, dic_StepUp_Product;
     Dictionary<uint32_t, int> dic_StorageProduct; // goods by place in the locker
     List<std::string> _List_StrProducCode;
     Row* _SaveLimit_CashShop = nullptr; // what is being bought, its row and how many

@@ -17,7 +17,6 @@ bool TextData_GachaRateInfo::ReadTextData(std::string_view text) {
         row.Read(0, rate->iGacha_Index);
         row.Read(2, rate->iGacha_Type, rate->iGacha_Group, rate->iGacha_RandomIDX, rate->iGacha_UponCnt,
                  rate->iGacha_Percent);
-        rate->bGacha_BoundType = row[11].Int() != 0;
         rate->strGacha_Name = Localization::Translate(fmt::format(
             "TextData.GachaRateInfo.Name.{}.{}.{}", rate->iGacha_Type, rate->iGacha_RandomIDX, rate->iGacha_UponCnt));
         m_dicMapping.Ensure(rate->iGacha_Group).Add(rate);

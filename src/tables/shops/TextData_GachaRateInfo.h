@@ -9,7 +9,6 @@ public:
     int iGacha_Type = 0; // 0 item, 1 tablet, 2 divine beast, 3 zodiac stone, 4 transform, 5 gem, 6 emblem
     int iGacha_Group = 0, iGacha_RandomIDX = 0, iGacha_UponCnt = 0;
     int iGacha_Percent = 0; // parts of 1,000,000
-    bool bGacha_BoundType = false;
     std::string strGacha_Name;
 };
 

@@ -26,7 +26,7 @@ COMPONENT(Debugging_Skill_Frame, Component,
                  Text_Battle_Start, _obj_Fps_ControlPanel, B_Test),
           ACTIONS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, RemoveAllCharacter, RemoveAllBuff,
                   ClickTestAtt, Click_Battle, Click_Repeat_Buff, Click_Repeat_Buff_Auto, Stop_Reapeat_Buff,
-                  TestToFrame_NoAtk, Click__ValueUpdate, Test, Test_Cancle))
+                  TestToFrame_NoAtk, Click__ValueUpdate, Test))
 
 namespace {
 constexpr float LeastDelay = 0.3f; // between two waves
@@ -264,10 +264,6 @@ void Debugging_Skill_Frame::Click_Repeat_Buff() {
     RandomBuffCharacterCount = *count;
     Start(SkillFrameTest_Buff, BuffWaves(*count, std::max(*delay, LeastDelay)));
 }
-void Debugging_Skill_Frame::TestToFrame_Reapeat_Buff(int RepeatType, float RepeatCool) {
-    Stop_Reapeat_Buff();
-    Panel().Start(SkillFrameTest_Buff, BuffWaves(RepeatType, RepeatCool));
-}
 Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
     Text_AutoBuffCharacterCount->SetText(std::to_string(count));
     Text_AutoBuffdelay->SetText(fmt::format("{}", delay));
@@ -308,8 +304,4 @@ Routine Debugging_Skill_Frame::WatchFrames() {
 void Debugging_Skill_Frame::Test() {
     Log::Info("{}", _IE_AttackStart ? "True" : "False");
     Log::Info("{} / {}", liveFieldDic.Count(), Present().Count());
-}
-void Debugging_Skill_Frame::Test_Cancle() {
-    Test();
-    Test();
 }

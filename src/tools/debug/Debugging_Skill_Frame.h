@@ -31,13 +31,11 @@ public:
     // --- Waves in which some use another skill on themselves
     void Click_Repeat_Buff();
     void Click_Repeat_Buff_Auto();
-    void TestToFrame_Reapeat_Buff(int RepeatType, float RepeatCool);
     void Stop_Reapeat_Buff();
     void TestToFrame_NoAtk();
 
     void Click__ValueUpdate();
     void Test(); // logs how things stand
-    void Test_Cancle();
 
     Ref<InputField> Text_AddLiveFieldDicCount, Text_AttackCount, Text_AttackDelay, Text_AutoBuffCharacterCount,
         Text_AutoBuffdelay;

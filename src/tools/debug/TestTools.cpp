@@ -18,7 +18,6 @@ COMPONENT(EffectCountControlTest, Component, FIELDS(EffectMaxCountText), ACTIONS
 COMPONENT(MemoryCheckTest, Component, FIELDS(MemoryText), ACTIONS())
 COMPONENT(MemoryTest, Component, FIELDS(Text_Memory, Text_Eff1_Cnt, Text_Eff2_Cnt, Text_Eff3_Cnt),
           ACTIONS(CheckMemory, ClickEff1, ClickEff2, ClickEff3))
-COMPONENT(ClickTest, Component, FIELDS(), ACTIONS())
 COMPONENT(CoolTest, Component, FIELDS(Image_Cool), ACTIONS(TestCool))
 
 namespace {
@@ -87,13 +86,6 @@ void MemoryTest::ClickEff3() {
 }
 
 // --- Presses and cool-downs
-
-void ClickTest::OnPointerDown(PointerData&) {
-    Log::Info("{} Was OnPointerDown.", Object().Name());
-}
-void ClickTest::OnPointerUp(PointerData&) {
-    Log::Info("{} Was OnPointerUp.", Object().Name());
-}
 
 void CoolTest::TestCool() {
     ShowPart(Image_Cool, true);

@@ -51,15 +51,6 @@ private:
     int eff1Cnt = 0, eff2Cnt = 0, eff3Cnt = 0;
 };
 
-// Logs presses.
-class ClickTest : public Component, public PointerDownHandler, public PointerUpHandler {
-public:
-    void OnPointerDown(PointerData& pointer) override;
-    void OnPointerUp(PointerData& pointer) override;
-
-    ClickTest() : Component(Steps::None) {}
-};
-
 // Runs a cool-down from its middle.
 class CoolTest : public Component {
 public:

@@ -49,10 +49,7 @@ public:
     void PlayCameraAction(int action);        // on the nearest NPC, or the way back from the one before
     void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
     void ShakeCamera();
-    int i32_LightOnOffOverride() const { return _i32_LightOnOffOverride; }
 
-    // Routines of the panels inside, which go on while those are hidden.
-    RunningRoutine CorutineStart_Instate(Routine routine) { return Start(std::move(routine)); }
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 
     Ref<::TestCodes> TestCodes;

@@ -161,7 +161,6 @@ void Control_SeasonMonsterDogam::SetAllStat(bool isRunning) {
 // --- The list
 
 void Control_SeasonMonsterDogam::ClickSubTab(int subtab) {
-    _CurSubTab = subtab;
     _CurMonsterList.Clear();
     UIManager::instance->Select_DogamItem(nullptr, false);
     ShowPart(_MonsterInfoCon, false);

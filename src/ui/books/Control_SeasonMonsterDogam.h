@@ -43,5 +43,5 @@ private:
 
     List<const _TextData_SeasonMonsterDogam*> _CurMonsterList; // first grades of the groups that are listed
     List<int> _SubtabListCache;
-    int _CurMainTab = -1, _CurSubTab = -1, _SelectGroupIndex = -1;
+    int _CurMainTab = -1, _SelectGroupIndex = -1;
 };

@@ -35,7 +35,6 @@ COMPONENT(CastleInfoContainer, Component,
                  Text_DefenseSucCnt_Coin, Text_DecisionTime, Button_Type1_Challenge, Text_Challenge,
                  ListItem_CastleChallenge_My, list_ListItem_CastleChallenge),
           ACTIONS(ClickChallenge))
-COMPONENT(WorldCastleInfoContainer, Component, FIELDS(), ACTIONS())
 
 using Type = enum_CastleType;
 
@@ -133,13 +132,6 @@ void CastleInfoContainer::ChallengeMunpaDataResult() {
     if (!_CastleData) return;
     _CastleData->fChallengeDataCheckTime = Clock::RealTime() + InfoIsFresh;
     SetChallengeList();
-}
-void CastleInfoContainer::ChallangeListUpdate() {
-    if (auto* known = Game().dic_CastleChallenge.Find(CastleID)) known->Clear();
-    if (CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest)
-        Game().networkMain->GetCastleChallengeInfo(CastleID);
-    else
-        ChallengeMunpaDataResult();
 }
 
 void CastleInfoContainer::ChallengeListInit() {

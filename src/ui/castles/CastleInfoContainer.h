@@ -28,7 +28,6 @@ class CastleInfoContainer : public Component {
 public:
     void Open(int castleID);
     void ChallengeMunpaDataResult(); // who challenges the castle
-    void ChallangeListUpdate();      // asks for them anew
     void ShowTaxes();
     int GetChallengePoint(uint32_t unique) const;
 
@@ -64,10 +63,4 @@ private:
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     CountDown remaining;
-};
-
-// Marks the panel of the castle that all servers fight for.
-class WorldCastleInfoContainer : public Component {
-public:
-    WorldCastleInfoContainer() : Component(Steps::None) {}
 };

@@ -12,7 +12,6 @@
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
-COMPONENT(WorldCastleProcess, Component, FIELDS(), ACTIONS())
 
 namespace {
 void Announce(const std::string& text, float seconds) {

@@ -21,9 +21,3 @@ public:
 private:
     std::string strInvoke; // the mission
 };
-
-// Marks the part of the scene that belongs to the castle of the world server.
-class WorldCastleProcess : public Component {
-public:
-    WorldCastleProcess() : Component(Steps::None) {}
-};

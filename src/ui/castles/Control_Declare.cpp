@@ -42,7 +42,6 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     SetList_Siege(castle);
     SiegeStart_Time(castle._ui32RemainBattleSecond);
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
-    game.maxDeclareCnt = castle._i32DeclareCount;
     if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // whoever had declared has taken it back
     told = DeclaerState{static_cast<int>(castle._ui32DeclareInfo & 7)};
     Declare_UIUpdate(iCastleEnterType);

@@ -61,13 +61,6 @@ void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_M
         return byContribution ? a->iContribution > b->iContribution : a->iLevel > b->iLevel;
     });
 }
-void InfinitScroll_Mercenary::ResetListItem() {
-    const auto* people = _CastleData ? Game().dic_Mercenary.Find(_CastleData->iCastleID) : nullptr;
-    if (!people) return;
-    Take(*people);
-    List_Mercenary->ChangeDataCnt(sorted.Count());
-    List_Mercenary->RefreshListItem(false);
-}
 void InfinitScroll_Mercenary::ListItmeInit() {
     sorted.Clear();
     List_Mercenary->ScrollListSet(0, true, true);

@@ -29,8 +29,7 @@ public:
     // The bar below: 0 can't be pressed, 1 offers something, others take something back.
     void SetBotUI(int bountyDia, int bountyCoin, const std::string& cnt, const std::string& btnText, int btnState,
                   const std::string& munpaName, int munpaMark);
-    void ListItmeInit();  // empties it
-    void ResetListItem(); // the same castle, told anew
+    void ListItmeInit(); // empties it
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBotBtn();
 

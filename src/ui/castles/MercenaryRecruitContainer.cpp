@@ -165,6 +165,3 @@ void MercenaryRecruitContainer::BreakUpResult() {
     SetRecruitBtn();
     SetBotUI(0, 0, 0);
 }
-void MercenaryRecruitContainer::ResetListItem() {
-    Army().ResetListItem();
-}

@@ -18,7 +18,6 @@ public:
     void SetRecruitBtn();          // there is no army yet
     void MercenaryRecruitResult(); // now there is one
     void BreakUpResult();
-    void ResetListItem();
 
     // --- Presses
     void ClickMercenaryRecruit();

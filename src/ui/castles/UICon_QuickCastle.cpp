@@ -64,7 +64,6 @@ void UICon_QuickCastle::ClickMainTab(int iTab) {
     if (iTab == Battle && (_iTopHpData.Empty() || !isInside))
         return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR"));
     PaintTabs(_Text_MainTab, _Image_Select, iTab);
-    _iTabType = iTab;
     _bWorldTabFist = false;
     ShowPart(_CastleListCon, iTab == WaysIn);
     ShowPart(_TopListCon, false);

@@ -38,7 +38,6 @@ public:
     Ref<ListItem_WorldCastleBoss> _ListItem_WorlCastleBoss;
 
     int _iCastleIndex = 0; // the castle that is followed
-    int _iTabType = 0;
 
 private:
     void ShowTowers();

@@ -18,18 +18,6 @@ StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
     }
 }
 
-int StatType_2914_Manager::GetStatValue(StatType2914K statType) {
-    using enum StatType2914K;
-    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    switch (statType) {
-    case Level: return me->level;
-    case Whepone: return GetStatValue(GetStatType_Whepone(me));
-    case MyungHo: return me->myunghoindex;
-    case Grade: return ToInt(me->grade_2914K);
-    default: return 0;
-    }
-}
-
 std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedPureMsg) {
     using enum StatType2914K;
     auto text = [&](const char* pure, const char* usual) {

@@ -209,7 +209,6 @@ void UICon_Charinfo::Click_InfoType() {
 }
 
 void UICon_Charinfo::Set_StatCon(int Index) {
-    Tap_StatCon = Index;
     for (int i = 0; i < Text_DetailStatTab.Count(); ++i)
         UIManager::SetTextColor(i == Index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_DetailStatTab[i]);
     for (int i = 0; i < Img_MainTabSelected.Count(); ++i) ShowPart(Img_MainTabSelected[i], i == Index);

@@ -48,7 +48,6 @@ public:
     Ref<UICon_StatInfo> StatCon;
     Ref<RectTransform> _Rect_EquipMent; // where the equipment stands
 
-    int Tap_StatCon = 0;
     Array<int, Stats> _OriginStats, _AddStats; // the server's, and the points not yet applied
     int _UseStat = 0;                          // the sum of these
     OwnFigures Dic_CharSpine;

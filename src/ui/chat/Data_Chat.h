@@ -9,7 +9,6 @@ public:
     int isendOfRecv = 0;      // whispers: 1 received, 0 sent
     int iPcindex = 0;         // the author's look
     bool _IsVillain = false;  // the author carries the mark
-    float fHeight = 0;        // of the text alone
     float fChatAddHeight = 0; // of its row in the chat window
     std::string strTime;      // "HH:mm"
     std::string strName;

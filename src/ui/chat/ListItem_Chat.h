@@ -4,7 +4,6 @@
 #include "ui/framework/ListItem.h"
 
 class Image;
-class RectTransform;
 class Text;
 
 class ListItem_Chat : public ListItem {
@@ -15,7 +14,6 @@ public:
     void SetHeight(float height);
     void ClickHrf(const std::string& Key);
 
-    int iChatType = 0;
     Ref<Text> Text_CharName, Text_Chat, Text_Time;
     Ref<Image> Image_ChatBG;
     Ref<SceneObject> _VillainMake;

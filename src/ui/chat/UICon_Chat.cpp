@@ -98,7 +98,6 @@ void UICon_Chat::SetListItem(int key, const Ref<ListItem>& listItem, bool bData,
     const char* way = type != enum_ChatType::Whisper ? "" : line->isendOfRecv == 1 ? "<<" : ">>";
     row.Text_CharName->SetText(way + GetRichText(type, line->strName));
     row.SetVillain(line->_IsVillain);
-    row.iChatType = line->iType;
     WriteText(row.Text_Time, line->strTime);
     const std::string link = type == enum_ChatType::System ? "" : Chat_Hrf_Data::ScreenStringOf(line->_ui32HrfUnique);
     row.SetChat(link.empty() ? GetRichText(type, GetUserTalkText(type, line->strChat))

@@ -15,7 +15,6 @@ class Image;
 class InfinitScroll_Chat;
 class InputField;
 class ListItem_Chat;
-class RectTransform;
 class Text;
 
 class UICon_Chat : public UICon {
@@ -41,7 +40,6 @@ public:
     // --- Filters (UICon_Chat_Filters.cpp)
     void ClickChatType(enum_ChatSetting Type);
     void SetCustumSettingIcon();
-    void CustumSettingChanged(const List<std::shared_ptr<CustumChatSetting>>&) { SetCustumSettingIcon(); }
     bool IsDeleted(enum_ChatSetting preset) const; // one of the player's own filters
     int GetLastOffIndex() const; // the first of the player's own filters that isn't in use; the last when all are
     void LoadSetting();
@@ -81,7 +79,6 @@ public:
     static std::string GetRichText(enum_ChatType type, const std::string& Msg);
     static std::string GetUserTalkText(enum_ChatType type, const std::string& Msg);
     static constexpr int LimitChatData = 200; // lines of one channel
-    int Get_LimitChatData() const { return LimitChatData; }
 
     Ref<SceneObject> ChatCon; // the lines and the field
     Ref<Text> Text_MainTab;

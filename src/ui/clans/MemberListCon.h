@@ -48,7 +48,6 @@ public:
     void ClickMsgSet(); // the player's own words to the others
 
     bool bNeed_MunpaContributeUpdate = true; // asks for the contributions when it is seen next
-    float fRequestCheckTime = 0;             // when the list was last asked for; 0 asks again
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _Obj_ListNone;

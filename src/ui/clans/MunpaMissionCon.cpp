@@ -10,7 +10,6 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/rewards/AfterReward.h"
@@ -111,8 +110,6 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
 void MunpaMissionCon::Reward_Receive() {
     constexpr int MissionBadge = 4;
     Game().networkMain->BangPa_MissionList_Request();
-    if (const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
-        window->MemberListCon->fRequestCheckTime = 0;
     if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(MissionBadge, false);
 }
 

@@ -48,7 +48,6 @@ private:
     Routine LetOpen();
     bool HasMaterials() const;
     bool IsItemUsedUp() const;
-    void BtnActiveChange(int iFindBtn);
     void UsableIn(float seconds, const List<Ref<Button>>& buttons);
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
     void DrawAgain();

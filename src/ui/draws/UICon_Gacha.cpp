@@ -197,7 +197,6 @@ void UICon_Gacha::BuyOnceMore() {
     SendGacha([this] { Game().networkMain->BuyCashShop(iSaveIndex, 1, 0); });
     if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
-        shop->_bAutoGacha = shop->PurchasedCnt > 1;
     }
 }
 

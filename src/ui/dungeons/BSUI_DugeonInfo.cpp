@@ -356,7 +356,7 @@ void BSUI_DugeonInfo::ClickTimeDungeonOut() {
             ask("UI.DUNGEON.OUT.MSG.7", &Panel::ClanRaidOut);
         return;
     case Kind::BossRaid:
-        if (Game().bBossRaidDungeon_Clear) return ask("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR", &Panel::BossRaidOut);
+        if (Game()._bBossRaidDungeon_Clear) return ask("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR", &Panel::BossRaidOut);
         return Ask(ReplaceAll(GameMain::GetTranslationFile("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
                    &Panel::BossRaidOut);
     case Kind::DPS:

@@ -23,7 +23,6 @@ public:
     void ItemInit(); // nothing
     void Click_UpgradeProbButton();
 
-    uint64_t UlongDataKey = 0; // of the item; 0 for none
     Ref<ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_Check, BlurObject;
     Ref<SceneObject> Effect_Fail, Effect_Destroy, Effect_Up;

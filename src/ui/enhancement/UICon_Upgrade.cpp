@@ -246,7 +246,6 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     const uint64_t unique = _SeletedUnique.Has(listArr) ? _SeletedUnique[listArr] : 0;
     const auto item = Game().inventoryItems_New.Get(unique);
     if (!item) {
-        row->UlongDataKey = 0;
         row->ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
         row->Blur(false);
         row->ActiveCheck(false);
@@ -255,7 +254,6 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
         return;
     }
     if (!ItemRowOf(item)) return;
-    row->UlongDataKey = unique;
     row->ItemIcon->SetItemIcon(item, enum_ItemIcon_Type::Equip);
     row->Blur(false);
     if (_UpgradeConBase) _UpgradeConBase->SetListItem(listArr, row, bData);

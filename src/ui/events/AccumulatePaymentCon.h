@@ -35,7 +35,7 @@ class ListItem_AccumulatePayment_Detail : public Component {
 public:
     Ref<Text> _Text_Name;
     Ref<ItemIcon_New> _ItemIcon;
-    int _i32_Count = 0, _i32_Index = 0;
+    int _i32_Index = 0;
 
     ListItem_AccumulatePayment_Detail() : Component(Steps::None) {}
 };

@@ -44,9 +44,8 @@ BettingEventCon::BettingEventCon() : Component(Steps::None), eEventData(Kind::Ro
 
 // --- Opening, and what the server has told
 
-void BettingEventCon::Open(const Ref<UICon_Event>& window) {
+void BettingEventCon::Open(const Ref<UICon_Event>&) {
     Object().SetActive(false);
-    _UICon_Event = window;
     const auto event = EventPages::Running(eEventData);
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     if (!event || rewards.Empty())
@@ -177,12 +176,6 @@ void BettingEventCon::OnClick_ReGame() {
     objEventFrame_Game->Close(*this);
     objEventFrame_Select->Close(*this);
     OnClick_OpenSelect();
-}
-void BettingEventCon::GameResult(int eState) {
-    if (STATE{eState} == STATE::DRAW)
-        OpenSelect();
-    else
-        OpenInfoUI();
 }
 void BettingEventCon::OnClick_OpenGame() {
     if (objEventFrame_Select->IsOpen() && !openUIRoutine) Start(openUIRoutine, OpenGameLater());

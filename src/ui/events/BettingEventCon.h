@@ -12,7 +12,6 @@
 
 class BettingEventCon;
 class Button;
-class Image;
 class ItemIcon_New;
 class SceneTween;
 class Text;
@@ -26,7 +25,6 @@ class ListItem_EventWinScore : public ListItem {
 public:
     void SetUp(int Score, const EventData_5& reward, bool isCur, bool isNext, bool isClear);
     void Set_Clear(bool isClear); // it is reached
-    void Set_Cur(bool) {}         // looks like any other
 
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Text> _ItemCount, text_WinCount;
@@ -112,11 +110,9 @@ public:
     void Test();
 
     void OpenSelect();
-    void GameResult(int eState);
     void ShowPoints();
 
     enum_EventData eEventData;
-    Ref<UICon_Event> _UICon_Event;
     Ref<SceneObject> objTitle;
     Ref<Text> textMyPoint, DateText, Text_LevelLimit;
     Ref<EventFrame_Info> objEventFrame_Info;

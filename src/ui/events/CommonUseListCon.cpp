@@ -74,8 +74,6 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     explanation = ReplaceAll(explanation, "<VALUE>", std::to_string(_data.iVar1));
     row.Text_EventName->SetText(name);
     row.Text_EventExplain->SetText(explanation);
-    _startTime = GameMain::GetDateTime_ByLocal(_data.uStartTime);
-    _endTime = GameMain::GetDateTime_ByLocal(_data.uEndTime);
     row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, Words("UI.EVENT.Period.UntilHour")) + ")");
 }
 

@@ -35,7 +35,6 @@ public:
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
     enum_EventData eventData{};
     Ref<::ListItem_Event_Common> tempListItem; // of the last claim
-    DateTime _startTime, _endTime;             // of the row that was filled last
     int Arr = 0;
 
     CommonUseListCon() : Component(Steps::None) {}

@@ -217,9 +217,6 @@ void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
     if (AskForDraw(Draw, listItem->Arr)) tempListItem = listItem;
 }
-void DrawEventCon::Draw_ConfirmRecive(bool confirm) {
-    if (confirm && tempListItem) AskForDraw(Draw, tempListItem->Arr);
-}
 void DrawEventCon::DrawResult(int did) {
     const auto* lot = TextDataHolder::GetTextData_DrawEventInfo().Find(did);
     const auto event = RunningDraw();

@@ -7,7 +7,6 @@
 class Image;
 class ItemIcon_New;
 class Text;
-class _TextData_DrawEventInfo;
 class _TextData_ItemInfo_New;
 
 class ListItem_Event_Draw : public Component {
@@ -66,14 +65,12 @@ public:
     std::string GetExplain();
     void Reward_ConfirmRecive(bool confirm);
     void Next_ConfirmRecive(bool confirm);
-    void Draw_ConfirmRecive(bool confirm);
 
     // --- What the server says to: the choice of the floor's reward, a lot, that reward, the next floor.
     void DrawRewardSelectResult();
     void DrawResult(int did);
     void RewardResult();
     void NextResult();
-    void InitObj() { bPicking = false; }
 
     Ref<Text> Text_EventPeriod, Text_EventTitle, Text_GoodsName, Text_GoodsCnt;
     Ref<ItemIcon_New> Item_Goods, _ItemIcon; // what a lot costs; the floor's reward

@@ -93,9 +93,6 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
     Requests::Ask(
         *this, [&] { Exchange(*listItem->eventData3); }, [this](RequestEnd) { isRequestPending = false; });
 }
-void ExchangeEventCon::ClickConfirmExchangeEvent(bool bConfirm, int, int) {
-    if (bConfirm && tempListItem) Exchange(*tempListItem->eventData3);
-}
 void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!tempListItem) return;
     const auto product = Game().dic_Event_Exchange.Get(tempListItem->eventData3->m_byEventType);

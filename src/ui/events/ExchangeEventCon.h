@@ -29,7 +29,6 @@ public:
     void UpdateUI(); // how many things there are
     void SetListItem(int arr, const std::shared_ptr<EventData_3>& _data);
     void ClickExchange(const Ref<ListItem_Event_Exchange>& listItem);
-    void ClickConfirmExchangeEvent(bool bConfirm, int index, int Value);
     void RewardResult(int goodsCnt); // how many things are left
     void ClickExplainButton();
     std::string GetExplain();

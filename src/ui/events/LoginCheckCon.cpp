@@ -89,7 +89,6 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     for (const int place : places) {
         const EventData_2& reward = *game.dic_event_Attend[place];
         if (place < Days) {
-            iToday = place;
             SetListItem(reward, *list_Event_Clickable[Arr1++], attend, place + 1);
         } else if (place < RowEnd)
             SetListItem(reward, *ListItem_Attend_C[Arr2++]);

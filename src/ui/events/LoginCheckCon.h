@@ -21,7 +21,6 @@ public:
     Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // for each day after the last
     Ref<Text> Text_Title, Text_Day, Text_Attend_C;
     int Arr1 = 0, Arr2 = 0; // the next free row of each list
-    int iToday = 0;
 
     LoginCheckCon() : Component(Steps::None) {}
 

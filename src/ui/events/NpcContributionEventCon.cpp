@@ -100,7 +100,6 @@ void NpcContributionEventCon::Open() {
     if (bIsFirstOpend) {
         uiEvent_StartTime = event->uiStart_Time;
         uiEvent_EndTime = event->uiEnd_Time;
-        uiEvent_StartTime2 = event->uiStart_Time2;
         uiEvent_EndTime2 = event->uiEnd_Time2;
         SetTexts();
         bIsFirstOpend = false;

@@ -10,8 +10,6 @@ class InfinitScroll;
 class ListItem_NpcContribution_TotalReward;
 class ScrollView;
 class Text;
-struct stEventReward;
-struct stHuntEventClient;
 
 // A place in a ranking. Its unique is that of a character or a clan.
 struct ContributionRankData {
@@ -54,7 +52,7 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime = 0, uiEvent_StartTime2 = 0, uiEvent_EndTime2 = 0;
+    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime = 0, uiEvent_EndTime2 = 0;
     bool bIsRankRewardTime_Valid = false; // as it was when the page opened
     bool bIsFirstOpend = true;            // since it was hidden
     int iCurMainTab_Index = -1;

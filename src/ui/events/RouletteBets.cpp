@@ -108,8 +108,3 @@ void RouletteBettingSlider::Active(bool bNeedFadeIn) {
 void RouletteBettingSlider::DeActive() {
     Object().SetActive(false);
 }
-void RouletteBettingSlider::ClearData() {
-    OnValueChange.Clear();
-    _i32SetGrade = -1;
-    _i64MinCount = _i64MaxCount = 0;
-}

@@ -40,7 +40,6 @@ public:
     int64_t GetCurrentBetAmount() const;
     void Active(bool bNeedFadeIn);
     void DeActive();
-    void ClearData();
 
     // --- The player sets the stake
     void OnSliderDrag(float f);

@@ -106,9 +106,6 @@ void Control_PassRewardList::SetEachGradeRewards(const List<PassReward>& rewards
     for (int i = 0; i < rewards.Count() && i < List_PassRewards.Count(); ++i)
         List_PassRewards[i]->SetRewardInfo(rewards[i]);
 }
-void Control_PassRewardList::CreateNewRewardItem() {
-    UIManager::CheckAndCreateTab(List_PassRewards, List_PassRewards.Count());
-}
 void Control_PassRewardList::Close() {
     Object().SetActive(false);
     rect->SetAnchoredPosition({0, 0});

@@ -62,7 +62,6 @@ public:
 class Control_PassRewardList : public Component {
 public:
     void SetEachGradeRewards(const List<PassReward>& rewards);
-    void CreateNewRewardItem(); // one more row
     void Close();
 
     List<Ref<ListItem_PassReward>> List_PassRewards;

@@ -26,7 +26,6 @@ public:
     void SetMovement(const Marker& from, const List<Marker>& way);
     virtual void SetDirection(const Vector3& /*from*/, const Vector3& /*to*/) {} // in every frame of a walk
     static int DirectionTo8(float x, float y, int sliceCount); // counterclockwise from above; -1 for no direction
-    void Test_SetMovement() { SetMovement(_A, _Arr); }
 
     Marker _A, _B; // of the stretch that is walked now
     Marker _C;     // the piece

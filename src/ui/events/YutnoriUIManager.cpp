@@ -50,7 +50,6 @@ void YutnoriUIManager::RewardItemSetting() {
         if (!listItem_Yutnoris.Has(place)) break;
         ListItem_Yutnori& station = *listItem_Yutnoris[place];
         ShowPart(station.itemIcon_New, false);
-        station.i32AreaNumber = ++place;
         station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_itemBoundType,
                         row->iReward_Value);
     }

@@ -8,7 +8,6 @@ class Image;
 class ItemIcon_New;
 class Skeleton;
 class Text;
-class _TextData_YutnoriEventInfo;
 enum class UpdateType : int32_t;
 enum class enum_CoinType : int32_t;
 
@@ -23,7 +22,6 @@ public:
     void Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value);
 
     Ref<ItemIcon_New> itemIcon_New;
-    int i32AreaNumber = 0;
 
     ListItem_Yutnori() : Component(Steps::None) {}
 };

@@ -58,7 +58,6 @@ public:
     bool CheckListCnt() const override { return !synthesisDatas.Empty(); }
     void ResetSynthesisList() override { PageReset(); }
     virtual void Synthesis();
-    virtual void Set_SynthesisResultCount_For_Grade() { RefreshGradeAndCostUI(); }
     virtual void PageReset();
     void PageReset_AfterSynthesis() override { PageReset(); }
 

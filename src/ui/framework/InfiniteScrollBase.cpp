@@ -10,7 +10,6 @@ COMPONENT(InfiniteScrollBase, Component,
           FIELDS(ScrollType, ViewTransform, ContentsTransform, OriginObject, OriginItem, ScrollBar, AutoFixing,
                  MinItemCount, BoxPadding, Padding, ColCount, ItemSizeState, ScrollTop, CorrectionTime),
           ACTIONS(Controll, Resize, SetLine))
-COMPONENT(AlchemyList, InfiniteScrollBase, FIELDS(), ACTIONS())
 
 static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBase>(
     [](const ListParts& parts, InfiniteScrollBase& list) {

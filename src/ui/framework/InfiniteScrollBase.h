@@ -59,7 +59,6 @@ public:
     void OnEndDrag(PointerData& pointer) override;
 
     SCROLL_STATE State() const { return state; }
-    int CurrentLineAtTop() const { return CurrentLine; }
 
 protected:
     void Step() override;
@@ -95,6 +94,3 @@ private:
     int CurrentItemIndex = 0; // the first cell of the top line in BaseItems
     bool bInit = true, bDrage = false;
 };
-
-// The rows of the alchemy window; the window fills them.
-class AlchemyList : public InfiniteScrollBase {};

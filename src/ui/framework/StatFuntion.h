@@ -51,7 +51,6 @@ public:
     Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }
     Item_GetStr_Diff& SetAddValueTo_Nomal(bool on) { return Set(_AddValueToNomalValue, on); }
     Item_GetStr_Diff& SetZeroToChar(bool on) { return Set(_ZeroValueToChar, on); }
-    Item_GetStr_Diff& Set_ZeroValueMake_StrikeThrough(bool on) { return Set(_ZeroValueMake_StrikeThrough, on); }
     Item_GetStr_Diff& SetColor_ValueDown(enum_TextColor color) { return Set(_ValueDownColor, color); }
     Item_GetStr_Diff& SetColor_ValueUp(enum_TextColor color) { return Set(_ValueUpColor, color); }
     Item_GetStr_Diff& SetColor_ValueZero(enum_TextColor color) { return Set(_ValueZeroColor, color); }
@@ -64,7 +63,6 @@ public:
     bool _UseArrow = false;             // "▲" and "▼" for the signs
     bool _AddValueToNomalValue = false; // merges the added part
     bool _ZeroValueToChar = false;      // "-" for 0
-    bool _ZeroValueMake_StrikeThrough = false;
     // Null is no colour; an override holds whatever the sign.
     enum_TextColor _ValueDownColor = enum_TextColor::Null, _ValueUpColor = enum_TextColor::Null,
                    _ValueZeroColor = enum_TextColor::Null, _ValueOverrideColor = enum_TextColor::Null,

@@ -23,7 +23,6 @@ public:
     List<Ref<Button>> WorldDisableButtons; // don't work on the world server
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window
-    bool _bEscape = true;
 
     virtual void InitUI();
     virtual void Open();

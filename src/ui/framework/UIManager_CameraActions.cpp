@@ -5,6 +5,7 @@
 #include "map/MapObject.h"
 #include "map/PostProcessManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -66,8 +67,12 @@ Routine UIManager::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bN
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
     const auto talk = [=, this] {
-        if (!bClear)
-            Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true);
+        if (!bClear) // without an answer nobody talks, and the player gets the camera back
+            Requests::Ask(
+                *this, [=] { Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true); },
+                [this](RequestEnd how) {
+                    if (how != RequestEnd::Answered && _bCamera_Action) StopCameraAction();
+                });
         else if (BaseScreenUI_ && BaseScreenUI_->questTapCon)
             BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
     };
@@ -125,6 +130,7 @@ Routine UIManager::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bN
             bNpcTalk = false;
             TakeTopLeftBlock(*this);
             talk();
+            if (!_bCamera_Action) co_return; // nobody talks, and the camera is back
         }
         if (flight >= info->fCamera_Speed && zoom >= info->fZoom_Speed) break;
         co_await NextFrame();

@@ -71,7 +71,7 @@ void UIManager::_AddChatData(int type, int pcindex, const std::string& name, con
 
 // --- Keeping
 
-void UIManager::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float height,
+void UIManager::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float /*height*/,
                             float ChatTypeAddheight, uint32_t unique, uint32_t HrefDataKey, int sendOfRecv,
                             bool IsVillain) {
     constexpr float HeadAndRim = 60; // of a row, around its text
@@ -81,7 +81,6 @@ void UIManager::AddChatData(int type, int pcindex, const std::string& name, cons
     line->isendOfRecv = sendOfRecv;
     line->iPcindex = pcindex;
     line->_IsVillain = IsVillain;
-    line->fHeight = height + HeadAndRim;
     line->fChatAddHeight = ChatTypeAddheight + HeadAndRim;
     line->strTime = Game().GetTime();
     line->strName = name;

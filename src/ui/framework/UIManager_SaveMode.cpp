@@ -84,7 +84,6 @@ void UIManager::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !BaseScreenUI_ || bOn == SaveModeCheck) return;
     BaseScreenUI& screen = *BaseScreenUI_;
     Device().TargetFrameRate = bOn ? SavingFrames : Settings::Camera_FPS.IsOn() ? 60 : 30;
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
     if (!savemodeInit) {
         savemodeInit = true;
         if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
@@ -92,5 +91,7 @@ void UIManager::SetSaveMode(bool bOn) {
         if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
     }
     (bOn ? GoDark : LightUp)(*this, screen, *UI_SaveMode_SaveModeCon);
+    // Last: a full window that closes for the dark lets the sound go on.
+    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

@@ -192,10 +192,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     UIManager& windows = *UIManager::instance;
     NetworkMain& server = *game.networkMain;
     bMiniMapActive = _UICon_Minimap && _UICon_Minimap->CheckMinimapUseable() && bMySelectOpen;
-    _Dic_MenuBtn.Clear();
     for (int i = 0; _MenuList_ParentCon && i < _MenuList_ParentCon->ChildCount(); ++i) {
         const Ref<SceneObject> button = _MenuList_ParentCon->Child(i);
-        _Dic_MenuBtn.Set(i + 1, button);
         button->SetActive(IsInMenu(i + 1, button->Name()));
     }
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && Text_DestPos)
@@ -251,7 +249,6 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     }
     server.GetMunpaMemberList();
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
-    game.SetEachSlot();
     if (BadgeManager) BadgeManager->LoginMonsterBook_BadgeCheck(0);
     if (Defines().Has("CBT_MODE"))
         for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);

@@ -72,11 +72,7 @@ public:
     // --- Money, and the bars that full windows borrow (BaseScreenUI_Goods.cpp)
     void SetCoin();
     void SetShowCoin(enum_CostType right, enum_CostType left);
-    enum_CostType CurLeftMoneytype() const { return _curLeftMoneyType; }
-    void SetCurLeftMoneytype(enum_CostType type);
-    enum_CostType CurRightCashType() const { return _curRightCashType; }
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
-    void SetCurRightCashType(enum_CostType type);
     void CoinInitialize();
     void ShowGoldIcon(); // opens or closes the list of all balances
     void ShowobjETCGoldCon(bool bOpen);
@@ -127,7 +123,6 @@ public:
     void AllAttackBtnOff();
     void ClickLifeActionButton();
     void TogglePosChange(bool bLifeAction);           // brings the life-action button in, or takes it away
-    void AvailableTileCheck(int type);                // the button for the kind of tile beside the character
     void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
     std::string FindTypeItemIcon(int type, bool bOn);
     bool LifeActionButtonStatus();
@@ -149,8 +144,7 @@ public:
     // --- The menu, and the way to all windows (BaseScreenUI_Menu.cpp)
     void Click_MainMenu();
     void MenuActive(bool bOn);
-    void UIOpenIndex(int index) { iOpenIndex = index; } // the tab for what is opened from now on; -1 none
-    void UIOpen(int uicon);                             // asks the server for most of them
+    void UIOpen(int uicon); // asks the server for most of them
     void UIOpen(enum_UICon uicon) { UIOpen(static_cast<int>(uicon)); }
     void ReceiveUIOpen(int uicon);
     void UIOpen_CallBack(enum_UICon uicon);
@@ -358,7 +352,6 @@ public:
     Ref<SceneObject> ClickEffect;
     Ref<ParticleSystem> ClickEffect_Particle;
     Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180}; // where the life-action button stands
-    int iSaveEquniqueItem = 21;                           // the tool: ItemDetailType
     float PKrefreshTime = 0;                              // game time
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
@@ -367,9 +360,7 @@ public:
         _Button_LevelContent, GyeongmaekObject, RequestObject, SuhoIcon, Button_Restore, Obj_AutoDecomp;
     List<Ref<SceneObject>> _OffMenuBtn; // not for testers
     Ref<Text> Menu_Skill;
-    Dictionary<int, Ref<SceneObject>> _Dic_MenuBtn; // by place, from 1
-    List<enum_UICon> _List_enum;                    // stay open when the menu closes the rest
-    int iOpenIndex = -1;
+    List<enum_UICon> _List_enum;  // stay open when the menu closes the rest
     List<int> _Queue_OpenContent; // windows that a new level has unlocked
 
     // --- Level and experience
@@ -387,13 +378,12 @@ public:
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;
     Ref<Animation> Anim_MiniMap, Anim_Power;
-    Ref<RectTransform> rect_MiniMap, rect_MiniMapCon, rect_BuffInfo, rect_SimpleStatInfo;
+    Ref<RectTransform> rect_MiniMap, rect_MiniMapCon, rect_BuffInfo;
     Ref<SceneObject> Obj_CurrentPower, _SoulFire_UIEff;
     Ref<Text> Text_CurrentPower, Text_UpDownValue, _SoulFireText;
     Ref<Image> _SoulFireButtonImage;
     Ref<CoolTimeImage> _HorseButtonCool;
     bool bMySelectOpen = true, bMiniMapActive = true; // the player wants the minimap; it is open
-    bool bQuestTabConActive = true;
     float Time_NumberAnim = 0.5f, Time_NumberAnimDelay = 0.7f;
     Vector3 currentPowerEffPos{0, -50, 0};
 

@@ -195,13 +195,7 @@ std::string BaseScreenUI::FindTypeItemIcon(int type, bool bOn) {
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
 }
 
-void BaseScreenUI::AvailableTileCheck(int type) {
-    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(false);
-    DrawTool(Image_LifeAction, IsTileTool(type) ? FindTypeItemIcon(type, true) : "");
-}
-
 void BaseScreenUI::ReleaseLifeActionButton(int type, bool bOn) {
-    iSaveEquniqueItem = type;
     if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(bOn);
     DrawTool(Image_LifeAction, FindTypeItemIcon(type, bOn));
 }

@@ -50,15 +50,6 @@ Vector2 PlaceOf(const Ref<SceneObject>& object) {
 }
 } // namespace
 
-void BaseScreenUI::SetCurLeftMoneytype(enum_CostType type) {
-    _curLeftMoneyType = type;
-    SetCoin();
-}
-void BaseScreenUI::SetCurRightCashType(enum_CostType type) {
-    _curRightCashType = type;
-    SetCoin();
-}
-
 void BaseScreenUI::SetCoin() {
     ShowZero(Text_Gold);
     SetShowCoin(_curRightCashType, _curLeftMoneyType);

@@ -86,8 +86,6 @@ void BaseScreenUI::ReceiveUIOpen(int uicon) {
     auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };
     if (kind == enum_UICon::UICon_Inven)
         windows.UIOpen_Inven(kind, opened, true);
-    else if (iOpenIndex != -1)
-        windows.UIOpen(kind, iOpenIndex);
     else
         windows.UIOpen(kind, opened);
 }

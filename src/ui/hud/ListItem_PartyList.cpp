@@ -46,7 +46,6 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
         ShowBuffs();
     }
     uUnique = member.charunique;
-    uiFieldunique = member.fieldunique;
     strTargetUserName = member.name;
     WriteText(Text_Name, PlayerText(strTargetUserName));
     ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
@@ -80,7 +79,8 @@ void ListItem_PartyList::SetBuff(int skill, bool on) {
     ShowBuffs();
 }
 void ListItem_PartyList::ShowBuffs() {
-    for (const auto& [icons, buffs] : {std::pair(&Image_BuffIcon, &dic_Buff), std::pair(&Image_DeBuffIcon, &dic_DeBuff)}) {
+    for (const auto& [icons, buffs] :
+         {std::pair(&Image_BuffIcon, &dic_Buff), std::pair(&Image_DeBuffIcon, &dic_DeBuff)}) {
         const List<std::string> names = buffs->Values();
         for (int i = 0; i < icons->Count(); ++i) {
             ShowPart((*icons)[i], names.Has(i));

@@ -21,7 +21,7 @@ public:
     void ClickLeave();
     void ClickDelegatePartyLeader();
 
-    uint32_t uUnique = 0, uiFieldunique = 0; // of the character, and in the field
+    uint32_t uUnique = 0; // of the character
     std::string strTargetUserName;
     Dictionary<int, std::string> dic_Buff, dic_DeBuff; // icons by skill
 

@@ -114,7 +114,6 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         member->uFieldUnique = info.fieldunique;
         member->MemberNum = i + 1;
         member->name = info.name;
-        member->MunpaIdx = info.iMunpaIdx;
         member->HP = static_cast<float>(info.fHp) * 0.01f;
         game.dicPartyMember.Set(info.charunique, member);
         if (ListItem_PartyList_.Has(curMemberCnt))

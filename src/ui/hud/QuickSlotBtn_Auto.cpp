@@ -52,9 +52,7 @@ int QuickSlotBtn::CheckCanAuto_Item() {
     case STATGAINER:
     case Food:
     case Food_Make:
-    case STATGAINER_Make:
-        Game().buffAutoInfo = std::make_shared<BuffAutoInfo>(BuffAutoInfo{.iIndex = index, .bAuto = true});
-        break;
+    case STATGAINER_Make: break;
     case ALL: return Unknown; // no item of the table
     default: break;
     }

@@ -45,12 +45,11 @@ UICon_Inven::UICon_Inven()
 
 // --- Its life
 
-void UICon_Inven::Open(bool bEscape) {
+void UICon_Inven::Open(bool) {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
     if (manager.Find<UICon>(Kind::UICon_Munpa)) bIsGuildArmoryOpen = manager.CheckUIActive(Kind::UICon_Munpa);
     if (_bIsInit && Object().ActiveSelf()) return Close();
-    _bEscape = bEscape;
     if (!_bIsInit) Init();
     if (manager.CheckUIActive(Kind::UICon_Mugong_New)) manager.UIClose(Kind::UICon_Mugong_New);
     UICon::Open();

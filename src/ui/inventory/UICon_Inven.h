@@ -8,7 +8,6 @@
 #include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
 
-class GuildArmoryCon;
 class Image;
 class InfinitScroll;
 class ItemLiveData_New;
@@ -16,8 +15,6 @@ class ListItem_Item_S;
 class RectTransform;
 class Text;
 class UICon_Confirm_TradeList;
-class UICon_Munpa;
-class _TextData_ItemInfo_New;
 enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;

@@ -29,7 +29,6 @@ public:
         void Set(int ItemIndex) { *this = {ItemIndex, 0}; }
         void Set(const ItemIcon_New& icon);
         void ToNull() { *this = {}; }
-        bool IsDiffItem(const HasItemData& other) const { return ul_Unique != other.ul_Unique; }
     };
 
     // --- What it shows
@@ -45,7 +44,6 @@ public:
 
     // --- Its marks. The type says which there are.
     void SetUpImage_New(enum_ItemIcon_Type type);
-    void SetUpImage(enum_ItemIcon_Type type) { SetUpImage_New(type); }
     void SetUpImage_Equip(bool bIsDeActive);
     void Set_UpImageLock(bool IsNoShowUnLock);
     void SetGradeBg(int _Rank);

@@ -44,7 +44,6 @@ void ItemInfinityScroll::Init() {
     m_ScrollRect->Horizontal = !m_bIsVertical;
     ShowPart(m_ScrollRect->VerticalBar, m_bIsVertical);
     ShowPart(m_ScrollRect->HorizontalBar, !m_bIsVertical);
-    m_NoneScrollBarSize = SizeOf(m_bIsVertical ? m_ScrollRect->HorizontalBar : m_ScrollRect->VerticalBar);
 
     const float columns = m_ViewSize.X, rows = m_ViewSize.Y;
     const Vector2 bar = SizeOf(m_Scrollbar);
@@ -102,7 +101,6 @@ void ItemInfinityScroll::SetLine(int _Line) {
     m_CurrentLine = std::clamp(_Line - 1, 0, std::max(m_MaxLine, 0));
     m_Content->SetAnchoredPosition(
         {m_Content->AnchoredPosition().X, std::min(m_MaxBottom, Pitch() * static_cast<float>(m_CurrentLine))});
-    m_ScrollState = SCROLL_STATE::SCROLL_STOP;
     SetData();
 }
 void ItemInfinityScroll::SetData() {

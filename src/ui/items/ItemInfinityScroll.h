@@ -60,8 +60,7 @@ public:
     List<Vector2> m_ItemLengths;          // their sizes, where each has its own
     int m_CurrentLine = 0;                // at the top, from 0
     float m_ItemLength = 0;               // of a cell, along the way
-    Vector2 m_ItemSize, m_NoneScrollBarSize, m_ContentSize;
-    SCROLL_STATE m_ScrollState = SCROLL_STATE::SCROLL_STOP;
+    Vector2 m_ItemSize, m_ContentSize;
 
     ItemInfinityScroll() : Component(Steps::None) {}
 

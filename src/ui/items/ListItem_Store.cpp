@@ -19,7 +19,6 @@ COMPONENT(ListItem_Store, ListItem,
           FIELDS(itemIcon_New, Image_Coin, Image_Gray, Text_Price, Text_ItemName, Button_Buy, Image_IsOnAuto,
                  Text_BuyLimit),
           ACTIONS(ClickShotListItem))
-COMPONENT(ListItem_Storage, ListItem_Store, FIELDS(), ACTIONS())
 
 static Ref<UICon_Store> Store() {
     return UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);

@@ -24,14 +24,9 @@ public:
 
     // --- For the store
     Ref<Button> Button_Buy;
-    int iProductId = 0, AutoIndex = 0, iSliderNumProperty = 0, _MaxValue = 3000;
-    bool IsTradeMode = false, IsOntrade = false;
 
     ListItem_Store() = default;
 
 private:
     std::string LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const;
 };
-
-// The same for the storage.
-class ListItem_Storage : public ListItem_Store {};

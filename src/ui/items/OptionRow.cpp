@@ -33,7 +33,6 @@ bool OptionRow::ShowOption(int iStat, int iValue, const std::string& effName) {
 void OptionRow::Set_OptionListEff(const std::string& effName) {
     if (!ShowsEffects()) return;
     for (const auto& [name, effect] : effDic) ShowPart(effect, false);
-    effList.Clear();
     if (effName.empty()) return;
     Ref<SceneObject> effect = effDic.Get(effName);
     if (!effect) {
@@ -45,5 +44,4 @@ void OptionRow::Set_OptionListEff(const std::string& effName) {
         effDic.Set(effName, effect);
     }
     effect->SetActive(true);
-    effList.Add(effect);
 }

@@ -13,7 +13,6 @@ public:
     Ref<SceneObject> _Obj_LockCon, _Image_Lock, _Image_UnLock;
     Ref<SceneObject> _NewStatCon;                     // holds what was drawn anew
     Dictionary<std::string, Ref<SceneObject>> effDic; // effects that the row has had, by name
-    List<Ref<SceneObject>> effList;                   // those on show
 
     // Only the effect of that name stays; an empty one leaves none.
     void Set_OptionListEff(const std::string& effName);

@@ -39,8 +39,6 @@ void EquipAndFortunePresetTab::SetActive(bool IsActive) {
 
 void UICon_EquipMent::Init() {
     Rect_Own = GetComponent<RectTransform>();
-    if (Equipment) Rect_EquipMent = Equipment->GetComponent<RectTransform>();
-    if (Accessories) Rect_Accessories = Accessories->GetComponent<RectTransform>();
     for (const Ref<ListItem_Item_S>& cell : ArrayIcon) cell->SetUICon(Kind::UICon_EquipMent);
     _bisInit = true;
     SetSipne();

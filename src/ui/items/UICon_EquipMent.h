@@ -40,7 +40,6 @@ public:
     void SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj);
 
     void Init();
-    void TestInit() { Init(); }
 
     List<Ref<Text>> TextMainTab;
     List<Ref<SceneObject>> SelectedMainTab;
@@ -51,7 +50,7 @@ public:
     List<Ref<ListItem_Item_S>> ArrayIcon; // by ItemEquipPos_New, as the next
     List<Ref<Image>> Base_EquipPosImage;  // what belongs into an empty place
     Ref<Text> Text_ExConvictCnt;
-    Ref<RectTransform> Rect_EquipMent, Rect_Accessories, Rect_Own;
+    Ref<RectTransform> Rect_Own;
     Ref<SceneObject> Select_Image_Eff;
     Ref<EffectEndEvent> _EquipEffect; // on what was put on last
     RunningRoutine alphaCor;

@@ -40,10 +40,9 @@ void ExchangeCon_History::Close() {
     Object().SetActive(false);
 }
 
-void ExchangeCon_History::Get(int iWorld, int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trades) {
+void ExchangeCon_History::Get(int, int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trades) {
     _iCurPage = _iReadyPage = iCurPage;
     _LastPage = iLastPage;
-    _iWorld = iWorld;
     if (iCurPage == 0) {
         Lst_trade_Sell_Items.Clear();
         Dic_TradeSell.Clear();

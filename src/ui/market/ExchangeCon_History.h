@@ -39,8 +39,7 @@ public:
     List<uint32_t> Lst_trade_Sell_Items; // in the order of their arrival
     Dictionary<uint32_t, Trade_Sell_Item> Dic_TradeSell;
     int _iCurPage = 0, _iReadyPage = 0, _LastPage = 0; // the one received and the one asked for last
-    int _iWorld = 0;
-    Vector2 TempVelocity; // of the scrolling that goes on when the next page has come
+    Vector2 TempVelocity;                              // of the scrolling that goes on when the next page has come
 
 private:
     void Ask(int page);

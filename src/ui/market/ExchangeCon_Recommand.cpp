@@ -11,7 +11,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ListItem_Exchange_IndexList.h"
 #include "ui/market/UICon_Exchange.h"
@@ -22,8 +21,8 @@ COMPONENT(ListItem_ExchangeCon_Recent_Regist, Component,
           ACTIONS(Click_FocusOn, ClickFavorite, ClickListItem))
 COMPONENT(ListItem_ExchangeCon_Recommand, ListItem_ExchangeCon_Recent_Regist, FIELDS(), ACTIONS())
 COMPONENT(ExchangeCon_Recent_Regist, Component, FIELDS(List_ListItem, On_EmptyObj, On_Loading), ACTIONS(Open, Close))
-COMPONENT(ExchangeCon_Recommand, Component,
-          FIELDS(List_ListItem, On_EmptyObj, On_Loading, LoadingUi, BottomLine, ReQuestCoolTime), ACTIONS(Open, Close))
+COMPONENT(ExchangeCon_Recommand, Component, FIELDS(List_ListItem, On_EmptyObj, On_Loading, ReQuestCoolTime),
+          ACTIONS(Open, Close))
 
 // --- Rows
 
@@ -134,7 +133,6 @@ bool ExchangeCon_Recommand::MayAsk() const {
 void ExchangeCon_Recommand::Open() {
     Object().SetActive(true);
     if (!MarketWindow()) return;
-    ShowPart(BottomLine, false);
     if (MayAsk())
         ReQuest_Recent_Regist();
     else if (BeforeData)
@@ -144,7 +142,6 @@ void ExchangeCon_Recommand::Close() {
     for (const auto& row : List_ListItem) row->Off();
     ShowPart(On_Loading, false);
     ShowPart(On_EmptyObj, false);
-    ShowPart(BottomLine, true);
     Object().SetActive(false);
 }
 void ExchangeCon_Recommand::ReQuest_Recent_Regist() {
@@ -155,11 +152,9 @@ void ExchangeCon_Recommand::ReQuest_Recent_Regist() {
         market->ReQuest_Recent_RegistItem();
     }
     ShowPart(On_Loading, true);
-    if (LoadingUi) LoadingUi->UIStartLoading();
 }
 void ExchangeCon_Recommand::SetData(const List<Trade_Item_New>& TradeList) {
     ShowPart(On_Loading, false);
-    if (LoadingUi) LoadingUi->UIEndLoading();
     BeforeData = TradeList;
     Fill(List_ListItem, {TradeList.Data(), static_cast<size_t>(TradeList.Count())}, On_EmptyObj);
 }

@@ -12,7 +12,6 @@ class Image;
 class ItemIcon_New;
 class ListItem_Exchange_IndexList;
 class Text;
-class UILoadingControler;
 class _TextData_ItemInfo_New;
 
 // Their rows, which differ in what they tell of the item.
@@ -71,8 +70,6 @@ public:
 
     List<Ref<ListItem_ExchangeCon_Recommand>> List_ListItem;
     Ref<SceneObject> On_EmptyObj, On_Loading;
-    Ref<UILoadingControler> LoadingUi;
-    Ref<SceneObject> BottomLine; // there while the panel is closed
     float ReQuestCoolTime = 10, LastTime = 0;
     std::optional<List<Trade_Item_New>> BeforeData;
 

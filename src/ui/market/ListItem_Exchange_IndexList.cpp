@@ -48,7 +48,6 @@ void ListItem_Exchange_IndexList::Set(bool, int iItem_index, uint32_t iMinCostVa
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
     _text_Job->SetText(JobName(row->iItem_Job));
-    _uiMinPrice = iMinCostValue;
     _uiItemCount = iItemCount;
     SetButton(_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist, iItemCount, iMinCostValue);
 }
@@ -56,7 +55,7 @@ void ListItem_Exchange_IndexList::SetNull() {
     DataKey = 0;
     itemIcon->Init();
     _image_Button->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
-    _uiMinPrice = _uiItemCount = 0;
+    _uiItemCount = 0;
     Object().SetActive(false);
 }
 void ListItem_Exchange_IndexList::SetButton(const Ref<Text>& Text_Price, const Ref<Text>& text_Button,

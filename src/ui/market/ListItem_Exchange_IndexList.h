@@ -35,6 +35,6 @@ public:
     Ref<ItemIcon_New> itemIcon;
     Ref<Image> _image_Button;
     Ref<Button> _Button_Saleslist;
-    uint32_t _uiMinPrice = 0, _uiItemCount = 0;
+    uint32_t _uiItemCount = 0;
     ZoneTab _ZoneTab{};
 };

@@ -64,8 +64,7 @@ void BuJeogCombineResult::Close() {
     Object().SetActive(false);
 }
 
-void BuJeogUIContainer::SelectGrade(int iGrade) {
-    SelectedGrade = iGrade;
+void BuJeogUIContainer::SelectGrade(int) {
     Button_Back->SetSpriteName("Button_00");
     ShowPart(SelectGradeList, false);
     ShowPart(ListByGrade, true);

@@ -32,7 +32,6 @@ public:
     Ref<SceneObject> SelectGradeList;
     Ref<ScrollView> ListByGrade;
     Ref<Image> Button_Back;
-    int SelectedGrade = -1;
 
     BuJeogUIContainer() : Component(Steps::None) {}
 };

@@ -265,7 +265,7 @@ void EightStoneUIContainer::Give(int stone) {
     if (const auto known = held.Get(stone))
         ++known->iESCnt;
     else
-        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{stone, 1}));
+        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{1}));
 }
 // What is set stays among the stones that are held, as the newer window and the server count them.
 int EightStoneUIContainer::Free(int stone) {

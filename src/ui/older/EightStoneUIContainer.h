@@ -85,7 +85,7 @@ public:
     Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by their records
     List<int> m_NotStones;                                 // records of it that can't be shown
     List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same in order
-    int m_RedrawSize = 0, m_SelectedESID = 0, m_SelectedESIconID = 0;
+    int m_SelectedESID = 0, m_SelectedESIconID = 0;
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;

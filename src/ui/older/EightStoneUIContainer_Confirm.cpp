@@ -78,7 +78,6 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
     }
     _count -= m_NotStones.Count();
     m_RedrawInfos = m_RedrawIndexInfos.Values();
-    m_RedrawSize = _count;
     ShowPart(m_Text_None, _count == 0);
     if (m_EightStoneInfinityScroll->m_Init)
         m_EightStoneInfinityScroll->DataUpdate(_count);

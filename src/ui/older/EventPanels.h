@@ -8,7 +8,6 @@
 
 class Image;
 class ItemIcon;
-class ListItem_Event_CA;
 class ListItem_Event_DiscountSales;
 class ListItem_WelcomePackage;
 class ScrollView;

@@ -62,7 +62,6 @@ void InvenUIContainer::MakePlaces() {
 void InvenUIContainer::Open() {
     MakePlaces();
     const int places = Game().inventoryCnt;
-    InvenUIState_ = InvenUIState::Normal;
     constexpr int Materials = 3;
     for (int i = 0; i < TabButton.Count(); ++i) ShowPart(TabButton[i], i != Materials);
     SetBundleDeleteState(false);

@@ -8,11 +8,9 @@
 
 class Image;
 class InvenListItem;
-class ItemLiveData_New;
 class ScrollView;
 class Text;
 enum class InvenUIListType : int32_t;
-enum class InvenUIState : int32_t;
 
 class InvenUIContainer : public Component {
 public:
@@ -51,7 +49,6 @@ public:
     bool bBundleDeleteState = false;
     int ObjArrayNum = 0; // cells in use
     InvenUIListType ListType{};
-    InvenUIState InvenUIState_{};
 
     InvenUIContainer();
 

@@ -31,7 +31,6 @@ public:
     // Takes the server's answer if one of these has asked for it.
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
-    void ItemUpgradeResult_New() { ApplyUpgradeResult(); }
     void ButtonClick();
     void Close(); // only while it can be called off
     void TryClose();

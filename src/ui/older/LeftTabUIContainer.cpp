@@ -59,7 +59,6 @@ void ListItem_LeftTabUI::Show(const Ref<ListItem_QuestTapCon>& quest, bool isReq
     isOfBoard = isRequest;
     ShowPart(&Object(), quest != nullptr);
     if (!quest) return;
-    QuestID = quest->QuestIndex;
     Text_QuestName->SetText(quest->Text_QuestTitle->GetText());
     std::string goals;
     for (const Ref<Text>& line : quest->Text_Complete)

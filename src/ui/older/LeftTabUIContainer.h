@@ -16,7 +16,6 @@ public:
     void Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest); // none hides it
     void ClickListItem();
 
-    int QuestID = 0;
     Ref<Text> Text_QuestName, Text_Goal;
 
     ListItem_LeftTabUI() : Component(Steps::None) {}

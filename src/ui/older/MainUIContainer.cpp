@@ -59,7 +59,6 @@ void MainUIContainer::StartMainUI() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     game.itemEnchantMax = defines.Number("ItemEnchantMax", 10);
     game.cashEnchantMax = defines.Number("CashEnchantMax", 10);
-    game.useLuckyCharm = defines.Number("UseLuckyCharm", 8);
     if (const auto badges = OlderBadges()) badges->StartSet();
 }
 

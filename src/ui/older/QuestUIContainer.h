@@ -17,7 +17,6 @@ class Text;
 class _TextData_Mission;
 class _TextData_QuestInfo_New;
 struct QuestData;
-struct QuestData_Main;
 enum class QuestType : int32_t;
 enum class QuestUIType : int32_t;
 
@@ -97,10 +96,8 @@ public:
 
     ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
-    int DisplayedQidx = 0;   // told about last
     int CurInnerTab = 0;
-    int ReciveQidx = 0;                        // which a request or a dialog is about
-    Ref<::ListItem_QuestType1> DetailListItem; // whose quest is told about; none while nothing is
+    int ReciveQidx = 0; // which a request or a dialog is about
 
     QuestUIContainer() : Component(Steps::None) {}
 

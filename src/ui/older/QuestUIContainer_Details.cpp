@@ -27,7 +27,6 @@ static void SetTop(const Ref<RectTransform>& pane, float top) {
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
     if (!listItem) Type1DetailNull();
-    DetailListItem = listItem;
     Image_Selected->SetParent(&(listItem ? listItem->Object() : Object()), Keep::Local);
     Image_Selected->SetLocalPosition(Vector3::Zero);
     if (listItem) {
@@ -38,7 +37,6 @@ void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& list
 }
 
 void QuestUIContainer::Type1DetailNull() {
-    DetailListItem = nullptr;
     for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
     Text_GoalCnt[0]->SetText("-");
     Image_GoalProgressBar[0]->SetFillAmount(0);
@@ -72,7 +70,6 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     Set_Image_Selected(listItem);
     const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;
     if (!quest) return;
-    DisplayedQidx = qidx;
     for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
 
     const QuestData_Main progress = ProgressOf(*quest);

@@ -132,7 +132,6 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
     constexpr int LastAmount = 50; // further ones are rates
     const _TextData_CollectionInfo& row =
         *TextDataHolder::GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
-    collectionIdx = cidx;
     bOpen = false;
     ShowPart(CollectionHorseList, false);
     for (const auto& member : ListItem_CollectionHorse) ShowPart(member, false);
@@ -147,7 +146,6 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
         if (mount == 0 || !Mounts().Contains(mount)) continue;
         auto& member = *ListItem_CollectionHorse[collectionHorseCnt++];
         member.Object().SetActive(true);
-        member.HorseIdx = mount;
         ShowMount(member.Button_Item, mount);
     }
     Text_Name->SetText(fmt::format("{} ({}/{})", row.strCollection_Name, gainHorseCnt, collectionHorseCnt));

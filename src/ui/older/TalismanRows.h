@@ -17,7 +17,7 @@ public:
     Ref<SceneObject> Button_Type1_BuJeog, Image_BotBG, Image_UnRegist, Image_InActive, Image_Regist, Image_Badge;
     Ref<Image> Image_BuJeog, Image_WholeCool;
     Ref<Text> Text_Name, Text_Cnt;
-    int iBuJeogIdx = 0, iQuickNum = 0, iUIType = 0;
+    int iUIType = 0;
     float fRemainCoolT = 0, fOriginCoolT = 0;
 
     ListItem_BuJeog() : Component(Steps::None) {}
@@ -27,7 +27,7 @@ public:
     Ref<SceneObject> Button_BuJeog, Image_Regist;
     Ref<Image> Image_BuJeog;
     Ref<Text> Text_Name, Text_Cnt;
-    int BIdx = 0, CombineCnt = 0;
+    int CombineCnt = 0;
 
     ListItem_BuJeogCombine() : Component(Steps::None) {}
 };
@@ -36,7 +36,7 @@ public:
     Ref<Image> Image_Horse;
     Ref<SceneObject> Image_BotBG, Image_UnRegist, Image_InActive, Image_Regist;
     Ref<Text> Text_Cnt;
-    int HIdx = 0, FavoritesDicKey = 0, UIType = 0;
+    int HIdx = 0, UIType = 0;
 
     ListItem_Horse() : Component(Steps::None) {}
 };
@@ -108,7 +108,6 @@ public:
     Ref<Image> Button_Item;
     Ref<Text> Text_Cnt;
     Ref<SceneObject> Image_InActive;
-    int HorseIdx = 0;
 
     ListItem_CollectionHorse() : Component(Steps::None) {}
 };
@@ -121,7 +120,7 @@ public:
     Ref<SceneObject> CollectionHorseList;
     List<Ref<::ListItem_CollectionHorse>> ListItem_CollectionHorse;
     bool bOpen = false;
-    int collectionIdx = 0, collectionHorseCnt = 0, gainHorseCnt = 0;
+    int collectionHorseCnt = 0, gainHorseCnt = 0;
 
     ListItem_Collection() : Component(Steps::None) {}
 };

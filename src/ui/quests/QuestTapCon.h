@@ -100,7 +100,6 @@ public:
     bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest
     bool bTutorialSkip = true;   // leaving out the tutorial can still be offered
     int ProcessIndex = 0;        // the quest that a dialog is about
-    int ProcessRequestIndex = 0;
 
     QuestTapCon() : Component(Steps::None) {}
 

@@ -96,13 +96,11 @@ public:
     void SetRecordRegisterable();
     void SetRecordRegisterable(const Item& livedata, bool bisListClear, bool IsDelete);
     void SetRecordRegisterable(const List<Item>& listItemLiveData);
-    void SetRecordRefresh() { SetRecordRegisterable(List<Item>()); }
     void SetMonsterDogamRegisterable();
     void SetMonsterDogamRegisterable(const Item& livedata, bool bisListClear, bool IsDelete);
     void SetMonsterDogamRegisterable(const List<Item>& List_itemLiveData_News);
     void SetMonsterDogamRefresh() { SetMonsterDogamRegisterable(List<Item>()); }
     void LoginMonsterBook_BadgeCheck(int collectedItemIdx); // 0: all that is handed in
-    void Update_Book_Monster(int /*iIndex*/) {}             // more kills of a monster show no dot
     void Update_PVPRecord(bool IsMyKill, uint32_t KillingTimeStamp);
     void Update_UICon_PVPBook(bool IsMyKill, uint32_t UL_Charunique);
     void Clear_PVPBook();

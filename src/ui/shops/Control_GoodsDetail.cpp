@@ -48,13 +48,11 @@ void Control_GoodsDetail::Created() {
 
 // --- What it shows
 
-void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx,
-                               const std::string& strAppTransactionID) {
+void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx, const std::string&) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cidx);
     if (!goods) return;
     _CSInfo = goods;
     _ListItem = Purchased_ListItem;
-    _strAppTransactionID = strAppTransactionID;
     UICon::Open();
     ShowIcon();
     Text_Name->SetText(_ListItem->Text_Name->GetText());

@@ -29,7 +29,6 @@ public:
     const _TextData_CashShop* _CSInfo = nullptr; // the goods, and their row in the shop
     Ref<ListItem_CashShop> _ListItem;
     int _Count = 1, iMaxCount = 1;
-    std::string _strAppTransactionID; // of a payment outside
 
     Ref<Text> Text_Name, Text_LimitCnt, Text_Price, Text_Sale, Text_MyMoney, Text_FreeDia, Text_Mileage, Text_MoneyType,
         Text_Expain, Text_Warning;

@@ -28,7 +28,6 @@ void ListItem_GoodsDetail::Show(const GoodsContent& content, bool canLookInside)
     Text_Name->SetText(content.Name);
     Image_Icon->SetSprite(UIManager::instance->GetSprite(content.Icon, AtlasType::BundleIconAtlas));
     DataKey = content.Item;
-    iMyValue = content.Count;
     const _TextData_ItemInfo_New* item = FindItem(DataKey);
     ShowPart(MagnifyingGlass,
              canLookInside && (IsBox(item, ItemDetailType::SelectBox) || IsBox(item, ItemDetailType::Package_Item)));

@@ -7,7 +7,6 @@
 class Image;
 class ScrollView;
 class Text;
-class _TextData_CashShop;
 struct GoodsContent;
 
 // One thing that goods or boxes hold. A press shows the details of an item; boxes have a glass that looks inside.
@@ -17,7 +16,6 @@ public:
     void ClickListItem() override;
     void OnClickItemDetailInfo();
 
-    int iMyValue = 0; // how many
     Ref<Text> Text_Name;
     Ref<Image> Image_Icon;
     Ref<SceneObject> MagnifyingGlass;

@@ -7,8 +7,6 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/LayoutPass.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -27,7 +25,7 @@
 COMPONENT(ListItem_CashShop, ListItem,
           FIELDS(Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_Sale, Text_RemainT, Text_Mileage,
                  Image_Label, Image_PriceIcon, Image_Mileage, IconContainer, Go_LimitCon, LimitBg_Con, Image_InActive,
-                 Image_Sale, Image_TimeBg, BonusCon, Btn_Detail, rect_Info),
+                 Image_Sale, Image_TimeBg, BonusCon, Btn_Detail),
           ACTIONS(ViewClick))
 COMPONENT(ListItem_CashShopGroup, Component, FIELDS(ListItem_CashShop), ACTIONS())
 
@@ -61,10 +59,6 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     ShowPrice(goods, shop);
     ShowBonus(goods);
     if (shop.list_CancelCashItem.Contains(Index)) ShowPart(Image_InActive, true);
-    if (rect_Info)
-        After("ReBuilder", 0.01f, [this] {
-            if (rect_Info) LayoutPass::Rebuild(*rect_Info);
-        });
 }
 
 void ListItem_CashShop::ShowLabel(int label) {

@@ -5,7 +5,6 @@
 #include "ui/framework/ListItem.h"
 
 class Image;
-class RectTransform;
 class Text;
 class UICon_CashShop;
 class _TextData_CashShop;
@@ -26,7 +25,6 @@ public:
     Ref<SceneObject> Go_LimitCon, LimitBg_Con, Image_InActive, Image_Sale;
     Ref<SceneObject> Image_TimeBg; // holds what is left of a sale
     Ref<SceneObject> BonusCon, Btn_Detail;
-    Ref<RectTransform> rect_Info;
 
 private:
     void ShowLabel(int label);

@@ -88,7 +88,6 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
         if (goods.CSIDX == 0) continue;
         if (!TextDataHolder::GetTextData_CashShop().dic_LimitItem.Contains(goods.CSIDX)) Log::Info("캐시샵 상품 추가");
         TextDataHolder::GetTextData_CashShop().dic_LimitItem.Set(goods.CSIDX, goods.byVar);
-        TextDataHolder::GetTextData_CashShop().dic_BuyList.Set(goods.CSIDX, goods.byVar);
     }
 }
 const SaleData* UICon_CashShop::SaleOf(const _TextData_CashShop& goods) const {

@@ -65,7 +65,6 @@ public:
     static inline bool BeginsWithGold = false; // the next time on the tab where diamonds are spent on draws
     int PurchasedCnt = 0;
     const _TextData_CashShop* _SaveCSInfo = nullptr; // what was bought last
-    bool _bAutoGacha = false;                        // draws repeat themselves
     bool _bWarring = false;                          // the player doesn't want to be asked before another draw
 
     int maintab = 0, subtab = 0;

@@ -70,7 +70,6 @@ void UICon_SkillUpgrade::ClickSubTab(int tab) {
 }
 
 void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
-    currentGrade = grade;
     UIManager::instance->Select_ListItem(nullptr);
     List_SkillIndex.Clear();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

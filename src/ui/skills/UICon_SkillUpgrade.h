@@ -7,7 +7,6 @@
 
 class Image;
 class InfinitScroll;
-class ListItem_Skill;
 class RectTransform;
 class ScrollView;
 class SkillGrowUpCon;
@@ -62,7 +61,7 @@ public:
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Image_Select_ListItem;
     List<int> List_SkillIndex;
-    int currentSkillIdx = 0, currentGrade = 0;
+    int currentSkillIdx = 0;
 
 private:
     void SetText();

@@ -79,7 +79,7 @@ void Control_EightStone_Synthesis::SetHeld(int piece, int count) {
     else if (const auto stone = held.Get(piece))
         stone->iESCnt = count;
     else
-        held.Add(piece, std::make_shared<EightStoneData>(EightStoneData{piece, count}));
+        held.Add(piece, std::make_shared<EightStoneData>(EightStoneData{count}));
 }
 void Control_EightStone_Synthesis::RefreshList() {
     Control_EightStoneInfo_Combine& list = *Window().ListCon;

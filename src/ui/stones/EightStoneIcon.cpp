@@ -27,7 +27,7 @@ static void Show(const Ref<Image>& image, const std::string& sprite) {
 }
 
 void EightStoneIcon::InitIcon() {
-    m_ESID = m_ESIconID = 0;
+    m_ESIconID = 0;
     ShowPart(Image_EightStone, false);
     if (Image_EightStone) Image_EightStone->SetSprite(nullptr);
     ShowPart(ClassAniController, false);
@@ -49,8 +49,7 @@ void EightStoneIcon::ShowStone(int id) {
     if (row->iES_Grade != 0)
         Show(ClassAniController, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
-void EightStoneIcon::SetRedrawIcon(int _ID, int _IconID) {
-    m_ESID = _ID;
+void EightStoneIcon::SetRedrawIcon(int, int _IconID) {
     if (std::exchange(m_ESIconID, _IconID) != _IconID) ShowStone(_IconID);
 }
 void EightStoneIcon::SetReIcon() {

@@ -17,7 +17,7 @@ public:
 
     Ref<Image> Image_EightStone, Image_GradeBack;
     Ref<Image> ClassAniController; // glows behind the best grades
-    int m_ESID = 0, m_ESIconID = 0;
+    int m_ESIconID = 0;
 
     EightStoneIcon() : Component(Steps::None) {}
 

@@ -20,7 +20,7 @@ COMPONENT(TutorialEditor, UICon,
                  TutorialClearObject, MaxAlpha, MinAlpha, OrignMin, OrignMax, TempMin, TempMax, TempMin_Menu,
                  TempMax_Menu),
           ACTIONS(DelayStart, NotUseFade, FakeSilbingIndex, ArrowActiveDelay, DragActiveDelay, TutorialClear,
-                  BlockCancel, ReceiveQueset))
+                  ReceiveQueset))
 
 using enum TutorialType;
 

@@ -41,7 +41,6 @@ public:
     void DelayUseFade(float iDelay, bool bCheck); // keeps touches off without dimming
     void NotUseFade();
     void FakeBlock(bool bActive); // keeps all touches, or lets them through
-    void BlockCancel();           // dims at once
     void FakeSilbingIndex();      // in front: the talk with an NPC, this window, the bubble that speaks
     void SilbingSetting();
 

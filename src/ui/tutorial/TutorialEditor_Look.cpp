@@ -78,12 +78,6 @@ void TutorialEditor::FakeBlock(bool bActive) {
     else
         Block->SetAsFirstSibling();
 }
-void TutorialEditor::BlockCancel() {
-    if (!IsShown(Block)) return;
-    CancelDelayed("DelayStart");
-    ShowPart(Block, false);
-    DelayStart();
-}
 
 void TutorialEditor::FakeSilbingIndex() {
     if (const auto& talk = UIManager::instance->NpcTalkUIContainer_) talk->Object().SetAsLastSibling();

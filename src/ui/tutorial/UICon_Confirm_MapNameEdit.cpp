@@ -6,7 +6,7 @@
 #include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_Confirm_MapNameEdit, UICon,
-          FIELDS(_Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle, _InputField, _InputField_TextHolder),
+          FIELDS(_Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle, _InputField),
           ACTIONS(ClickConfirm, ClickCancle))
 
 void UICon_Confirm_MapNameEdit::Set(Dele_UICon_Confirm_MapNameEdit_CallBack callBack, const std::string& title,
@@ -18,7 +18,7 @@ void UICon_Confirm_MapNameEdit::Set(Dele_UICon_Confirm_MapNameEdit_CallBack call
     WriteText(_Text_Cancle, cancel);
     _InputField->Limit = limit;
     Set_InputFieldText(text);
-    WriteText(_InputField_TextHolder ? _InputField_TextHolder : _InputField->Placeholder, hint);
+    WriteText(_InputField->Placeholder, hint);
     dele_CallBack = std::move(callBack);
 }
 void UICon_Confirm_MapNameEdit::Set_InputFieldText(const std::string& text) {

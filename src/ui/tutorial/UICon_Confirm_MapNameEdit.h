@@ -18,7 +18,7 @@ public:
     void ClickCancle() { Confirm(false); }
     void Confirm(bool bConfirm); // answers, then closes
 
-    Ref<Text> _Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle, _InputField_TextHolder;
+    Ref<Text> _Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle;
     Ref<InputField> _InputField;
     Dele_UICon_Confirm_MapNameEdit_CallBack dele_CallBack;
 };

@@ -91,7 +91,6 @@ void AutoPlay::ToggleAct(bool toggle) {
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {
     if (ClearAction) Control().ClearAllAction();
-    Control()._IsTargetClick = false;
     return AppointNextTarget(Control().targetclickable, false, false);
 }
 

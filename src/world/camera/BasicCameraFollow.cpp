@@ -45,7 +45,6 @@ Ref<BasicCameraFollow> BasicCameraFollow::Make(const std::string& name) {
 }
 
 void BasicCameraFollow::Started() {
-    startingPosition = Object().Position();
     bSmooth = true;
     Device().TargetFrameRate = 60;
 }

@@ -22,7 +22,7 @@ public:
     Ref<SceneObject> _UIPostprocess;
     Ref<SceneObject> _MainCameraTr; // holds the camera behind and above, tilted
     Ref<SceneObject> followTarget;
-    Vector3 startingPosition, targetPos;
+    Vector3 targetPos;
     float adjust = 0.6f; // added to the target's height
     bool bSmooth = true;
 

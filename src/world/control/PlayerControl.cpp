@@ -22,8 +22,7 @@
 COMPONENT(PlayerControl, Component,
           FIELDS(joystick, FindTarget_Obj, Test_MadValue, locindicator, Occupied, FOVInOut, MapDebug, FOVs, FOVParent,
                  DebugParent, MoveTargetlocindicators),
-          ACTIONS(FindNextTarget_New, FindNextTarget, JoyStickDown, TestMoveUp, TestMoveDown, TestMoveStop,
-                  DelayedContinueAct, LifeActionCancel, FishingDelay, LifeActionEnd))
+          ACTIONS(FindNextTarget_New, FindNextTarget, DelayedContinueAct, LifeActionCancel))
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
@@ -70,12 +69,6 @@ void PlayerControl::ClearAllAction() {
 
 void PlayerControl::ClearClickedTarget() {
     SetTargetClickable(nullptr);
-    MultiClickedDic.Clear();
-}
-
-void PlayerControl::ClearTargetTile() {
-    SetFinalDest({});
-    ClearAstarPath();
 }
 
 void PlayerControl::CheckAndRemoveTarget(uint32_t unique) {

@@ -26,7 +26,6 @@ public:
     void AllStateClear();
     void ClearAllAction(); // gives up whatever the player is doing
     void ClearClickedTarget();
-    void ClearTargetTile();
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
     void StunNow(STUN value);
@@ -34,7 +33,6 @@ public:
     int CanIAct();  // 0: the player may act; otherwise a bit for each reason
     void InputProcess();
     void CheckOverGameObject();
-    void JoyStickDown() { bJoyStickMove = false; }
 
     bool IsLock() const { return controlLock; }
     void SetLock(bool on);
@@ -63,7 +61,6 @@ public:
     void ReserchTarget(const Ref<Clickable>& target, bool attackable);
     void FindNextTarget_New();
     void FindNextTarget();
-    void UpdateClickedList(uint32_t unique, bool add);
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct(const std::string& note);
@@ -85,11 +82,9 @@ public:
     bool AstarProcess(const Int3& from, const Int3& dest, int distance);
     void ClearAstarPath();
     void Attack_new();
-    bool AreaSkillCheck();
     bool GetJoyInput_New();
     bool ProcessJoyInput_New(int direction);
     bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
-    bool ConnectedDiagonally(const Int3& pos, const Int3& next, bool& first, bool& second);
 
     // --- The action buttons (PlayerControl_ActionButtons.cpp)
     void AttackToggle_New(bool toggle);
@@ -110,18 +105,10 @@ public:
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem(int Type, bool bIsOpen);
     void CheckTileAndEquipItem(const Int3& CheckTile);
-    bool CheckWaterTile_Bool();
-    void CheckWaterTile(const Int3& curTile, bool IsOpen);
-    void LifeActionStart(int iType);
-    void FishingDelay();
-    void LifeActionDelay(int iResult);
-    void LifeActionEnd();
     void LifeActionResultItem(int iType, int iResultItemIndex);
     void LifeActionAnimChange(int type);
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);
-    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction);
     void LifeActionToggleChange();
-    bool ItemPickUpCheck(const Ref<Clickable>& clickable);
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
     void CreateFOVDebug();
@@ -130,51 +117,38 @@ public:
     static bool CheckAddtionalFOV(int size, int isoCenterX, int isoCenterY, int isoDifferX, int isoDifferY, int signX,
                                   int signY, int targetX, int targetY);
     void DrawMapDebug(int count, std::span<const _tileInfo> tiles);
-    void TestMoveUp();
-    void TestMoveDown();
-    void TestMoveStop();
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable, &TargetClickable = targetclickable;
     const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
-    Int3 finaldest, &FinalDest = finaldest;
-    Int3 alterdest, &AlterDest = alterdest;             // what can be reached in its place
-    Int3 requestedTile, &RequestedTile = requestedTile; // the last one asked of the server
-    List<Vector3> path;                                 // what is left of the way, the next step last
+    Int3 finaldest;
+    Int3 alterdest;     // what can be reached in its place
+    Int3 requestedTile; // the last one asked of the server
+    List<Vector3> path; // what is left of the way, the next step last
     std::shared_ptr<AStar> astar;
-    bool _IsTile = false;        // acts because of a touch on the ground
-    bool _IsTargetClick = false; // a touch or a search has picked an object
-    Dictionary<uint32_t, Ref<Clickable>> MultiClickedDic;
-    bool bPathFailed = false, &PathFailed = bPathFailed;
-    Ref<NPC> ClickNpc; // turned to the player for a talk, and turns back when the player leaves
+    bool _IsTile = false; // acts because of a touch on the ground
+    Ref<NPC> ClickNpc;    // turned to the player for a talk, and turns back when the player leaves
 
     // --- Input
     Ref<Joystick> joystick;
-    bool joystickclicked = false; // it has moved the character since it was taken
-    bool bJoyStickMove = false;
+    bool joystickclicked = false;          // it has moved the character since it was taken
     bool groundTouch = true;               // touches on the ground set a destination
     Vector2 keyInput;                      // stands for the stick unless it is 0
     std::set<int> PointOverGameObjectList; // fingers that began over the interface; -1000 is the mouse
     List<RayHit> rayHits;                  // of the last touch
-    bool normalAttack = true;
+    bool normalAttack = true;              // the option; the older settings show it
 
     // --- Locks
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
-    bool bujeogLock = false, sinsuLock = false;
     STUN stun{}, movestun{};
-    std::string debugLockreal, debugNetworkLock; // who changed them last
-    float lastMoveT = 0;                         // real time of the last answer to a move
-    int Test_MadValue = 0;                       // further reasons for CanIAct
+    std::string debugLockreal; // who changed them last
+    float lastMoveT = 0;       // real time of the last answer to a move
+    int Test_MadValue = 0;     // further reasons for CanIAct
     int Test_Last_CanIAct_Value = 0;
 
     // --- Life action
     bool bLifeAction = false;
-    int iSaveTileIndex = 0; // 24 fishing, 25 farming, 26 gathering
-    List<int> iSaveDirs;    // where fishing tiles lie around the character
-    int iSaveDirIndex = -1, iOneDirIndex = -1;
-    bool bIsCountCheck = false, bISaveDirIndex = false;
-    std::string strTitle;
 
     // --- Parts of the scene
     Ref<SceneObject> FindTarget_Obj; // marks a place that the direction arrow points to
@@ -182,9 +156,7 @@ public:
 
     // --- Markers for developers
     List<Ref<SceneObject>> locindicators, NotusedOccupieds, FOVInOuts, MapDebugs;
-    Dictionary<int, Ref<SceneObject>> Occupieds; // by x + 512 * y
-    int OccupiedsCnt = 0;
-    bool bFov = false, bFOVCreated = false, bAutoMoveUp = false, bAutoMoveDown = false;
+    bool bFov = false, bFOVCreated = false;
     Int3 debugOldPos;
 
     PlayerControl();
@@ -204,8 +176,6 @@ private:
     void RefuseLifeAction();               // (PlayerControl_LifeAction.cpp)
     void ShowMoveTarget(const Int3& tile); // (PlayerControl_DevDraw.cpp)
     void ShowPath();                       // (PlayerControl_DevDraw.cpp)
-
-    Routine TestWalk(int step); // (PlayerControl_DevDraw.cpp)
 
     bool pushedByKeys = false;
 };

@@ -80,7 +80,6 @@ int PlayerControl::HaveWeActTarget() {
 }
 
 bool PlayerControl::ActNext(const std::string& note) {
-    bPathFailed = false;
     if (CheckArrived_New()) {
         if (!targetclickable) {
             ClearAllAction();
@@ -105,7 +104,6 @@ bool PlayerControl::ActNext(const std::string& note) {
     const Int3 next = FindPath_New(requestedTile, GetCurrentDest(false), goal);
     if (next == Int3()) {
         Log::Info("Path finding failed");
-        bPathFailed = true;
         if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
         return false;
     }
@@ -282,14 +280,6 @@ void PlayerControl::Attack_new() {
     Log::Info("스킬예약 실행");
 }
 
-bool PlayerControl::AreaSkillCheck() {
-    constexpr int OnArea = 2;
-    const int reserved = Game().i32_ToBeUsedAtkSID;
-    const _TextData_SKillInfo_New* skill =
-        reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved, -1) : nullptr;
-    return skill && skill->_SkillDetailType == SkillType_New::Attack && skill->iSkill_Target == OnArea;
-}
-
 // --- The stick. It wins over whatever else there is to do.
 
 bool PlayerControl::FollowStick() {
@@ -335,10 +325,4 @@ bool PlayerControl::GetFinalJoyTarget(int direction, const Int3& pos, const Int3
             return true;
         }
     return false;
-}
-
-bool PlayerControl::ConnectedDiagonally(const Int3& pos, const Int3& next, bool& first, bool& second) {
-    first = Game().IsTileAvailable({next.X, pos.Y});
-    second = Game().IsTileAvailable({pos.X, next.Y});
-    return first || second;
 }

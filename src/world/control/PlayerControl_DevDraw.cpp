@@ -50,7 +50,6 @@ void PlayerControl::CreateFOVDebug() {
     if (!bFov || bFOVCreated || !IsDrawn()) return;
     Fill(locindicators, PathMarks, locindicator, DebugParent);
     Fill(NotusedOccupieds, OccupiedMarks, Occupied, DebugParent);
-    Occupieds.Clear();
     Fill(FOVInOuts, ViewMarks, FOVInOut, DebugParent);
     Fill(MapDebugs, MapMarks, MapDebug, DebugParent);
     const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
@@ -124,32 +123,4 @@ void PlayerControl::ShowPath() {
     HideAll(locindicators);
     for (int i = 0; i < path.Count() && locindicators.Has(i); ++i)
         Show(locindicators[i], path[path.Count() - 1 - i] + Vector3(0, 0.1f, 0));
-}
-
-// --- Walks
-
-void PlayerControl::TestMoveUp() {
-    bAutoMoveUp = true;
-    bAutoMoveDown = false;
-    Start(TestWalk(1));
-}
-
-void PlayerControl::TestMoveDown() {
-    bAutoMoveDown = true;
-    bAutoMoveUp = false;
-    Start(TestWalk(-1));
-}
-
-void PlayerControl::TestMoveStop() {
-    bAutoMoveUp = bAutoMoveDown = false;
-}
-
-Routine PlayerControl::TestWalk(int step) {
-    while (step > 0 ? bAutoMoveUp : bAutoMoveDown) {
-        const Int3 own = Game()._FieldObjectManage->GetMyPC()->curtilexy;
-        ProcessTileClick({own.X, own.Y + step});
-        ProcessMouseUp_AfterAct(false);
-        co_await NextFrame();
-        co_await NextFrame();
-    }
 }

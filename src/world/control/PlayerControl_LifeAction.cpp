@@ -94,94 +94,7 @@ void PlayerControl::CheckTileAndEquipItem(const Int3&) {
     LifeActionCancel();
 }
 
-// --- Where there is water
-
-bool PlayerControl::CheckWaterTile_Bool() {
-    for (int i = 0; i < 8; ++i)
-        if (Game().GetGridMapName(requestedTile.X + AroundX[i], requestedTile.Y + AroundY[i]) == Fishing) return true;
-    return false;
-}
-
-void PlayerControl::CheckWaterTile(const Int3& curTile, bool IsOpen) {
-    const Ref<BaseScreenUI> screen = Screen();
-    iSaveDirIndex = -1;
-    bIsCountCheck = bISaveDirIndex = false;
-    iSaveDirs.Clear();
-    for (int i = 0; i < 8; ++i)
-        if (Game().GetGridMapName(curTile.X + AroundX[i], curTile.Y + AroundY[i]) == Fishing) {
-            iSaveDirs.Add(i);
-            iSaveDirIndex = i;
-            bISaveDirIndex = true;
-        }
-    if (iSaveDirs.Count() == 1) {
-        bIsCountCheck = true;
-        if (iSaveDirIndex % 2 != 0) iOneDirIndex = (iSaveDirIndex + 1) % 8;
-    } else if (iSaveDirs.Count() > 1) {
-        // Towards the corner that the first two share.
-        const std::pair<int, int> two(iSaveDirs[0], iSaveDirs[1]);
-        const std::pair<int, std::set<std::pair<int, int>>> corners[] = {{1, {{1, 7}, {0, 1}, {0, 7}}},
-                                                                         {3, {{1, 3}, {1, 2}, {2, 3}}},
-                                                                         {5, {{3, 5}, {3, 4}, {4, 5}}},
-                                                                         {7, {{5, 7}, {5, 6}, {6, 7}}}};
-        for (const auto& [corner, pairs] : corners)
-            if (pairs.contains(two)) iSaveDirIndex = corner;
-    }
-    if (screen) screen->TogglePosChange(true);
-    if (iSaveDirIndex == -1) {
-        if (screen) screen->ReleaseLifeActionButton(Fishing, false);
-        LifeActionCancel();
-    } else if (IsOpen) {
-        if (screen) screen->ReleaseLifeActionButton(Fishing, true);
-        bISaveDirIndex = false;
-    } else if (screen)
-        screen->AvailableTileCheck(Fishing);
-}
-
 // --- The own action, step by step
-
-void PlayerControl::LifeActionStart(int iType) {
-    ClearAllAction();
-    bLifeAction = true;
-    iSaveTileIndex = 0;
-    if (iType == 0) return;
-    Game().SetLifeAction(true);
-    if (Game()._FieldObjectManage->GetMyPC()->IsStandby())
-        FishingDelay();
-    else
-        After("FishingDelay", 0.5f);
-}
-
-void PlayerControl::FishingDelay() {
-    constexpr int FishingRequest = 5;
-    LifeActionAnimChange(Fishing);
-    const int direction = bIsCountCheck ? iOneDirIndex : iSaveDirIndex;
-    Game().networkProcess->SendLifeAction(0, direction, FishingRequest);
-    if (finaldest == Int3() && iSaveTileIndex == Fishing)
-        Game()._FieldObjectManage->GetMyPC()->ForceDirection(direction);
-}
-
-void PlayerControl::LifeActionDelay(int iResult) {
-    Log::Info("Result : {}", iResult);
-    const bool stands = Game()._FieldObjectManage->GetMyPC()->IsStandby(), fishes = iSaveTileIndex == Fishing;
-    if (stands && !fishes)
-        LifeActionEnd();
-    else
-        After("LifeActionEnd", fishes ? 0.7f : 0.5f);
-}
-
-void PlayerControl::LifeActionEnd() {
-    strTitle.clear();
-    Game().SetLifeAction(true);
-    if (iSaveTileIndex == Gathering)
-        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중");
-    else if (iSaveTileIndex == Farming)
-        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중");
-    else if (iSaveTileIndex == Fishing)
-        strTitle = GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2744.71", "낚시중");
-    if (finaldest != Int3()) return;
-    if (iSaveTileIndex != Fishing) LifeActionAnimChange(iSaveTileIndex);
-    UIManager::instance->Confirm_GetheringGage(strTitle, GaugeSeconds);
-}
 
 void PlayerControl::LifeActionResultItem(int iType, int) {
     constexpr int Failure = 100;
@@ -197,7 +110,7 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
             details->UpdateItemInfo(unique);
         break;
     }
-    if (iType >= 3 && iType <= 5) UIManager::instance->Confirm_GetheringGage(strTitle, GaugeSeconds);
+    if (iType >= 3 && iType <= 5) UIManager::instance->Confirm_GetheringGage("", GaugeSeconds);
 }
 
 // --- Poses
@@ -228,14 +141,4 @@ void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDi
     }
     player->HandleAniLayers();
     player->ChangeChar();
-}
-
-void PlayerControl::FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction) {
-    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(unique).As<PC>();
-    if (player && !player->IsStandby()) Log::Info("너무 빨리 들어옴");
-    Unit_LifeActionAnimChange(unique, type, direction);
-}
-
-bool PlayerControl::ItemPickUpCheck(const Ref<Clickable>&) {
-    return true;
 }

@@ -21,6 +21,7 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -42,6 +43,13 @@ int ScoreOf(const Clickable& object) {
     if (object.myType == CharacterType::YOU) return -1;
     if (dynamic_cast<const PC*>(&object)) return isAttacker ? 100 : 10;
     return 200;
+}
+
+// The small window over another player comes with the selection, which outlives it.
+bool HasLostItsWindow(const Clickable& target) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return target.myType == CharacterType::PC && !(older && older->IsOlderScreen()) && Game().MapType_ActionLimit() &&
+           !Game().bPkMode() && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect);
 }
 } // namespace
 
@@ -85,7 +93,6 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
         }
 
     if (const Ref<Clickable> target = FindRaybyScore(rayHits, start, count)) {
-        _IsTargetClick = true;
         ProcessObjClick(target);
         _IsTile = false;
     } else if (!joystickclicked && groundTouch) {
@@ -157,6 +164,10 @@ bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool atta
             Log::Info("아이템 수동 획득 설정으로 인한 return처리");
             return false;
         }
+        if (HasLostItsWindow(*target)) {
+            target->ShowOutLine();
+            return true;
+        }
         SetAlterDest({});
         if (!attackable) return true;
         if (target->myType == CharacterType::PC && Game().bPkMode()) {
@@ -193,7 +204,6 @@ int PlayerControl::GetTargetType() {
 }
 
 void PlayerControl::ReserchTarget(const Ref<Clickable>& target, bool attackable) {
-    _IsTargetClick = true;
     if (!targetclickable || !(targetclickable == target)) {
         ClearAllAction();
         SetTargetClickable(target);
@@ -215,19 +225,7 @@ void PlayerControl::FindNextTarget_New() {
 }
 
 void PlayerControl::FindNextTarget() {
-    if (!bJoyStickMove && !controlLock) FindNextTarget_New();
-}
-
-void PlayerControl::UpdateClickedList(uint32_t unique, bool add) {
-    const auto& field = Game()._FieldObjectManage->liveFieldDic;
-    if (!add)
-        MultiClickedDic.Remove(unique);
-    else if (MultiClickedDic.Contains(unique))
-        Log::Info("Unique already exist in Multi clicked list : {}", unique);
-    else if (!field.Contains(unique))
-        Log::Info("multiclick : Unique is not exist in livefielddic : {}", unique);
-    else
-        MultiClickedDic.Add(unique, field[unique]);
+    if (!controlLock) FindNextTarget_New();
 }
 
 // --- Whose it is

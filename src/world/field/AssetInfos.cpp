@@ -2,11 +2,9 @@
 
 #include "engine/Json.h"
 #include "game/GameMain.h"
-#include "game/records/BuffRecords.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/combat/TextData_SpecialSkill.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -31,11 +29,6 @@ void Take(const Json& from, Vector3& to) {
     Take(from[0], to.X);
     Take(from[1], to.Y);
     Take(from[2], to.Z);
-}
-void Take(const Json& from, List<float>& to) {
-    if (!from.IsArray()) return;
-    to.Clear();
-    for (int i = 0; i < from.Count(); ++i) to.Add(static_cast<float>(from[i].Real()));
 }
 template <typename Enum>
 requires std::is_enum_v<Enum>
@@ -87,11 +80,10 @@ std::shared_ptr<BuffInfo> BuffInfo::FromPack(const PackEntry& entry) {
 }
 
 namespace {
-template <typename Info>
-std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
+std::shared_ptr<SkillInfo> ReadSkill(const PackEntry& entry) {
     const Json from = Json::Parse(entry.Bytes);
     if (!from.IsObject()) return nullptr;
-    auto skill = std::make_shared<Info>();
+    auto skill = std::make_shared<SkillInfo>();
     TAKE(from, *skill, _Skill_Index);
     TAKE(from, *skill, _CastingEff_Type);
     TAKE(from, *skill, _ShotEff_Type);
@@ -119,10 +111,7 @@ std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
 }
 } // namespace
 std::shared_ptr<SkillInfo> SkillInfo::FromPack(const PackEntry& entry) {
-    return ReadSkill<SkillInfo>(entry);
-}
-std::shared_ptr<SpecialSkillInfo> SpecialSkillInfo::FromPack(const PackEntry& entry) {
-    return ReadSkill<SpecialSkillInfo>(entry);
+    return ReadSkill(entry);
 }
 
 bool SkillInfo::CheckNeedCharacterManaged() const {
@@ -134,23 +123,6 @@ void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) con
     target.BuffEffectObjAdd(_Skill_Index, effect);
 }
 
-static const _TextData_SpecialSkill* StateOf(const SkillInfo& info) {
-    return TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill.Get(info._Skill_Index);
-}
-bool SpecialSkillInfo::CheckAlreadyHasEff(uint32_t Target) const {
-    const Ref<Character> target = Game()._FieldObjectManage->liveFieldDic.Get(Target).As<Character>();
-    if (!StateOf(*this) || !target) return true;
-    const std::shared_ptr<ApplySpecialSkill> state = target->dicApplySpecialSkill.Get(_Skill_Index);
-    return !state || state->objEffect;
-}
-bool SpecialSkillInfo::CheckNeedCharacterManaged() const {
-    const _TextData_SpecialSkill* row = StateOf(*this);
-    return row && row->_i32Duration > 0;
-}
-void SpecialSkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
-    target.SpecialSkillEffectObjAdd(_Skill_Index, effect);
-}
-
 std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {
     const Json from = Json::Parse(entry.Bytes);
     if (!from.IsObject()) return nullptr;
@@ -159,7 +131,6 @@ std::shared_ptr<PCInfo> PCInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *body, topPos);
     TAKE(from, *body, centerPos);
     TAKE(from, *body, botPos);
-    TAKE(from, *body, Attack_Timing);
     TAKE(from, *body, move_Timing);
     TAKE(from, *body, Walking_Timing);
     TAKE(from, *body, IsIdleing);
@@ -188,7 +159,6 @@ std::shared_ptr<NPCInfo> NPCInfo::FromPack(const PackEntry& entry) {
     TAKE(from, *body, respawnEffectSize);
     TAKE(from, *body, dieEffectName);
     TAKE(from, *body, respawnEffectName);
-    TAKE(from, *body, Attack_Timing);
     TAKE(from, *body, Move_Timing);
     TAKE(from, *body, Walking_Timing);
     TAKE(from, *body, IsIdleing);

@@ -47,13 +47,10 @@ class SkillInfo {
 public:
     static constexpr std::string_view PackType = "skillinfo";
     static std::shared_ptr<SkillInfo> FromPack(const PackEntry& entry);
-    virtual ~SkillInfo() = default;
 
-    // The target shows its effect already, and must not get another.
-    virtual bool CheckAlreadyHasEff(uint32_t /*Target*/) const { return false; }
     // The target keeps the effect as long as it is under the skill's influence.
-    virtual bool CheckNeedCharacterManaged() const;
-    virtual void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const;
+    bool CheckNeedCharacterManaged() const;
+    void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const;
 
     struct Stage {
         std::string Obj; // name of its template
@@ -79,17 +76,6 @@ public:
     Array<Tier, 3> Tiers;
 };
 
-// The same for a state that a skill leaves, such as a stun.
-class SpecialSkillInfo : public SkillInfo {
-public:
-    static constexpr std::string_view PackType = "specialskillinfo";
-    static std::shared_ptr<SpecialSkillInfo> FromPack(const PackEntry& entry);
-
-    bool CheckAlreadyHasEff(uint32_t Target) const override;
-    bool CheckNeedCharacterManaged() const override;
-    void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const override;
-};
-
 class PCInfo {
 public:
     static constexpr std::string_view PackType = "pcinfo";
@@ -97,7 +83,6 @@ public:
 
     int Index = 0;
     Vector3 topPos, centerPos, botPos;
-    List<float> Attack_Timing = List<float>::Sized(10, 0.5f);
     float move_Timing = 1, Walking_Timing = 1;
     bool IsIdleing = true;
     float IdleingTime = 1.5f;
@@ -117,7 +102,6 @@ public:
     Vector3 topPos, centerPos, botPos;
     float dieEffectSize = 1, respawnEffectSize = 1;
     std::string dieEffectName = "ETC_EFF_Die", respawnEffectName = "ETC_EFF_Respawn";
-    List<float> Attack_Timing = List<float>::Sized(10, 0.5f);
     float Move_Timing = 1, Walking_Timing = 1;
     bool IsIdleing = true;
     float IdleingTime = 1.5f, _MoveAniSpeed = 1;

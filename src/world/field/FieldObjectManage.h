@@ -44,7 +44,6 @@ public:
     void SetPlayerController(uint32_t unique, bool NeedEffect);
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
-    bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
     void DequipPC(uint32_t unique, PCPartType part);
 
     // --- Occupied tiles and refused moves (FieldObjectManage_Occupied.cpp)
@@ -81,7 +80,6 @@ public:
     Dictionary<uint32_t, float> dic_SelfDefense; // whom it may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
     List<float> list_ReserchDistance;            // of each of them
-    bool isFirstCallCreateMyCharacter = true;
 
     Ref<GOPoolManager> PCPoolManager, NPCPoolManager, FieldItemPoolManager, PetPoolManager, ModelAfterimagePoolManager;
 

@@ -297,14 +297,13 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     play.exConvictCnt = packet.exConvictCnt;
     game.restore = packet.dwBitOnOff & 1;
     game.review = packet.dwBitOnOff >> 2 & 1;
-    game.bujeogAuto = 1;
     game.tutorial = true;
     game.mainHpIndex = packet.iPosionQuick[0];
     game.mainMpIndex = packet.iPosionQuick[1];
     game.inventoryLimitWeight = play._Stat.IncreaseWeight() + packet.InvenCnt * 200;
     ReadQuickSlots(packet);
     myPC->currentHP = std::min<int64_t>(play._Stat.MaxHp(), info._Character_Info.currentHP);
-    myPC->currentMP = std::min<int64_t>(play._Stat.MaxMp() + game.AddmaxMp, info._Character_Info.currentMP);
+    myPC->currentMP = std::min<int64_t>(play._Stat.MaxMp(), info._Character_Info.currentMP);
 
     myPC->unique = unique;
     myPC->myType = CharacterType::YOU;
@@ -323,7 +322,6 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadClock(packet);
     game.autoDecompData = AutoDecompData::Load();
     if (badges) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear());
-    game.monsterKillBook_prev.Clear();
     game.dic_GyeongMaek.Clear();
     game.UpdateGyeongMaekAttain();
     if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
@@ -339,7 +337,6 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game._iAwakenPoint = packet._i32AwakeningPoint;
     game._iMeditationPoint = packet._i32MeditationPoint;
     Log::Info("CreateMyCharacter_New 정상종료");
-    isFirstCallCreateMyCharacter = false;
     PublisherBridge::Current().TellRole();
 }
 
@@ -350,7 +347,6 @@ void FieldObjectManage::SetMyAppear() {
         UIManager::instance->BaseScreenUI_->Object().SetActive(true);
     PlayerControl& control = *Game().playerControl;
     control.SetLock(false);
-    control.bujeogLock = control.sinsuLock = false;
     myPC->Object().SetActive(true);
     control.SetMyPC();
     Log::Info("SetMyAppear : {}ms", static_cast<int>((Clock::ExactRealTime() - start) * 1000));

@@ -144,7 +144,6 @@ void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
     player->SetPos(body->topPos, body->centerPos, body->botPos);
     player->SetBodySelfPos(body->offSet_BodyX, body->offSet_BodyY);
     player->SetBodySize(body->UpScale);
-    player->SetAttackTiming(body->Attack_Timing);
     player->SetCurMovementType(player->myMovementType);
 }
 
@@ -185,20 +184,6 @@ void FieldObjectManage::Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJ
     player->pcIndex = pcIndex;
     SetPlayerController(unique, false);
     player->HandleAniLayers();
-}
-
-bool FieldObjectManage::PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index) {
-    pcinfo_index = 0;
-    const Ref<PC> player = PlayerOf(*this, unique, "PC_NeedTransform_Not Equipable character:");
-    if (!player) return false;
-    if (!player->transformInfo) player->transformInfo = std::make_shared<TransformInfo>();
-    pcinfo_index = TransformRow(sid) ? TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(sid, player->sex)
-                                     : player->pcIndex;
-    if (pcinfo_index == 0) {
-        Log::Error("pcInfo null");
-        return false;
-    }
-    return !player->pcInfo || pcinfo_index != player->pcIndex;
 }
 
 void FieldObjectManage::MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo) {

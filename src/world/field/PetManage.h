@@ -20,7 +20,6 @@ public:
     Dictionary<std::string, PetAnimInfo> petInforDic;
     List<std::string> petAnimList;
     std::string strLimit_Name; // serves when there are too many
-    int _i32Limit_Name_Index = 0;
 
 protected:
     void Started() override;

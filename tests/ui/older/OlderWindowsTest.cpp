@@ -176,7 +176,7 @@ TEST_F(OlderWindowsTest, EightStonesAreSetAndJoined) {
     held.Clear();
     Game().listEightStone_RegistData.Clear(); // nothing was told yet
     for (const auto& [stone, count] : {std::pair(1101, 6), {1102, 1}, {1201, 1}})
-        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{stone, count}));
+        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
     Game().money = 1'000'000;
     EightStoneUIContainer& window = Show(root->EightStoneUIContainer_);
     window.Open();

@@ -63,7 +63,7 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     menu->ClickAlliance();
     EXPECT_TRUE(HasAsked());
 
-    Game().Dic_BlockUser_New.Set("임꺽정", std::make_shared<BlockData_New>(BlockData_New{9}));
+    Game().dic_BlockUser_New.Set("임꺽정", std::make_shared<BlockData_New>(BlockData_New{9}));
     menu->SetBlockUser();
     EXPECT_EQ(menu->Text_Block->GetText(), "차단해제");
     menu->ClickBlock();

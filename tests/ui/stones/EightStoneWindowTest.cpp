@@ -17,7 +17,7 @@ class EightStoneWindowTest : public ItemsFixture {
 protected:
     void Open(const Dictionary<int, int>& held, const Dictionary<int, int>& placed = {}) {
         for (const auto& [stone, count] : held)
-            Game().dicEightStone_HoldData.Set(stone, std::make_shared<EightStoneData>(EightStoneData{stone, count}));
+            Game().dicEightStone_HoldData.Set(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
         Game().listEightStone_RegistData = List<int>::Sized(16);
         for (const auto& [place, stone] : placed) Game().listEightStone_RegistData[place] = stone;
         manager->UIOpen(enum_UICon::UICon_EightStone);

@@ -5,7 +5,6 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -100,17 +99,6 @@ void SuhoIcon::SetIcon_Null() {
     ShowPart(Image_SinSu, false);
     _eState = SuhoIcon_e_State::None;
     SetGradeBg(-1);
-}
-
-void SuhoIcon::SetAsItemIcon(int id) {
-    Object().SetActive(true);
-    const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(id);
-    ShowPart(Image_SinSu, item != nullptr);
-    _eState = item ? SuhoIcon_e_State::Item : SuhoIcon_e_State::None;
-    if (!item) return;
-    SinSuID = id;
-    Image_SinSu->SetSprite(UIManager::instance->GetSprite(item->strItem_Sprite, AtlasType::BundleSinsu));
-    SetGradeBg(item->iItem_ItemRank == 0 ? -1 : item->iItem_ItemRank);
 }
 
 // --- Transforms

@@ -8,7 +8,6 @@
 class Image;
 class Spirits;
 class Text;
-struct Spirit;
 enum class SuhoIcon_e_State : int32_t;
 
 class SpiritIcon : public Component {
@@ -40,7 +39,6 @@ public:
     SuhoIcon();
     void SetIcon(int id) override;
     void SetIcon_Null();
-    void SetAsItemIcon(int id); // the picture and the rank of an item
     SuhoIcon_e_State EState() const { return _eState; }
 
     Ref<Image> Image_SinSu;

@@ -68,8 +68,6 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     const bool isEmpty = iStatIndex < 1 && !_bLock;
     Object().SetActive(!isEmpty);
     if (isEmpty) return;
-    _iStatIndex = iStatIndex;
-    _iStatValue = iStatValue;
     _iStatGrade = iStatRank;
     Set_Effect(iStatRank);
     const std::string name = ReplaceAll(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false), "+", "");
@@ -112,15 +110,12 @@ void ListItem_SinsungStat::ShowLock() {
 
 // --- The stone
 
-void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, uint64_t uiUnique, int iItemCount) {
+void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, uint64_t, int iItemCount) {
     const auto* row = ItemTable().Find(iItemIndex);
     Object().SetActive(row != nullptr);
     if (!row) return;
     DataKey = iItemIndex;
-    _uiItemUnique = uiUnique;
-    _iItemCount = iItemCount;
     _ItemIcon->SetItemIcon(iItemIndex, bBoundType, iItemCount, true, enum_ItemIcon_Type::Basic);
-    _iItem_Rank = row->iItem_ItemRank;
     ShowPart(_Image_Blur, iItemCount < 1);
 }
 

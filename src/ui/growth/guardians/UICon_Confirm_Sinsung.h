@@ -29,7 +29,7 @@ public:
     Ref<Text> _Text_Stat, _Text_StatValue;
     Ref<Image> _Image_Lock;
     bool _bLock = false;
-    int _iStatIndex = 0, _iStatValue = 0, _iStatGrade = 0;
+    int _iStatGrade = 0;
     Dictionary<std::string, Ref<EffectEndEvent>> effDic; // those that it holds, by name
 
 private:
@@ -44,9 +44,6 @@ public:
 
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Image> _Image_Blur;
-    int _iItem_Rank = 0;
-    uint64_t _uiItemUnique = 0;
-    int _iItemCount = 0;
 };
 
 class UICon_Confirm_Sinsung : public UICon {

@@ -73,11 +73,8 @@ void UICon_Confirm_Distribution::Step() {
 
 // --- Notices
 
-void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strContent, const std::string& strBody) {
+void PushedNotice::PushOpen(const std::string& strTitle, const std::string& strContent, const std::string&) {
     Open();
-    _strTitle = strTitle;
-    _strContetnt = strContent;
-    _strBody = strBody;
     Text_Title->SetText(strTitle);
     Text_Content->SetText(strContent);
 }

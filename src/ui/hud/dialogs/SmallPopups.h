@@ -36,7 +36,6 @@ public:
     void PushOpen(const std::string& strTitle, const std::string& strContent, const std::string& strBody);
 
     Ref<Text> Text_Title, Text_Content;
-    std::string _strTitle, _strContetnt, _strBody;
 };
 // Before the damage dungeon begins. It stays until the server has answered.
 class UICon_Confirm_DPSDungeonStart : public PushedNotice {

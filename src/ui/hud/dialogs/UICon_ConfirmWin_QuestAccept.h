@@ -7,9 +7,7 @@
 #include "ui/framework/Delegates.h"
 #include "ui/framework/UICon.h"
 
-class Image;
 class ItemIcon_New;
-class RectTransform;
 class Slider;
 class Text;
 class _TextData_QuestInfo_New;

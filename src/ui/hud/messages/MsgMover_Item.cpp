@@ -58,12 +58,11 @@ bool MsgMover_Item::SetPosSet(Vector2 fadeIn, Vector2 fadeInOff, Vector2 target)
     Object().SetActive(true);
     FadeInSet.Set(Vector3{fadeInOff.X, fadeInOff.Y, 0});
     Move_Dele_Set.Set(Vector3{target.X, target.Y, 0});
-    moveSet = {fadeIn, fadeInOff, target};
+    moveSet = {fadeIn, fadeInOff};
     Start_FadeIn();
     return true;
 }
 bool MsgMover_Item::Change_TargetPos(Vector2 target) {
-    moveSet.TargetPos = target;
     Move_Dele_Set.Set(Vector3{target.X, target.Y, 0});
     if (_state == State::FadeOutReady) Start_Move(Object().Position().XY(), false);
     return true;

@@ -24,14 +24,11 @@ public:
         void Set(std::function<void()> end) { EndEvent = std::move(end); }
         void Set(std::function<void(float)> change) { ChangeValueEvent = std::move(change); }
         void Set(const Vector3& target) { _TargetPos = target; }
-        float GetMaxTime() const { return MaxTime; }
-        float GetCurTime() const { return PlayTime; }
-        void SetCurTime(float time) { PlayTime = time; }
         void PlayTime_ReSet() { PlayTime = 0; }
         float Eased() const;
     };
     struct MoveSet {
-        Vector2 FadeInPos, FadeInOffPos, TargetPos;
+        Vector2 FadeInPos, FadeInOffPos;
     };
 
     // Shows the row and lets it come in; false for one that is under way.

@@ -45,7 +45,6 @@ ItemDetailCon_Base::ItemDetailCon_Base() : Component(Steps::None), _enum_LastCal
 void ItemDetailCon_Base::Created() {
     Rect_Own();
     _scrollRect = Object().GetComponentInChildren<ScrollView>(true);
-    _uicon_Item_Detail = Object().GetComponentInParent<UICon_Item_Detail>();
     _itemDetailCon_Button = itemDetailCon_ItemInfoCon->Object().GetComponentInChildren<ItemDetailCon_Button>(true);
     if (_ExchangeInfoCon) _ExchangeInfoCon->_itemDetailCon_Base = this;
 }

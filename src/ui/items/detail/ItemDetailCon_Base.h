@@ -18,7 +18,6 @@ class RectTransform;
 class ScrollView;
 class Text;
 class UICon;
-class UICon_Item_Detail;
 enum class enum_InfoConType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
@@ -48,7 +47,6 @@ public:
     Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
     Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the bar of the shown part
     Ref<UICon> mugongCon_SkillInfo_New;              // may be missing
-    Ref<UICon_Item_Detail> _uicon_Item_Detail;
     Ref<Text> _Topcon_Text;
     Ref<ItemIcon_New> itemIcon;
     Ref<Image> Image_Lock; // its parent is shown and hidden

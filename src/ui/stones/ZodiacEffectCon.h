@@ -1,4 +1,0 @@
-// Stands with the rest of its window.
-#pragma once
-
-#include "ui/growth/zodiac/ZodiacEffectCon.h"
