@@ -137,10 +137,14 @@ void Field::Attack(Player& player, uint32_t target) {
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     Tell(player.Id, record);
-    SP_STIFFNESS stagger;
-    stagger._dwFieldUnique = npc->Id;
-    stagger._dwAttackerFieldUnique = player.Id;
-    if (blow.IsCritical && npc->IsAlive()) Tell(player.Id, stagger);
+    if (blow.IsCritical && npc->IsAlive()) {
+        constexpr int StaggersMs = 500; // as long as its figure stands still
+        npc->MovesAt = std::max(npc->MovesAt, now) + StaggersMs;
+        SP_STIFFNESS stagger;
+        stagger._dwFieldUnique = npc->Id;
+        stagger._dwAttackerFieldUnique = player.Id;
+        Tell(player.Id, stagger);
+    }
     TellHealth(*npc, player);
 }
 
