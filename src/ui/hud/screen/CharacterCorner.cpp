@@ -1,5 +1,5 @@
 // Who the character is, its eight stones, and switches with which developers try other characters.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/CharacterCorner.h"
 
 #include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
@@ -11,6 +11,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -30,7 +31,7 @@ T NextOf(T value, int last, int first) {
 }
 } // namespace
 
-void BaseScreenUI::SetUI_Char() {
+void CharacterCorner::SetUI_Char() {
     const Ref<PC> own = Own();
     if (!own) return;
     if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) {
@@ -45,12 +46,13 @@ void BaseScreenUI::SetUI_Char() {
     }
     static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
     if (const int job = static_cast<int>(own->_Job); job >= 1 && job <= 7)
-        Draw(Image_Attack, std::string("Base_AttackButton_") + weapons[job - 1], AtlasType::BundleBaseScreenAtlas);
+        Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[job - 1],
+             AtlasType::BundleBaseScreenAtlas);
     if (own->sex == PCSex::Woman) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
     if (own->sex == PCSex::Man) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
 }
 
-void BaseScreenUI::SetUI_PCMoveType() {
+void CharacterCorner::SetUI_PCMoveType() {
     const Ref<PC> own = Own();
     if (own && own->IsRunning()) Draw(Image_MoveType, "Icon_Etc02", AtlasType::BundleIconAtlas);
     if (own && own->IsWalking()) Draw(Image_MoveType, "Icon_Etc01", AtlasType::BundleIconAtlas);
@@ -58,12 +60,12 @@ void BaseScreenUI::SetUI_PCMoveType() {
 
 // --- Eight stones
 
-void BaseScreenUI::InitEightstoneSet() {
+void CharacterCorner::InitEightstoneSet() {
     Draw(Image_EightStone, Game().eightStone_SetType != 0 ? "eightstone_White" : "eightstone_Black",
          AtlasType::BundleIconAtlas);
 }
 
-void BaseScreenUI::ChangeEightStone() {
+void CharacterCorner::ChangeEightStone() {
     GameMain& game = Game();
     bActive = !bActive;
     game.eightStone_SetType = game.eightStone_SetType != 1 ? 1 : 0;
@@ -73,38 +75,38 @@ void BaseScreenUI::ChangeEightStone() {
 
 // --- Switches for developers
 
-void BaseScreenUI::Click_GroupJob() {
+void CharacterCorner::Click_GroupJob() {
     Own()->groupJob_2914K = NextOf(Own()->groupJob_2914K, 1, 0);
     CharChange();
 }
-void BaseScreenUI::Click_Grade() {
+void CharacterCorner::Click_Grade() {
     Own()->grade_2914K = NextOf(Own()->grade_2914K, 19, 1);
     CharChange();
 }
-void BaseScreenUI::Click_Job() {
+void CharacterCorner::Click_Job() {
     Own()->_Job = NextOf(Own()->_Job, 4, 1);
     CharChange();
 }
-void BaseScreenUI::Click_Sex() {
+void CharacterCorner::Click_Sex() {
     Own()->sex = NextOf(Own()->sex, 1, 0);
     CharChange();
 }
-void BaseScreenUI::CharChange() {
+void CharacterCorner::CharChange() {
     const Ref<PC> own = Own();
     Game().networkProcess->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
                                                   static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
     SetUI_Char();
     Move_TypeReSet();
 }
-void BaseScreenUI::Click_MoveType() {
+void CharacterCorner::Click_MoveType() {
     const int type = static_cast<int>(Own()->myMovementType) + 1;
     Game().networkProcess->SendMoveTypeChange(static_cast<MovementType>(type));
 }
-void BaseScreenUI::Move_TypeReSet() {
+void CharacterCorner::Move_TypeReSet() {
     Game().networkProcess->SendMoveTypeChange(MovementType::Walking);
 }
 
-void BaseScreenUI::SetTestButtonCon(bool bInit) {
+void CharacterCorner::SetTestButtonCon(bool bInit) {
     if (!TestButtonCon) return;
     TestButtonCon->SetActive(Game().gameOption->OnViewDebug);
     const Ref<RectTransform> panel = TestButtonCon->GetComponent<RectTransform>();
@@ -113,7 +115,7 @@ void BaseScreenUI::SetTestButtonCon(bool bInit) {
     if (Image_TestBtnCon) Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, closes ? 180 : 0));
 }
 
-void BaseScreenUI::ClickFrameTest() {
+void CharacterCorner::ClickFrameTest() {
     const Ref<SceneProcess>& scene = Game().sceneProcess;
     if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
 }

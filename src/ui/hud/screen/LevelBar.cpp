@@ -1,5 +1,5 @@
 // The character's growth, and the way into offline play beside a trainer.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/LevelBar.h"
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -10,6 +10,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -18,13 +19,13 @@
 
 // --- Gauges
 
-void BaseScreenUI::SetExp(bool bEffect) {
+void LevelBar::SetExp(bool bEffect) {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->SetOwn(bEffect);
     SetExpObj(true);
 }
 
 // The weapons share one gauge.
-void BaseScreenUI::SetExp(StatType2914K statType, bool bEffect, bool bFailed) {
+void LevelBar::SetExp(StatType2914K statType, bool bEffect, bool bFailed) {
     if (statType >= StatType2914K::Sword && statType <= StatType2914K::Claw) statType = StatType2914K::Whepone;
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) {
         if (gauge->statType != statType) continue;
@@ -35,28 +36,28 @@ void BaseScreenUI::SetExp(StatType2914K statType, bool bEffect, bool bFailed) {
     }
 }
 
-void BaseScreenUI::SetExpObj(bool bMulty) {
+void LevelBar::SetExpObj(bool bMulty) {
     ShowPart(MultyStat, bMulty);
     ShowPart(LevelStat, !bMulty);
     Preferences().SetInt("ExpBarType_Multy", bMulty ? 1 : 0);
 }
-void BaseScreenUI::SetExpObj() {
+void LevelBar::SetExpObj() {
     SetExpObj(IsShown(LevelStat));
 }
 
-void BaseScreenUI::LevelUp() {
+void LevelBar::LevelUp() {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats)
         if (gauge->statType == StatType2914K::Level) gauge->LevelUp();
     if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_Reward)) Restart(_Eff_LevelUp);
 }
 
-void BaseScreenUI::SetLevel(int level) {
+void LevelBar::SetLevel(int level) {
     if (Text_Lv) Text_Lv->SetText(FormatNumber(level, "#,##0"));
 }
 
 // --- Offline play
 
-bool BaseScreenUI::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
+bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     constexpr int Trainer = 8;
     if (!Game().CheckOnTraningTile(true) || !target || target->myType != CharacterType::NPC) return false;
     const Ref<NPC> npc = target.As<NPC>();
@@ -67,14 +68,14 @@ bool BaseScreenUI::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
 }
 
-void BaseScreenUI::OffLineModeOnOff(const Ref<Clickable>& target) {
+void LevelBar::OffLineModeOnOff(const Ref<Clickable>& target) {
     SetOfflinemodeBtn(NeedOfflIneButtonOnOff(target));
 }
-void BaseScreenUI::SetOfflinemodeBtn(bool on) {
+void LevelBar::SetOfflinemodeBtn(bool on) {
     ShowPart(Button_Offlinemode, on);
 }
 
-void BaseScreenUI::ClickOfflinemode() {
+void LevelBar::ClickOfflinemode() {
     constexpr int AsksForTime = 2;
     if (NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget()))
         Game().networkMain->AutoClient(AsksForTime);
@@ -82,7 +83,7 @@ void BaseScreenUI::ClickOfflinemode() {
         SetOfflinemodeBtn(false);
 }
 
-void BaseScreenUI::GetOfflinemodeRemainSecResult(uint32_t seconds) {
+void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (!Game().playerControl->GetClickedTarget()) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
@@ -101,19 +102,19 @@ void BaseScreenUI::GetOfflinemodeRemainSecResult(uint32_t seconds) {
         "", "");
 }
 
-void BaseScreenUI::Offline_ConfirmRecive(bool confirm) {
+void LevelBar::Offline_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     ShowPart(UIManager::instance->TransparentScreen, true);
     OfflineTimer = 5;
-    CancelDelayed("OfflineTimeProcess");
-    Repeat("OfflineTimeProcess", 0, 1);
+    Screen().CancelDelayed("OfflineTimeProcess");
+    Screen().Repeat("OfflineTimeProcess", 0, 1);
 }
-void BaseScreenUI::OfflineError_ConfirmRecive() {
-    CancelDelayed("OfflineTimeProcess");
+void LevelBar::OfflineError_ConfirmRecive() {
+    Screen().CancelDelayed("OfflineTimeProcess");
 }
 
 // The server then moves the character into offline play. Should it not, the player gets the screen back.
-void BaseScreenUI::OfflineTimeProcess() {
+void LevelBar::OfflineTimeProcess() {
     constexpr int LongestWait = 10; // seconds after the countdown
     if (OfflineTimer >= 1)
         SimpleAlarmManager::Toast(ToText(OfflineTimer) +
@@ -126,6 +127,6 @@ void BaseScreenUI::OfflineTimeProcess() {
         Game().networkMain->bLogout = true;
         return Game().networkMain->AutoClient(0);
     }
-    CancelDelayed("OfflineTimeProcess");
+    Screen().CancelDelayed("OfflineTimeProcess");
     ShowPart(UIManager::instance->TransparentScreen, false);
 }

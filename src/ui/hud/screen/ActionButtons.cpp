@@ -1,6 +1,6 @@
 // The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
 // state in step with them.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/ActionButtons.h"
 
 #include "engine/Clock.h"
 #include "engine/ui/Button.h"
@@ -26,6 +26,7 @@
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
@@ -61,13 +62,13 @@ void DrawTool(const Ref<Image>& image, const std::string& sprite) {
 
 // --- Hunting by itself
 
-void BaseScreenUI::ClickAuto(bool on) {
+void ActionButtons::ClickAuto(bool on) {
     if (!Toggle_Auto || (on && IsRiding("BaseScreenUI.ClickAuto.1517.60"))) return;
     Toggle_Auto->SetSilently(on);
     AutoChanged();
 }
 
-void BaseScreenUI::AutoChanged() {
+void ActionButtons::AutoChanged() {
     GameMain& game = Game();
     if (Toggle_Auto->IsOn()) {
         const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
@@ -88,12 +89,12 @@ void BaseScreenUI::AutoChanged() {
     game.playerControl->_IsTile = false;
 }
 
-void BaseScreenUI::ShowAutoBattle(bool on) {
+void ActionButtons::ShowAutoBattle(bool on) {
     ShowPart(Text_AutoBattle, on);
     ShowPart(objAutoOnEff, on);
 }
 
-void BaseScreenUI::StopAutoBattle() {
+void ActionButtons::StopAutoBattle() {
     if (Toggle_Auto) Toggle_Auto->SetSilently(false);
     ShowPart(Image_Bg_Auto, false);
     ShowAutoBattle(false);
@@ -102,7 +103,7 @@ void BaseScreenUI::StopAutoBattle() {
 
 // --- Quests by themselves
 
-void BaseScreenUI::ClickAutoQuest() {
+void ActionButtons::ClickAutoQuest() {
     UIManager& windows = *UIManager::instance;
     if (!Game().bautoQuest) return windows.UIOpen_AutoQuest_Notify();
     Game().bautoQuest = false;
@@ -114,11 +115,11 @@ void BaseScreenUI::ClickAutoQuest() {
     if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
 }
 
-void BaseScreenUI::StopAutoQuest() {
+void ActionButtons::StopAutoQuest() {
     if (Game().bautoQuest) ClickAutoQuest();
 }
 
-void BaseScreenUI::AutoQuestStart() {
+void ActionButtons::AutoQuestStart() {
     GameMain& game = Game();
     if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0, true)) return;
     if (QuestIconImg) QuestIconImg->SetColor(Color::White);
@@ -127,46 +128,46 @@ void BaseScreenUI::AutoQuestStart() {
     ShowPart(Text_AutoQuest, true);
     ShowPart(QuestAutoEff, true);
     ShowPart(Text_AutoBattle, false);
-    KeepQuesting(*this);
-    if (questTapCon) questTapCon->ClickMainQuest(false);
+    KeepQuesting(Screen());
+    if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest(false);
 }
 
-void BaseScreenUI::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {
+void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {
     UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, QuestAutoGuage,
                                              std::move(action));
 }
 
 // --- Attacking
 
-void BaseScreenUI::ClickAttackButton() {
+void ActionButtons::ClickAttackButton() {
     Game().playerControl->AttackToggle_New(!AttackButtonStatus());
 }
 
-bool BaseScreenUI::AttackButtonStatus() {
+bool ActionButtons::AttackButtonStatus() {
     return Toggle_Attack && Toggle_Attack->IsOn();
 }
 
-void BaseScreenUI::ReleaseButton(bool bOn) {
+void ActionButtons::ReleaseButton(bool bOn) {
     if (!Toggle_Attack || Toggle_Attack->IsOn() == bOn || (bOn && IsRiding("BaseScreenUI.ReleaseButton.2749.68")))
         return;
     Toggle_Attack->SetSilently(bOn);
     AttackBtnActive(bOn);
 }
 
-void BaseScreenUI::AttackBtnActive(bool bOn) {
+void ActionButtons::AttackBtnActive(bool bOn) {
     AllAttackBtnOff();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int place = own ? static_cast<int>(own->_Job) - 1 : -1; // who has no class yet has no effect
     if (_AttackBtnEff.Has(place)) ShowPart(_AttackBtnEff[place], bOn);
 }
 
-void BaseScreenUI::AllAttackBtnOff() {
+void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
 // --- Gathering. Its switch stands outside the screen while there is nothing to gather with.
 
-void BaseScreenUI::ClickLifeActionButton() {
+void ActionButtons::ClickLifeActionButton() {
     PlayerControl& control = *Game().playerControl;
     const int tool = control.CheckEquipedItem();
     if (tool >= FirstTool && tool < FirstTileTool)
@@ -175,7 +176,7 @@ void BaseScreenUI::ClickLifeActionButton() {
         control.LifeActionToggle_Tile(!LifeActionButtonStatus());
 }
 
-void BaseScreenUI::TogglePosChange(bool bLifeAction) {
+void ActionButtons::TogglePosChange(bool bLifeAction) {
     const Ref<RectTransform> place = Toggle_LifeAction ? Toggle_LifeAction->GetComponent<RectTransform>() : nullptr;
     if (!place) return;
     if (bLifeAction) {
@@ -188,23 +189,23 @@ void BaseScreenUI::TogglePosChange(bool bLifeAction) {
     }
 }
 
-std::string BaseScreenUI::FindTypeItemIcon(int type, bool bOn) {
+std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
     static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
     if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
     if (type < FirstTool || type > LastTool) return "";
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
 }
 
-void BaseScreenUI::ReleaseLifeActionButton(int type, bool bOn) {
+void ActionButtons::ReleaseLifeActionButton(int type, bool bOn) {
     if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(bOn);
     DrawTool(Image_LifeAction, FindTypeItemIcon(type, bOn));
 }
 
-bool BaseScreenUI::LifeActionButtonStatus() {
+bool ActionButtons::LifeActionButtonStatus() {
     return Toggle_LifeAction && Toggle_LifeAction->IsOn();
 }
 
-void BaseScreenUI::FirstLifeActionCheck() {
+void ActionButtons::FirstLifeActionCheck() {
     PlayerControl& control = *Game().playerControl;
     const int tool = control.CheckEquipedItem();
     if (tool == 0) return TogglePosChange(false);
@@ -216,21 +217,21 @@ void BaseScreenUI::FirstLifeActionCheck() {
 
 // --- Picking up
 
-void BaseScreenUI::ClickItemPickUp() {
+void ActionButtons::ClickItemPickUp() {
     Game().playerControl->ItemPickUpToggle(!PickUpButtonStatus());
 }
 
-void BaseScreenUI::ReleasePickUpButton(bool bOn) {
+void ActionButtons::ReleasePickUpButton(bool bOn) {
     if (!Button_Type2_PickUp || Button_Type2_PickUp->IsOn() == bOn) return;
     Button_Type2_PickUp->SetSilently(bOn);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(bOn);
 }
 
-bool BaseScreenUI::PickUpButtonStatus() {
+bool ActionButtons::PickUpButtonStatus() {
     return Button_Type2_PickUp && Button_Type2_PickUp->IsOn();
 }
 
-void BaseScreenUI::ReleaseAllToggle() {
+void ActionButtons::ReleaseAllToggle() {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Dungeon)) return;
     ReleaseButton(false);
     ReleasePickUpButton(false);
@@ -240,7 +241,7 @@ void BaseScreenUI::ReleaseAllToggle() {
 
 // --- Player killing. It can be switched on at any time, and off only after a while.
 
-void BaseScreenUI::ClickPK() {
+void ActionButtons::ClickPK() {
     GameMain& game = Game();
     if (IsOnCastleMap()) return ToastWords("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
     if (game.bPkMode() && !CheckPkCool()) return ToastWords("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
@@ -248,17 +249,17 @@ void BaseScreenUI::ClickPK() {
     UISoundManager::Play(SoundType::자동사용);
 }
 
-bool BaseScreenUI::CheckPkCool() {
+bool ActionButtons::CheckPkCool() {
     return !simpleSlider_PKCool || simpleSlider_PKCool->GetSliderValue() <= 0;
 }
 
-void BaseScreenUI::ClickPKProcess(bool on) {
+void ActionButtons::ClickPKProcess(bool on) {
     ShowPart(objPKOnEff, on);
     ShowPart(Image_PKBg, on);
     if (Image_PK) Image_PK->SetColor(on ? Color{1, 0.362f, 0.345f, 1} : Color::White);
 }
 
-void BaseScreenUI::PkCool(uint32_t ms, uint32_t originMs) {
+void ActionButtons::PkCool(uint32_t ms, uint32_t originMs) {
     if (!simpleSlider_PKCool) return;
     const float left = static_cast<float>(ms) / 1000;
     PKrefreshTime = Clock::GameTime() + left;
@@ -266,18 +267,18 @@ void BaseScreenUI::PkCool(uint32_t ms, uint32_t originMs) {
     if (Text_PKCoolTime) Text_PKCoolTime->SetPkCool(ms);
 }
 
-bool BaseScreenUI::IsPKCool() {
+bool ActionButtons::IsPKCool() {
     return Clock::GameTime() < PKrefreshTime;
 }
 
 // --- Camera and touches
 
-void BaseScreenUI::ClickCameraSmooth() {
+void ActionButtons::ClickCameraSmooth() {
     if (Game().basicCameraFollow) Game().basicCameraFollow->ChangeSmooth();
 }
 
 // The world of the interface is the screen; the field's is seen by its camera.
-Vector3 BaseScreenUI::ClickedPos(bool bWorldPos, bool bUICamera) {
+Vector3 ActionButtons::ClickedPos(bool bWorldPos, bool bUICamera) {
     const List<Touch>& touches = Input::Touches();
     const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
     if (touches.Empty() || (!bUICamera && !camera)) return Vector3::Zero;
@@ -291,7 +292,7 @@ Vector3 BaseScreenUI::ClickedPos(bool bWorldPos, bool bUICamera) {
     return {place.X, place.Y, 0};
 }
 
-void BaseScreenUI::ClickEffect_On() {
+void ActionButtons::ClickEffect_On() {
     if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
     const Vector3 place = ClickedPos(true, true);
     ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});

@@ -1,6 +1,6 @@
 // The main menu, and the one way to every window: what is blocked, locked or too early is refused here, and the server
 // is asked for the rest.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/MainMenu.h"
 
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
@@ -16,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
@@ -37,7 +38,7 @@ bool IsStoppedBySaveMode(int uicon) {
 }
 } // namespace
 
-void BaseScreenUI::Click_MainMenu() {
+void MainMenu::Click_MainMenu() {
     const bool isOpen = IsShown(MenuCon);
     if (!isOpen && UIManager::instance->CheckUIActive(enum_UICon::UICon_Mugong_New))
         UIManager::instance->UIClose(enum_UICon::UICon_Mugong_New);
@@ -49,16 +50,16 @@ void BaseScreenUI::Click_MainMenu() {
     UIManager::instance->UIExceptionsClose(_List_enum);
 }
 
-void BaseScreenUI::MenuActive(bool bOn) {
-    if (KeyGuide) KeyGuide->OnMenuActive(bOn);
+void MainMenu::MenuActive(bool bOn) {
+    if (Screen().KeyGuide) Screen().KeyGuide->OnMenuActive(bOn);
     ShowPart(MenuCon, bOn);
 }
 
-void BaseScreenUI::UIOpen(int uicon) {
+void MainMenu::UIOpen(int uicon) {
     UIManager& windows = *UIManager::instance;
     const auto kind = static_cast<enum_UICon>(uicon);
     if (Game().IsWorldServer())
-        for (const WorldDisableObjInfo& blocked : WorldDisableObjInfos)
+        for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
             if (blocked.uicon == kind) return windows.WorldBlockedAlarm();
     if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(uicon)) return;
     if (IsStoppedBySaveMode(uicon)) return;
@@ -72,7 +73,7 @@ void BaseScreenUI::UIOpen(int uicon) {
         Game().networkProcess->SendUI_Open(uicon);
 }
 
-void BaseScreenUI::ReceiveUIOpen(int uicon) {
+void MainMenu::ReceiveUIOpen(int uicon) {
     UIManager& windows = *UIManager::instance;
     if (IsStoppedBySaveMode(uicon)) return;
     auto kind = static_cast<enum_UICon>(uicon);
@@ -90,7 +91,7 @@ void BaseScreenUI::ReceiveUIOpen(int uicon) {
         windows.UIOpen(kind, opened);
 }
 
-void BaseScreenUI::UIOpen_CallBack(enum_UICon uicon) {
+void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
     if (uicon == enum_UICon::UICon_BossArea_Develop && IsInBossArea()) {
         // The map shows the group that the player has come into.
         const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
@@ -107,7 +108,7 @@ void BaseScreenUI::UIOpen_CallBack(enum_UICon uicon) {
 }
 
 // Some classes call their skills martial arts, others magic.
-void BaseScreenUI::SetSkillText() {
+void MainMenu::SetSkillText() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !Menu_Skill) return;
     const bool isMagic =

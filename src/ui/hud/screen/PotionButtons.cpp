@@ -1,5 +1,5 @@
 // The two potions at hand, and how heavy the bag is.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/PotionButtons.h"
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
@@ -27,18 +27,18 @@ bool FitsCastleRule(int potion) {
 }
 } // namespace
 
-void BaseScreenUI::SetMainPotion() {
+void PotionButtons::SetMainPotion() {
     SetMainPotionCnt();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Item_Detail)) manager.UIClose(enum_UICon::UICon_Item_Detail);
 }
 
-void BaseScreenUI::SetMainPotionCnt() {
+void PotionButtons::SetMainPotionCnt() {
     ShowPotion(false);
     ShowPotion(true);
 }
 
-void BaseScreenUI::ShowPotion(bool isMp) {
+void PotionButtons::ShowPotion(bool isMp) {
     const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
     const Ref<Image>& icon = isMp ? Image_MpPotion : Image_HpPotion;
     const Ref<SceneObject>& ready = isMp ? Image_MPPotionEff : Image_HPPotionEff;
@@ -62,7 +62,7 @@ void BaseScreenUI::ShowPotion(bool isMp) {
     if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(FormatNumber(count, "#,##0"));
 }
 
-void BaseScreenUI::InitPotion() {
+void PotionButtons::InitPotion() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const bool isForbidden = map && !map->CheckCanUsePotion();
     const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
@@ -74,7 +74,7 @@ void BaseScreenUI::InitPotion() {
 
 // --- Choosing which ones
 
-void BaseScreenUI::SetMainPotionState(uint64_t unique) {
+void PotionButtons::SetMainPotionState(uint64_t unique) {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
     const _TextData_ItemInfo_New* row = item ? ItemRow(item->index) : nullptr;
     if (row && row->CheckCanPotionRegist()) {
@@ -88,13 +88,13 @@ void BaseScreenUI::SetMainPotionState(uint64_t unique) {
     ShowPart(Image_Select_Mp, false);
 }
 
-void BaseScreenUI::ClickHpPotion() {
+void PotionButtons::ClickHpPotion() {
     ClickPotion(false);
 }
-void BaseScreenUI::ClickMpPotion() {
+void PotionButtons::ClickMpPotion() {
     ClickPotion(true);
 }
-void BaseScreenUI::ClickPotion(bool isMp) {
+void PotionButtons::ClickPotion(bool isMp) {
     GameMain& game = Game();
     if (IsShown(isMp ? Image_Select_Mp : Image_Select_Hp)) return game.networkMain->MainPotionRegist(iTempPotionID);
     const bool isAuto = IsShown(isMp ? objMPAutoEff : objHPAutoEff);
@@ -103,7 +103,7 @@ void BaseScreenUI::ClickPotion(bool isMp) {
     UISoundManager::Play(SoundType::자동사용);
 }
 
-void BaseScreenUI::SetPotionAuto() {
+void PotionButtons::SetPotionAuto() {
     GameMain& game = Game();
     ShowPart(objHPAutoEff, Settings::Convenience_HpPotionAutoUse.IsOn());
     ShowPart(objMPAutoEff, Settings::Convenience_MpPotionAutoUse.IsOn());
@@ -112,13 +112,13 @@ void BaseScreenUI::SetPotionAuto() {
 
 // --- Drinking them
 
-void BaseScreenUI::UseHpPotion(int index) {
+void PotionButtons::UseHpPotion(int index) {
     UsePotion(false, index);
 }
-void BaseScreenUI::UseMpPotion(int index) {
+void PotionButtons::UseMpPotion(int index) {
     UsePotion(true, index);
 }
-void BaseScreenUI::UsePotion(bool isMp, int index) {
+void PotionButtons::UsePotion(bool isMp, int index) {
     const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
     const _TextData_ItemInfo_New *main = ItemRow(potion), *used = ItemRow(index);
     const Ref<CoolTimeCon>& cool = isMp ? Image_MpCool : Image_HpCool;
@@ -131,7 +131,7 @@ void BaseScreenUI::UsePotion(bool isMp, int index) {
 
 // --- The bag
 
-void BaseScreenUI::InvenWeight_DisPlay() {
+void PotionButtons::InvenWeight_DisPlay() {
     const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
     if (Text_InvenWeight)
         Text_InvenWeight->SetText(

@@ -1,5 +1,5 @@
 // The one way in which items are used and worn, wherever the player presses them.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/ItemActions.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Toggle.h"
@@ -18,6 +18,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ItemUses.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -125,7 +126,7 @@ bool IsUsedSeveralAtATime(const Row& row) {
            kinds.contains(static_cast<ItemDetailType>(row.iItem_DetailType));
 }
 
-void BaseScreenUI::EquipAndUse(uint64_t unique) {
+void ItemActions::EquipAndUse(uint64_t unique) {
     using enum ItemDetailType;
     const Owned item = FindItem(unique);
     const Row* row = item ? FindRow(item->index) : nullptr;
@@ -136,8 +137,8 @@ void BaseScreenUI::EquipAndUse(uint64_t unique) {
     case EnchantStorn_Lucky:
     case EnchantStorn_Element:
     case EnchantStorn_Ring: return UIManager::instance->UIOpen_Upgrade(unique);
-    case TransForm_Charm: return UIOpen(enum_UICon::UICon_Transform);
-    case Sinsu_Charm: return UIOpen(enum_UICon::UICon_Suho);
+    case TransForm_Charm: return Screen().UIOpen(enum_UICon::UICon_Transform);
+    case Sinsu_Charm: return Screen().UIOpen(enum_UICon::UICon_Suho);
     default: break;
     }
     if (!Game().CheckJobBit_New(row->iItem_Job))
@@ -152,7 +153,7 @@ void BaseScreenUI::EquipAndUse(uint64_t unique) {
 
 // --- Wearing
 
-bool BaseScreenUI::IsEquiped(uint64_t unique, bool bAllPreset) {
+bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
     GameMain& game = Game();
     auto isIn = [&](int preset) {
         const auto* worn = game.equipedSet_New.Find(preset);
@@ -163,7 +164,7 @@ bool BaseScreenUI::IsEquiped(uint64_t unique, bool bAllPreset) {
     return isIn(game.applyingItemSet);
 }
 
-uint64_t BaseScreenUI::IsAlreadyEquipedLoc(int id) {
+uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
     const Row* wanted = FindRow(id);
     if (!wanted || wanted->iItem_EquipType != EquipmentType) return 0;
     for (const auto& [unique, place] : Game().equipedItem) {
@@ -174,7 +175,7 @@ uint64_t BaseScreenUI::IsAlreadyEquipedLoc(int id) {
     return 0;
 }
 
-void BaseScreenUI::EquipItem(int id, uint64_t unique) {
+void ItemActions::EquipItem(int id, uint64_t unique) {
     NetworkProcess& server = *Game().networkProcess;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     const bool takesPlace = other != 0 && !IsEquiped(unique, false);
@@ -185,13 +186,13 @@ void BaseScreenUI::EquipItem(int id, uint64_t unique) {
     server.SendEquip(id, unique, takesPlace);
 }
 
-void BaseScreenUI::DequipItem(int id, uint64_t unique, bool) {
+void ItemActions::DequipItem(int id, uint64_t unique, bool) {
     Game().networkProcess->SendDequip_New(id, unique, false);
 }
 
 // --- Using
 
-void BaseScreenUI::UseItem(int id, uint64_t unique) {
+void ItemActions::UseItem(int id, uint64_t unique) {
     const Owned item = FindItem(unique);
     const Row* row = FindRow(id);
     if (!item || item->qtx < 1 || !row) return;
@@ -221,17 +222,17 @@ void BaseScreenUI::UseItem(int id, uint64_t unique) {
     }
     if (kind != ItemDetailType::JobChanger)
         return Game().networkProcess->SendItemUse_New(id, unique, item->boundType, 1, 1);
-    if (MayChangeClass(*this)) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
+    if (MayChangeClass(Screen())) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
 }
 
-void BaseScreenUI::ClickConfirm(bool bConfirm, uint64_t unique, int count) {
+void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
     Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, count, 1);
     CloseHowMany();
 }
 
-void BaseScreenUI::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count) {
+void ItemActions::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count) {
     if (bConfirm)
         UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectItemBox, [=](enum_UICon opened) {
             const Owned item = FindItem(unique);
@@ -243,7 +244,7 @@ void BaseScreenUI::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int co
 }
 
 // One draw is asked for here; the window with the result asks for the rest.
-void BaseScreenUI::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
+void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
     auto draw = [this, item, unique, count] {
@@ -263,7 +264,7 @@ void BaseScreenUI::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) 
         draw();
 }
 
-void BaseScreenUI::ConfirmAutoGemSynthesis(std::function<void()> action) {
+void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
     using Synthesis = UICon_Confirm_AutoGemSynthesis;
     if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
     auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };

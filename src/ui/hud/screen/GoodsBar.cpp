@@ -1,5 +1,5 @@
 // What the player has of each currency. Full windows borrow these bars, so that they are seen above them, too.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/GoodsBar.h"
 
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
 
 namespace {
 using Cost = enum_CostType;
@@ -50,7 +51,7 @@ Vector2 PlaceOf(const Ref<SceneObject>& object) {
 }
 } // namespace
 
-void BaseScreenUI::SetCoin() {
+void GoodsBar::SetCoin() {
     ShowZero(Text_Gold);
     SetShowCoin(_curRightCashType, _curLeftMoneyType);
     if (IsShown(objETCGoldCon)) {
@@ -72,7 +73,7 @@ void BaseScreenUI::SetCoin() {
     WindowKinds::Tell(Refresh::Coins);
 }
 
-void BaseScreenUI::SetShowCoin(enum_CostType right, enum_CostType left) {
+void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     UIManager& windows = *UIManager::instance;
     _curRightCashType = right;
     _curLeftMoneyType = left;
@@ -97,7 +98,7 @@ void BaseScreenUI::SetShowCoin(enum_CostType right, enum_CostType left) {
 
 // --- The list of all balances
 
-void BaseScreenUI::CoinInitialize() {
+void GoodsBar::CoinInitialize() {
     const List<int>& costs = TextDataHolder::GetTextData_Define().List_EventCost_Value;
     for (int i = 0; i < std::min({3, costs.Count(), Image_EventCost.Count()}); ++i) {
         const Ref<Image>& image = Image_EventCost[i];
@@ -111,16 +112,17 @@ void BaseScreenUI::CoinInitialize() {
     }
 }
 
-void BaseScreenUI::ShowGoldIcon() {
+void GoodsBar::ShowGoldIcon() {
     ShowobjETCGoldCon(!IsShown(objETCGoldCon));
 }
 
-void BaseScreenUI::ShowobjETCGoldCon(bool bOpen) {
+void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     if (!objETCGoldCon) return;
     if (bOpen) CoinInitialize();
     // A window that has borrowed the bars would cover it.
     const bool isLent = UI_SaveMode_GoldCon && UI_SaveMode_GoldCon->Parent() != GoodsConParent;
-    const Ref<SceneObject> parent = bOpen && isLent ? UI_SaveMode_GoldCon->Parent() : Ref<SceneObject>(&Object());
+    const Ref<SceneObject> parent =
+        bOpen && isLent ? UI_SaveMode_GoldCon->Parent() : Ref<SceneObject>(&Screen().Object());
     if (objETCGoldCon->Parent() != parent) {
         const Vector2 place = PlaceOf(objETCGoldCon);
         objETCGoldCon->SetParent(parent, Keep::Local);
@@ -134,12 +136,12 @@ void BaseScreenUI::ShowobjETCGoldCon(bool bOpen) {
 
 // --- Gains
 
-void BaseScreenUI::MoneyChanged(int64_t gain) {
+void GoodsBar::MoneyChanged(int64_t gain) {
     if (gain > 0 && _curRightCashType == Cost::Coin) MoneyAdd(gain);
     SetCoin();
 }
 
-void BaseScreenUI::MoneyAdd(int64_t value) {
+void GoodsBar::MoneyAdd(int64_t value) {
     if (!Anim_MoneyUp || !Text_MoneyPlus_Anim) return;
     const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + 2;
     _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
@@ -151,18 +153,18 @@ void BaseScreenUI::MoneyAdd(int64_t value) {
     Anim_MoneyUp->Play();
 }
 
-void BaseScreenUI::ReleaseCoin() {
+void GoodsBar::ReleaseCoin() {
     if (Game().rubies == 0) ShowZero(Text_LeftCoin);
 }
 
-void BaseScreenUI::SuhoCoinActive() {
+void GoodsBar::SuhoCoinActive() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     ShowPart(SuhoCoinIcon, defines.Has("SuhoFuntion") && defines.Value("SuhoFuntion") == "0");
 }
 
 // --- Lending the bars
 
-void BaseScreenUI::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
+void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
     const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
@@ -179,7 +181,7 @@ void BaseScreenUI::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
     SetPotionEffectLayer(parent);
 }
 
-void BaseScreenUI::GiveBackGoodsCon() {
+void GoodsBar::GiveBackGoodsCon() {
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
     const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
@@ -196,12 +198,12 @@ void BaseScreenUI::GiveBackGoodsCon() {
     SetPotionEffectLayer(TopUI_Left_SaveModeParent);
 }
 
-void BaseScreenUI::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {
-    const Ref<SceneObject> canvas = GetParentCanvas(ParentTr ? ParentTr : TopUI_Left_SaveModeParent);
+void GoodsBar::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {
+    const Ref<SceneObject> canvas = Screen().GetParentCanvas(ParentTr ? ParentTr : TopUI_Left_SaveModeParent);
     if (!canvas) return;
-    for (const Ref<SceneObject>& effect : {objHPAutoEff, objMPAutoEff}) {
+    for (const Ref<SceneObject>& effect : {Screen().objHPAutoEff, Screen().objMPAutoEff}) {
         if (!effect) continue;
-        ChangeLayer(effect, canvas->Layer);
-        ChangeSortingLayer(effect, canvas->GetComponent<Canvas>()->SortingLayer());
+        Screen().ChangeLayer(effect, canvas->Layer);
+        Screen().ChangeSortingLayer(effect, canvas->GetComponent<Canvas>()->SortingLayer());
     }
 }

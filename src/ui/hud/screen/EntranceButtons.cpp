@@ -1,5 +1,5 @@
 // Buttons of the main screen for what is open for a time only, each with its countdown by the server's clock.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/EntranceButtons.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
 
 namespace {
 const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
@@ -55,16 +56,16 @@ struct CastleStep {
 
 // --- What comes next at the castle. The choice is made anew each second, so that it goes on by itself.
 
-void BaseScreenUI::SetCastleQuickTime() {
-    CancelDelayed("CastleQuickTimeProcess");
+void EntranceButtons::SetCastleQuickTime() {
+    Screen().CancelDelayed("CastleQuickTimeProcess");
     CastleQuickTimeProcess();
     if (_uQuickCastleBaseTime != 0)
-        Repeat("CastleQuickTimeProcess", 1, 1);
+        Screen().Repeat("CastleQuickTimeProcess", 1, 1);
     else
         CastleQuickTimeOff();
 }
 
-void BaseScreenUI::CastleQuickTimeProcess() {
+void EntranceButtons::CastleQuickTimeProcess() {
     const NetworkProcess& castles = *Game().networkProcess;
     WriteText(_TextCastleQuickTitle, "");
     _uQuickCastleBaseTime = 0;
@@ -106,13 +107,13 @@ void BaseScreenUI::CastleQuickTimeProcess() {
     WriteText(_TextCastleQuickTime, strCastleQuickTime);
     ShowPart(Button_CastleOpen, true);
 }
-void BaseScreenUI::CastleQuickTimeOff() {
-    CancelDelayed("CastleQuickTimeProcess");
+void EntranceButtons::CastleQuickTimeOff() {
+    Screen().CancelDelayed("CastleQuickTimeProcess");
     WriteText(_TextCastleQuickTime, "");
     ShowPart(Button_CastleOpen, false);
 }
 
-void BaseScreenUI::ClickCastleOpen() {
+void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
     const NetworkProcess& castles = *Game().networkProcess;
     const bool isWorld = castles._iCastleTimeIndex == 2;
@@ -125,20 +126,20 @@ void BaseScreenUI::ClickCastleOpen() {
     const int state = info->stSaveData._eState, battle = isWorld ? 5 : 4;
     if (castles._iCastleTimeIndex != 1 && !isWorld) return;
     if (state >= 2 && state < battle)
-        UIOpen(enum_UICon::UICon_Castle);
+        Screen().UIOpen(enum_UICon::UICon_Castle);
     else if (state >= battle && state <= battle + 2 && joinType == 0)
-        UIOpen(enum_UICon::UICon_QuickCastle);
+        Screen().UIOpen(enum_UICon::UICon_QuickCastle);
 }
 
-void BaseScreenUI::CastleOpen(int uicon) {
+void EntranceButtons::CastleOpen(int uicon) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") != "0")
-        UIOpen(uicon);
+        Screen().UIOpen(uicon);
     else
         Game().networkMain->Castle_Tax_UI();
 }
 
-void BaseScreenUI::SetCastleWarpActive(int castle, bool on) {
+void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
     _Dic_CastleWarp.Set(castle, on);
     bool isOffered = false;
     for (const auto& [number, offered] : _Dic_CastleWarp) isOffered |= offered;
@@ -168,30 +169,30 @@ static void CountDday(BaseScreenUI& screen, const char* key) {
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
-void BaseScreenUI::CastleDday(bool on) {
-    ShowDday(*this, "CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess", on);
+void EntranceButtons::CastleDday(bool on) {
+    ShowDday(Screen(), "CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess", on);
 }
-void BaseScreenUI::CastleDdayProcess() {
-    CountDday(*this, "CastleDday");
+void EntranceButtons::CastleDdayProcess() {
+    CountDday(Screen(), "CastleDday");
     if (_WorldCastleDdayT == 0) CastleDdayTimeOff();
 }
-void BaseScreenUI::CastleDdayTimeOff() {
-    CancelDelayed("CastleDdayProcess");
+void EntranceButtons::CastleDdayTimeOff() {
+    Screen().CancelDelayed("CastleDdayProcess");
     WriteText(_Text_WorldCastleDday, "");
 }
-void BaseScreenUI::WorldCastleDday(bool on) {
-    ShowDday(*this, "WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess", on);
+void EntranceButtons::WorldCastleDday(bool on) {
+    ShowDday(Screen(), "WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess", on);
 }
-void BaseScreenUI::WorldCastleDdayProcess() {
-    CountDday(*this, "WorldCastleDday");
+void EntranceButtons::WorldCastleDdayProcess() {
+    CountDday(Screen(), "WorldCastleDday");
     if (_WorldCastleDdayT == 0) WorldCastleDdayTimeOff();
 }
-void BaseScreenUI::WorldCastleDdayTimeOff() {
-    CancelDelayed("WorldCastleDdayProcess");
+void EntranceButtons::WorldCastleDdayTimeOff() {
+    Screen().CancelDelayed("WorldCastleDdayProcess");
     WriteText(_Text_WorldCastleDday, "");
 }
 
-void BaseScreenUI::ClickWorldCastleDday() {
+void EntranceButtons::ClickWorldCastleDday() {
     const uint32_t time = DefinedTime("WorldCastleDday");
     const auto& info = Game().networkProcess->_WorldCastleInfoData;
     const int64_t reward = info ? info->i64CastleDiaBalance : 0;
@@ -202,37 +203,38 @@ void BaseScreenUI::ClickWorldCastleDday() {
 
 // --- The raid against a boss
 
-void BaseScreenUI::Set_BossRaidEnteranceTime() {
+void EntranceButtons::Set_BossRaidEnteranceTime() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     ShowPart(Text_BossRaidTime, true);
-    CancelDelayed("BossRaidEnteranceTimeProcess");
-    Repeat("BossRaidEnteranceTimeProcess", 1, 1);
+    Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
+    Screen().Repeat("BossRaidEnteranceTimeProcess", 1, 1);
     BossRaidEnteranceTimeProcess();
 }
-void BaseScreenUI::BossRaidEnteranceTimeProcess() {
+void EntranceButtons::BossRaidEnteranceTimeProcess() {
     BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
     if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
     WriteTime(Text_BossRaidTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
 }
-void BaseScreenUI::BossRaidEnteranceTimeOff() {
-    CancelDelayed("BossRaidEnteranceTimeProcess");
+void EntranceButtons::BossRaidEnteranceTimeOff() {
+    Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
     ShowPart(Text_BossRaidTime, false);
 }
-void BaseScreenUI::ClickBossRaid() {
+void EntranceButtons::ClickBossRaid() {
     EndSaveMode();
     OpenDungeons([](UICon_Dungeon& window) { window.ClickMainTab(ToInt(enum_DungeonMainTab::BossRaid)); });
 }
 
 // --- Hunting grounds that several servers share
 
-void BaseScreenUI::SetUnionEnteranceTime(int type, uint32_t start, uint32_t end) {
+void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t end) {
     unionType = type;
     // A run that ended with the screen hidden has left its mark.
-    if (!unionCoRunning || !unionEntrance.IsRunning()) Start(unionEntrance, CoUnionEnterance(type, start, end));
+    if (!unionCoRunning || !unionEntrance.IsRunning())
+        Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
 }
 
-Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
+Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     auto announce = [type](const char* text) {
         UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
                                                    CastleMsg_ImgType::None);
@@ -253,7 +255,7 @@ Routine BaseScreenUI::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
     unionCoRunning = false;
 }
 
-void BaseScreenUI::ClickUnionDungeon() {
+void EntranceButtons::ClickUnionDungeon() {
     EndSaveMode();
     if (Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
     OpenDungeons([type = unionType](UICon_Dungeon& window) {
@@ -264,7 +266,7 @@ void BaseScreenUI::ClickUnionDungeon() {
 
 // --- The boss that the clans of all servers fight. Its panel goes when nothing is heard of it for a while.
 
-void BaseScreenUI::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
+void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
     ShowPart(_Obj_WorldBangPaBoss_HP, true);
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
@@ -272,38 +274,38 @@ void BaseScreenUI::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
         if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
         WriteText(_Text_HP_Per, ToText(part * 100));
     }
-    CancelDelayed("OffWorldBossUI");
-    After("OffWorldBossUI", 5);
+    Screen().CancelDelayed("OffWorldBossUI");
+    Screen().After("OffWorldBossUI", 5);
 }
-void BaseScreenUI::OffWorldBossUI() {
+void EntranceButtons::OffWorldBossUI() {
     ShowPart(_Obj_WorldBangPaBoss_HP, false);
-    CancelDelayed("OffWorldBossUI");
+    Screen().CancelDelayed("OffWorldBossUI");
 }
 
 // --- What the menu can't open on the world server
 
-void BaseScreenUI::WorldBlockSetting() {
+void EntranceButtons::WorldBlockSetting() {
     // Trade and mail belong to the server that the player comes from.
     static constexpr std::pair<enum_UICon, const char*> entries[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
                                                                      {enum_UICon::UICon_Mail, "Menu_Mail"}};
-    if (WorldDisableObjInfos.Empty() && _MenuList_ParentCon)
+    if (Screen().WorldDisableObjInfos.Empty() && Screen()._MenuList_ParentCon)
         for (const auto& [kind, name] : entries)
-            if (const Ref<SceneObject> button = _MenuList_ParentCon->FindBelow(name))
-                WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
-    for (WorldDisableObjInfo& entry : WorldDisableObjInfos) {
+            if (const Ref<SceneObject> button = Screen()._MenuList_ParentCon->FindBelow(name))
+                Screen().WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
+    for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
         const List<Ref<Image>> pictures =
             entry.button ? entry.button->Object().GetComponentsInChildren<Image>(true) : List<Ref<Image>>();
         if (pictures.Has(1)) entry.image = pictures[1]; // the first is the button's own
     }
 }
-void BaseScreenUI::OnWorldServerUIBlock(bool isWorldServer) {
-    if (WorldDisableObjInfos.Empty()) WorldBlockSetting();
+void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
+    if (Screen().WorldDisableObjInfos.Empty()) WorldBlockSetting();
     const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
-    for (const WorldDisableObjInfo& entry : WorldDisableObjInfos) {
+    for (const WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
         if (!entry.image) continue;
         if (isWorldServer)
             entry.image->SetColor(GreyEntrance);
-        else if (!entry.button || dic_UiObjs.Get(&entry.button->Object()) <= quest) // else it is locked, too
+        else if (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest) // else it is locked, too
             entry.image->SetColor(Color::White);
     }
 }

@@ -1,5 +1,5 @@
 // The kinds of monsters that automatic hunting prefers. The device keeps them, joined by "/".
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/TargetHunt.h"
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -10,22 +10,22 @@ constexpr const char* Key = "TargetHuntNPCIndexs";
 constexpr int MostTargets = 5;
 } // namespace
 
-bool BaseScreenUI::IsTargetHuntVaild(int npcIndex) {
+bool TargetHunt::IsTargetHuntVaild(int npcIndex) {
     return Game().listTargetHuntNPCIndexs.Contains(npcIndex);
 }
 
-void BaseScreenUI::TargetHunt_PlayerPrefs_Load(List<int>& list) {
+void TargetHunt::TargetHunt_PlayerPrefs_Load(List<int>& list) {
     list.Clear();
     for (const std::string& part : Split(Preferences().GetText(Key), "/"))
         if (const std::optional<int> index = ParseNumber<int>(part)) list.Add(*index);
 }
 
-void BaseScreenUI::TargetHunt_PlayerPrefs_Save(const List<int>& list) {
+void TargetHunt::TargetHunt_PlayerPrefs_Save(const List<int>& list) {
     Preferences().SetText(Key, fmt::format("{}", fmt::join(list.begin(), list.end(), "/")));
     Preferences().Save();
 }
 
-void BaseScreenUI::TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIndex, bool bAdd) {
+void TargetHunt::TargetHunt_PlayerPrefs_UpdateIndex(List<int>& list, int npcIndex, bool bAdd) {
     if (npcIndex < 1) return;
     if (!bAdd)
         list.RemoveAll([&](int index) { return index == npcIndex; });

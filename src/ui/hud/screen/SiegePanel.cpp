@@ -1,6 +1,6 @@
 // Sieges on the main screen: their stage and its countdown, what happens at the castle, and who holds what. The server
 // tells each stage; nothing here goes on to the next by itself.
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -22,6 +22,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -81,7 +82,7 @@ SiegeEvent EventOf(Siege_State state) {
 
 // --- The stage, with the time until the next one
 
-void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
+void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0") {
         SiegeIcon_Reset();
@@ -96,7 +97,7 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
     auto countDown = [&] {
         fSiege_RemainT = seconds + CountDown::ServerNow();
         fBasic_RemainT = seconds;
-        EverySecond(*this, "SiegeTime_Set");
+        EverySecond(Screen(), "SiegeTime_Set");
     };
     switch (Base_SiegeState) {
     case Ready:
@@ -130,25 +131,25 @@ void BaseScreenUI::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
         windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(0);
 }
 
-void BaseScreenUI::SiegeTime_Set() {
+void SiegePanel::SiegeTime_Set() {
     fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
     if (fBasic_RemainT == 0) return SiegeTime_Reset();
     WriteText(Text_Siege, FormatText("{0:D2}:{1:D2}:{2:D2}", fBasic_RemainT / 3600 % 24, fBasic_RemainT / 60 % 60,
                                      fBasic_RemainT % 60));
 }
-void BaseScreenUI::SiegeTime_Reset() {
-    CancelDelayed("SiegeTime_Set");
+void SiegePanel::SiegeTime_Reset() {
+    Screen().CancelDelayed("SiegeTime_Set");
     WriteText(Text_Siege, "");
     fSiege_RemainT = fBasic_RemainT = 0;
 }
-void BaseScreenUI::SiegeIcon_Reset() {
+void SiegePanel::SiegeIcon_Reset() {
     if (Img_Siege) Img_Siege->SetSprite(nullptr);
     WriteText(Text_Siege, "");
     ShowPart(Btn_Siege, false);
 }
 
 // On entering a map: castle maps have no icon, since their quest tracker shows more.
-void BaseScreenUI::SiegeIcon_FieldCheck() {
+void SiegePanel::SiegeIcon_FieldCheck() {
     const bool isOver = Base_SiegeState == Siege_State::None || Base_SiegeState == End;
     if (!IsShown(Btn_Siege)) {
         if (!isOver)
@@ -168,7 +169,7 @@ void BaseScreenUI::SiegeIcon_FieldCheck() {
 }
 
 // Other battles take place on castle maps, too, and have their own panel.
-void BaseScreenUI::CastleState_Tab() {
+void SiegePanel::CastleState_Tab() {
     const bool isSiege = Base_SiegeState == Ready || Base_SiegeState == Eve || Base_SiegeState == Ing;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
     if (Base_SiegeState == Ready || Base_SiegeState == Eve)
@@ -177,17 +178,19 @@ void BaseScreenUI::CastleState_Tab() {
         WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
 }
 
-void BaseScreenUI::QuestCon_StateChange() {
+void SiegePanel::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    if (!questTapCon || questTapCon->i32LastSelectTab < 3 || questTapCon->i32LastSelectTab > 5) return;
-    questTapCon->Click_QuestPartyCon(0, false, false);
-    if (castle_FindPath) castle_FindPath->CancelFindPath();
+    if (!Screen().questTapCon || Screen().questTapCon->i32LastSelectTab < 3 ||
+        Screen().questTapCon->i32LastSelectTab > 5)
+        return;
+    Screen().questTapCon->Click_QuestPartyCon(0, false, false);
+    if (Screen().castle_FindPath) Screen().castle_FindPath->CancelFindPath();
 }
 
 // --- Events
 
-void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t) {
+void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t) {
     UIManager& windows = *UIManager::instance;
     const Siege_State siege = static_cast<Siege_State>(state);
     if (state >= ToInt(CastleGate_Broken_OutSide) && state <= ToInt(CastleGate_AllBroken) &&
@@ -203,7 +206,7 @@ void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_
     if (!event.Text) return;
     const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
     if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
-        After("DelayMsg", 3);
+        Screen().After("DelayMsg", 3);
         return windows.Confirm_CastleEndMsg(siege == CastleDraw ? 2 : siege == CastleStolen ? 1 : 0, text);
     }
     if (!windows.Object().ActiveSelf()) return;
@@ -217,11 +220,11 @@ void BaseScreenUI::SiegeMap_Msg(int state, const std::string& munpaName, uint32_
         Game().SoundEffect(voice, false, true);
 }
 
-void BaseScreenUI::DelayMsg() {
+void SiegePanel::DelayMsg() {
     UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
                                            CastleMsg_ImgType::None);
 }
-void BaseScreenUI::TestCastleMsg() {
+void SiegePanel::TestCastleMsg() {
     UIManager::instance->Confirm_CastleMsg(
         GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46", "테스트 메세지"), true, CastleMsg_EffType::Win,
         CastleMsg_ImgType::None);
@@ -229,13 +232,13 @@ void BaseScreenUI::TestCastleMsg() {
 
 // --- How the fight stands: the gates, the sacred objects and who holds their power
 
-void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
-                                                 const List<std::string>& holders) {
+void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
+                                               const List<std::string>& holders) {
     if (seconds == 0) {
         SiegeTimeOff();
     } else {
         SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
-        if (!IsDelayed("SiegeTabStart_TimeProcess")) EverySecond(*this, "SiegeTabStart_TimeProcess");
+        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess")) EverySecond(Screen(), "SiegeTabStart_TimeProcess");
     }
     auto percent = [](uint32_t word, int place) { return static_cast<float>(word >> (8 * place) & 0xFF); };
     auto show = [](const Ref<Slider>& gauge, float value) {
@@ -271,17 +274,17 @@ void BaseScreenUI::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, ui
     }
 }
 
-void BaseScreenUI::SiegeTabStart_TimeProcess() {
+void SiegePanel::SiegeTabStart_TimeProcess() {
     basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
     WriteText(Text_SiegeTab_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(basicRemainT));
 }
-void BaseScreenUI::SiegeTimeOff() {
-    CancelDelayed("SiegeTabStart_TimeProcess");
+void SiegePanel::SiegeTimeOff() {
+    Screen().CancelDelayed("SiegeTabStart_TimeProcess");
     WriteText(Text_SiegeTab_RemainTime, "-");
 }
 
-void BaseScreenUI::CurCastleWar_State(int tab) {
+void SiegePanel::CurCastleWar_State(int tab) {
     if (tab != 1 && tab != 2) return;
     ShowPart(Castle_GateTab, tab == 1);
     ShowPart(Castle_SinmulTab, tab == 2);
@@ -294,8 +297,8 @@ void BaseScreenUI::CurCastleWar_State(int tab) {
 
 // --- The clan that is taking the castle, and the sign over what it must hold
 
-void BaseScreenUI::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
-                                      uint32_t maxSeconds) {
+void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
+                                    uint32_t maxSeconds) {
     const std::string name = PlayerText(munpaName);
     const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(symbol._i32SymbolIndex);
     ShowPart(OccupyCon, true);
@@ -311,25 +314,25 @@ void BaseScreenUI::Castle_OccupyState(uint32_t seconds, const std::string& munpa
     if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
     WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
     if (seconds == 0) return OccupyTime_End();
-    EverySecond(*this, "OccupyTime_Start");
+    EverySecond(Screen(), "OccupyTime_Start");
 }
 
-void BaseScreenUI::OccupyTime_Start() {
+void SiegePanel::OccupyTime_Start() {
     if (ui32_Timer_Local > 0) --ui32_Timer_Local;
     if (Slider_CastleOccupy) Slider_CastleOccupy->SetValue(static_cast<float>(ui32_Timer_Local));
     WriteText(Text_SiegeTimer, ToText(ui32_Timer_Local));
     if (ui32_Timer_Local > 0) return;
     OccupyTime_End();
-    CancelDelayed("OccupyTime_Start");
+    Screen().CancelDelayed("OccupyTime_Start");
 }
-void BaseScreenUI::OccupyTime_End() {
+void SiegePanel::OccupyTime_End() {
     OccupyCon_Active(false);
 }
-void BaseScreenUI::OccupyCon_Active(bool on) {
+void SiegePanel::OccupyCon_Active(bool on) {
     ShowPart(OccupyCon, on);
 }
 
-void BaseScreenUI::SiegeSignboard_Display(const Ref<NPC>& signboard) {
+void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
     if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
     SiegeSignboard_Active(true);
     SiegeTarget->SetParent(signboard->TargetDisPlayCon);
@@ -337,20 +340,20 @@ void BaseScreenUI::SiegeSignboard_Display(const Ref<NPC>& signboard) {
     SiegeTarget->SetLocalScale(Vector3::One);
     SiegeTarget->SetAsFirstSibling();
 }
-void BaseScreenUI::SiegeSignboard_Active(bool bActive) {
+void SiegePanel::SiegeSignboard_Active(bool bActive) {
     ShowPart(SiegeTarget, bActive);
 }
 
 // --- Those who carry the power of a sacred object
 
-void BaseScreenUI::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
+void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder) return;
     holder->PosX = static_cast<int>(tile & 0x3FF);
     holder->PosY = static_cast<int>(tile >> 10 & 0x3FF);
     holder->MapID = static_cast<int>(mapIndex);
 }
-void BaseScreenUI::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
+void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
     SinmulVector2Int = {holder->PosX, holder->PosY};
@@ -359,44 +362,44 @@ void BaseScreenUI::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t)
 
 // --- The time until everybody fights everybody
 
-void BaseScreenUI::Init_Free_For_All() {
+void SiegePanel::Init_Free_For_All() {
     IsOnCastleMap() ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
 }
-void BaseScreenUI::Free_For_All_RemainTime() {
+void SiegePanel::Free_For_All_RemainTime() {
     Free_For_All_ActiveControl(true);
-    if (!IsDelayed("Free_For_All_RemainTime_InvokeRepeating"))
-        EverySecond(*this, "Free_For_All_RemainTime_InvokeRepeating");
+    if (!Screen().IsDelayed("Free_For_All_RemainTime_InvokeRepeating"))
+        EverySecond(Screen(), "Free_For_All_RemainTime_InvokeRepeating");
 }
-void BaseScreenUI::Set_Free_For_All_RemainTime(uint32_t seconds) {
+void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
     ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
 }
-void BaseScreenUI::Free_For_All_RemainTime_InvokeRepeating() {
+void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
     ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
     WriteText(Text_FreeForAll_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
 }
-void BaseScreenUI::Free_For_All_TimeOut() {
+void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);
-    CancelDelayed("Free_For_All_RemainTime_InvokeRepeating");
+    Screen().CancelDelayed("Free_For_All_RemainTime_InvokeRepeating");
 }
-void BaseScreenUI::Free_For_All_ActiveControl(bool on) {
+void SiegePanel::Free_For_All_ActiveControl(bool on) {
     ShowPart(Go_Free_For_All_RemainCon, on);
 }
-void BaseScreenUI::OnClickFree_For_All_Expain() {
+void SiegePanel::OnClickFree_For_All_Expain() {
     if (bFree_For_All_ExpainActive) return;
     bFree_For_All_ExpainActive = true;
-    After("Set_ExpainActive", 4);
+    Screen().After("Set_ExpainActive", 4);
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
                                                          "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
                               true);
 }
-void BaseScreenUI::Set_ExpainActive() {
+void SiegePanel::Set_ExpainActive() {
     bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;
 }
 
 // --- The way out
 
-void BaseScreenUI::OnClickCastle_Escape() {
+void SiegePanel::OnClickCastle_Escape() {
     auto isDead = [] {
         if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::DEAD) return false;
         SimpleAlarmManager::Toast(Words("UI.SIEGE.WARP.ERROR.MSG.1"));
