@@ -1,3 +1,5 @@
+#include "game/rules/ItemRules.h"
+
 #include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -21,44 +23,46 @@ static int WeightOf(const ItemLiveData_New& item) {
     if (!row) return 0;
     return row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
 }
-int GameMain::GetInvenTotalWeight() {
+int ItemRules::GetInvenTotalWeight() {
     int sum = 0;
-    for (const auto& [unique, item] : inventoryItems_New) sum += WeightOf(*item);
+    for (const auto& [unique, item] : Game().inventoryItems_New) sum += WeightOf(*item);
     return sum;
 }
-float GameMain::GetInvenWeight(int AdjustWeight) {
+float ItemRules::GetInvenWeight(int AdjustWeight) {
     return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /
-           static_cast<float>(inventoryLimitWeight);
+           static_cast<float>(Game().inventoryLimitWeight);
 }
 // Whether hunting by itself may go on; the player chooses how full the bag may be.
-bool GameMain::InvenWeightCheck() {
+bool ItemRules::InvenWeightCheck() {
     constexpr float chosen[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
     const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
     return GetInvenWeight(0) * 100 <= chosen[choice <= 4 ? choice : 0];
 }
-bool GameMain::CheckInvenWeight(int addWeight) {
-    const float limit = DEFINE::WeightLimit * static_cast<float>(inventoryLimitWeight) / 100;
+bool ItemRules::CheckInvenWeight(int addWeight) {
+    const float limit = DEFINE::WeightLimit * static_cast<float>(Game().inventoryLimitWeight) / 100;
     const int weight = GetInvenTotalWeight();
-    if (addWeight != 0 ? inventoryLimitWeight >= weight + addWeight : static_cast<float>(weight) < limit) return true;
-    SimpleAlarmManager::Toast(GetTranslationFile("UI.INVENTORY.ERROR.MSG.2"));
+    if (addWeight != 0 ? Game().inventoryLimitWeight >= weight + addWeight : static_cast<float>(weight) < limit)
+        return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.INVENTORY.ERROR.MSG.2"));
     return false;
 }
-int GameMain::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
+int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
     constexpr int Unlimited = 200000000;
     if (itemWeight == 0) return Unlimited;
-    const int limit = ConsiderMaxWeightPer
-                          ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(inventoryLimitWeight))
-                          : inventoryLimitWeight;
+    const int limit =
+        ConsiderMaxWeightPer
+            ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight))
+            : Game().inventoryLimitWeight;
     const float fits = static_cast<float>(limit - extraWeight - GetInvenTotalWeight()) / itemWeight;
     return fits >= 2147483647.f ? Unlimited : std::max(TruncateToInt<int>(fits), 0);
 }
 
 // --- Slots
 
-bool GameMain::CheckInvenCnt() {
-    if (inventoryItems_New.Count() < inventoryCnt) return true;
-    SimpleAlarmManager::Toast(GetTranslationFile("UI.INVENTORY.ERROR.MSG.1"));
-    if (networkMain) networkMain->WeightCheck_Loop();
+bool ItemRules::CheckInvenCnt() {
+    if (Game().inventoryItems_New.Count() < Game().inventoryCnt) return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.INVENTORY.ERROR.MSG.1"));
+    if (Game().networkMain) Game().networkMain->WeightCheck_Loop();
     return false;
 }
 
@@ -70,7 +74,7 @@ static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
     return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ProductId);
 }
 
-int GameMain::GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin) {
+int ItemRules::GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin) {
     constexpr double MostMoney = INT32_MAX;
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
     if (!goods) return NotSold;
@@ -84,11 +88,11 @@ int GameMain::GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin) {
     return std::max(TruncateToInt<int>(count), 0);
 }
 
-int GameMain::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
+int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
     if (!goods) return NotSold;
     if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 == 0) return NoLimit;
-    const int* bought = dic_NpcShopInfo_Limit.Find(ProductId);
+    const int* bought = Game().dic_NpcShopInfo_Limit.Find(ProductId);
     if (!bought) {
         Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
         return 0;
@@ -117,12 +121,12 @@ static int PlacesForPackage(int package, int count) {
     return equipment * count + others;
 }
 
-bool GameMain::CheckItemUseInventoryCnt_New(int id, int _Count) {
+bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
     if (!row) return false;
-    int taken = inventoryItems_New.Count(), added = _Count;
+    int taken = Game().inventoryItems_New.Count(), added = _Count;
     if (row->iItem_BaseType == 3 || row->iItem_BaseType == 4) added = CheckInvenItem(id) ? 0 : 1;
-    if (inventoryCnt < taken + added) return false;
+    if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
-           inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
+           Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
 }

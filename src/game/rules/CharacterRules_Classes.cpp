@@ -1,7 +1,8 @@
 // The classes as bits of masks, as names and as icons.
-#include "game/GameMain.h"
+#include "game/rules/CharacterRules.h"
 
 #include "engine/ui/Dropdown.h"
+#include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "world/PC.h"
@@ -31,40 +32,40 @@ bool HasClass(int mask, int job) {
 }
 } // namespace
 
-bool GameMain::CheckJobBit(int checkBit) {
-    const Ref<PC> own = _FieldObjectManage->GetMyPC();
+bool CharacterRules::CheckJobBit(int checkBit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && HasClass(checkBit, static_cast<int>(own->job));
 }
-bool GameMain::CheckJobBit_New(int checkBit) {
-    const Ref<PC> own = _FieldObjectManage->GetMyPC();
+bool CharacterRules::CheckJobBit_New(int checkBit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return checkBit == EveryClass || (own && HasClass(checkBit, static_cast<int>(own->_Job)));
 }
-bool GameMain::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
+bool CharacterRules::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
     return checkBit == EveryClass || HasClass(checkBit, static_cast<int>(PCJob));
 }
 
-std::string GameMain::GetJobName_Bit(int checkBit) {
-    if (checkBit == EveryClass) return GetTranslationFile("UI.Setting.Acquire.Entire");
+std::string CharacterRules::GetJobName_Bit(int checkBit) {
+    if (checkBit == EveryClass) return GameMain::GetTranslationFile("UI.Setting.Acquire.Entire");
     std::string names;
     for (int job = 1; job <= Classes; ++job)
-        if (HasClass(checkBit, job)) names += GetTranslationFile(TextsOf(job)->MaskName) + " ";
+        if (HasClass(checkBit, job)) names += GameMain::GetTranslationFile(TextsOf(job)->MaskName) + " ";
     return names;
 }
-std::string GameMain::GetJobString(int iJob) {
+std::string CharacterRules::GetJobString(int iJob) {
     const ClassTexts* texts = TextsOf(iJob);
-    return texts ? GetTranslationFile(texts->Name) : "";
+    return texts ? GameMain::GetTranslationFile(texts->Name) : "";
 }
-std::string GameMain::GetJobIcon(::PCJob PCJob) {
+std::string CharacterRules::GetJobIcon(::PCJob PCJob) {
     const ClassTexts* texts = TextsOf(static_cast<int>(PCJob));
     return texts ? texts->Icon : "";
 }
-std::string GameMain::GetJobIcon_2914k(::PCJob PCJob) {
+std::string CharacterRules::GetJobIcon_2914k(::PCJob PCJob) {
     return GetJobIcon(PCJob);
 }
 
-void GameMain::SetJobDropdown(const Ref<Dropdown>& dropdown) {
+void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    List<std::string> labels{GetTranslationFile("UI.Transform.Entire")};
+    List<std::string> labels{GameMain::GetTranslationFile("UI.Transform.Entire")};
     for (int job = 1; job <= Classes; ++job)
         if (job <= 5 || define.Has(job == 6 ? "Fighter_Active" : "Gunner_Active")) labels.Add(GetJobString(job));
     dropdown->SetOptions(labels);

@@ -1,4 +1,6 @@
 // What gives the player lasting bonuses, besides buffs: collections, growth systems, books, the clan.
+#include "game/rules/CharacterRules.h"
+
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData.h"
 #include "game/records/AppliedStates.h"
@@ -24,48 +26,48 @@ static Ref<BuffInfoManager> BuffBar() {
     return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
-void GameMain::AllBuffCheck() {
+void CharacterRules::AllBuffCheck() {
     if (Ref<BuffInfoManager> bar = BuffBar()) bar->SetBuffIcon();
 }
 
 // --- Eight stones: the first eight slots are set 0, the others set 1
 
-bool GameMain::EightStoneBuffCheck() {
-    for (int stone : listEightStone_RegistData)
+bool CharacterRules::EightStoneBuffCheck() {
+    for (int stone : Game().listEightStone_RegistData)
         if (TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Contains(stone)) return true;
     return false;
 }
 
-void GameMain::SetStatSave(int index) {
+void CharacterRules::SetStatSave(int index) {
     TextDataHolder::GetTextData_EightStoneInfo().TempType = index;
 }
 
 // --- Meridians
 
-void GameMain::UpdateGyeongMaekAttain() {
-    listGyeongMaekAttain.Clear();
+void CharacterRules::UpdateGyeongMaekAttain() {
+    Game().listGyeongMaekAttain.Clear();
     TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
-    table.FindGyeongmaekAttain_Test(dic_GyeongMaek.Count());
-    for (int i = 0; i < dic_GyeongMaek.Count(); ++i) {
-        const std::shared_ptr<GyeongMaekData> meridian = dic_GyeongMaek.Get(i);
+    table.FindGyeongmaekAttain_Test(Game().dic_GyeongMaek.Count());
+    for (int i = 0; i < Game().dic_GyeongMaek.Count(); ++i) {
+        const std::shared_ptr<GyeongMaekData> meridian = Game().dic_GyeongMaek.Get(i);
         int page = table.FindGyeongMaekAttain(i);
         if (!meridian || meridian->iGyeongMaek_ReinCount == 0 || page == -1) continue;
         for (const auto& [index, step] : table.m_dicTextData_GyeongMaekInfo)
             if (step->GyMk_HighGroup == page / 10 && step->GyMk_LowGroup == page % 10 &&
                 step->GyMk_Step <= meridian->iGyeongMaek_OpenCount)
-                listGyeongMaekAttain.Add(index);
+                Game().listGyeongMaekAttain.Add(index);
     }
 }
 
 // --- Equipment
 
-void GameMain::SetAddedSkillLv(bool bQuickSlot) {
+void CharacterRules::SetAddedSkillLv(bool bQuickSlot) {
     constexpr int PassiveLevels = 107, ActiveLevels = 108;
-    passiveSkillLevelAddedByItem = activeSkillLevelAddedByItem = 0;
+    Game().passiveSkillLevelAddedByItem = Game().activeSkillLevelAddedByItem = 0;
     const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
-    if (const auto* worn = equipedSet.Find(applyingItemSet))
+    if (const auto* worn = Game().equipedSet.Find(Game().applyingItemSet))
         for (const auto& [unique, place] : *worn) {
-            const std::shared_ptr<ItemLiveData> item = inventoryItems.Get(unique);
+            const std::shared_ptr<ItemLiveData> item = Game().inventoryItems.Get(unique);
             const _TextData_ItemInfo* row = item ? rows.Get(item->index) : nullptr;
             if (!row) continue;
             auto levels = [&](int stat) {
@@ -73,9 +75,9 @@ void GameMain::SetAddedSkillLv(bool bQuickSlot) {
                 return steps ? steps->Find(item->reinforcement) : nullptr;
             };
             if (const int* passive = levels(PassiveLevels))
-                passiveSkillLevelAddedByItem += *passive;
+                Game().passiveSkillLevelAddedByItem += *passive;
             else if (const int* active = levels(ActiveLevels))
-                activeSkillLevelAddedByItem += *active;
+                Game().activeSkillLevelAddedByItem += *active;
         }
     if (bQuickSlot && UIManager::instance->BaseScreenUI_ &&
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_)
@@ -85,30 +87,30 @@ void GameMain::SetAddedSkillLv(bool bQuickSlot) {
 
 // --- Relics
 
-bool GameMain::RelicBuffCheck() {
-    return dicRelicParts_HoldData.Count() > 0;
+bool CharacterRules::RelicBuffCheck() {
+    return Game().dicRelicParts_HoldData.Count() > 0;
 }
 
 // --- Items that act as buffs
 
-void GameMain::AddApplyItemBuff(int ItemID, uint32_t remainT) {
+void CharacterRules::AddApplyItemBuff(int ItemID, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ItemID);
-    Ref<PC> own = _FieldObjectManage->GetMyPC();
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!item || !own) return;
     own->DicAddApplyItemBuff(ItemID, remainT); // what it does is shown as buffs of their own
 }
 
 // --- Books
 
-void GameMain::CookRecipeFix(int index, bool open) {
+void CharacterRules::CookRecipeFix(int index, bool open) {
     const auto& recipes = TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo;
     for (int number = 1; number <= recipes.Count(); ++number)
         if (const _TextData_CookRecipe* recipe = recipes.Get(number); recipe && recipe->iCook_Index == index) {
-            cookRecipeList.Ensure(number) = open;
+            Game().cookRecipeList.Ensure(number) = open;
             return;
         }
 }
 
-float GameMain::GetAdjustedAtkSpeed(int atkSpeed) {
+float CharacterRules::GetAdjustedAtkSpeed(int atkSpeed) {
     return static_cast<float>(std::clamp(atkSpeed, 30, 1000)) * 0.01f;
 }

@@ -1,6 +1,7 @@
 // What the inventory holds of an item. All walk it in its order.
-#include "game/GameMain.h"
+#include "game/rules/ItemRules.h"
 
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
@@ -29,56 +30,56 @@ int Sum(const Holding& items, Test test) {
 }
 } // namespace
 
-uint64_t GameMain::GetItemUnique(int idx) {
-    auto item = First(inventoryItems_New, idx);
+uint64_t ItemRules::GetItemUnique(int idx) {
+    auto item = First(Game().inventoryItems_New, idx);
     return item ? item->unique : 0;
 }
-int GameMain::GetMainItemInvenCnt_AmountItem(int iIndex) {
-    auto item = Items().Find(iIndex) ? First(inventoryItems_New, iIndex) : nullptr;
+int ItemRules::GetMainItemInvenCnt_AmountItem(int iIndex) {
+    auto item = Items().Find(iIndex) ? First(Game().inventoryItems_New, iIndex) : nullptr;
     return item ? item->qtx : 0;
 }
 
-int GameMain::GetInvenItemCount(int index) {
-    return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) { return item.index == index; });
+int ItemRules::GetInvenItemCount(int index) {
+    return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) { return item.index == index; });
 }
-int GameMain::GetItemInvenCnt(int iIndex, bool bCheckLock) {
+int ItemRules::GetItemInvenCnt(int iIndex, bool bCheckLock) {
     if (!Items().Find(iIndex) || IsEquip(iIndex)) return 0;
-    return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) {
+    return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) {
         return item.index == iIndex && !(bCheckLock && item.itemLock == ItemLock::Lock);
     });
 }
-int GameMain::GetItemInvenCnt(ItemDetailType itemDetailType) {
-    return Sum(inventoryItems_New, [=](const ItemLiveData_New& item) {
+int ItemRules::GetItemInvenCnt(ItemDetailType itemDetailType) {
+    return Sum(Game().inventoryItems_New, [=](const ItemLiveData_New& item) {
         const auto* row = Items().Find(item.index);
         return row && row->iItem_DetailType == ToInt(itemDetailType);
     });
 }
-int GameMain::GetInvenItemCountLock(int index) {
-    return Sum(inventoryItems_New, [=, this](const ItemLiveData_New& item) {
+int ItemRules::GetInvenItemCountLock(int index) {
+    return Sum(Game().inventoryItems_New, [=, this](const ItemLiveData_New& item) {
         return item.index == index && item.itemLock != ItemLock::Lock && !CheckEquipItem(item.unique);
     });
 }
 
-bool GameMain::CheckInvenItem(int index) {
-    return First(inventoryItems_New, index) != nullptr;
+bool ItemRules::CheckInvenItem(int index) {
+    return First(Game().inventoryItems_New, index) != nullptr;
 }
-std::shared_ptr<ItemLiveData_New> GameMain::FindInvenItemIndex(int index) {
-    return First(inventoryItems_New, [=, this](const ItemLiveData_New& item) {
-        return item.index == index && !equipedItem.Contains(item.unique);
+std::shared_ptr<ItemLiveData_New> ItemRules::FindInvenItemIndex(int index) {
+    return First(Game().inventoryItems_New, [=](const ItemLiveData_New& item) {
+        return item.index == index && !Game().equipedItem.Contains(item.unique);
     });
 }
-uint64_t GameMain::CheckInvenItemUniuqe(int index) {
+uint64_t ItemRules::CheckInvenItemUniuqe(int index) {
     auto item = FindInvenItemIndex(index);
     return item ? item->unique : 0;
 }
-List<uint64_t> GameMain::CheckAllInvenItemUniuqe(int index) {
+List<uint64_t> ItemRules::CheckAllInvenItemUniuqe(int index) {
     List<uint64_t> uniques;
-    for (const auto& [unique, item] : inventoryItems_New)
-        if (item->index == index && !equipedItem.Contains(item->unique)) uniques.Add(item->unique);
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index && !Game().equipedItem.Contains(item->unique)) uniques.Add(item->unique);
     return uniques;
 }
 
-int64_t GameMain::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
+int64_t ItemRules::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
     anyLiveData = nullptr;
     if (!Items().Find(itemIndex)) {
         Log::Error("존재하지 않는 아이템 인덱스입니다:{}", itemIndex);
@@ -89,7 +90,7 @@ int64_t GameMain::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveDat
         return 0;
     }
     int64_t sum = 0;
-    for (const auto& [unique, item] : inventoryItems_New) {
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (item->index != itemIndex) continue;
         sum += item->qtx;
         anyLiveData = item;
@@ -98,29 +99,29 @@ int64_t GameMain::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveDat
 }
 
 // The smallest stack, so that stacks are used up one after the other.
-bool GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
+bool ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
     std::shared_ptr<ItemLiveData_New> least;
-    for (const auto& [unique, item] : inventoryItems_New)
+    for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == i32FindItemIndex && (!least || item->qtx < least->qtx)) least = item;
     ItemUniqe = least ? least->unique : 0;
     return least != nullptr;
 }
 
-bool GameMain::Check_inventoty_Storage_UniqueOverLap(const std::string& From) {
+bool ItemRules::Check_inventoty_Storage_UniqueOverLap(const std::string& From) {
     bool overlaps = false;
-    for (const auto& [unique, item] : inventoryItems_New) {
-        if (!warehouseItems_New.Contains(unique)) continue;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (!Game().warehouseItems_New.Contains(unique)) continue;
         overlaps = true;
-        networkMain->ServerLog("Item Unique duplicates", fmt::format("Item Unique - {}, From - {}", unique, From),
-                               LogKind::Error);
+        Game().networkMain->ServerLog("Item Unique duplicates",
+                                      fmt::format("Item Unique - {}, From - {}", unique, From), LogKind::Error);
     }
     return overlaps;
 }
 
 // --- The older records
 
-int GameMain::GetMainItemInvenCnt(MainItemIndex ID) {
-    for (const auto& [unique, item] : inventoryItems)
+int ItemRules::GetMainItemInvenCnt(MainItemIndex ID) {
+    for (const auto& [unique, item] : Game().inventoryItems)
         if (item->index == ToInt(ID)) return item->qtx;
     return 0;
 }

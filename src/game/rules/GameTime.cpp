@@ -1,6 +1,6 @@
 // Server time and dates. What the server sends counts seconds since 1970 in UTC; the device's own clock is read as
 // local time, and the difference between the two is learnt from the server.
-#include "game/GameMain.h"
+#include "game/rules/GameTime.h"
 
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
@@ -15,35 +15,35 @@ static uint32_t ShownOffset(uint32_t otherwise) {
                                                                  : otherwise;
 }
 
-uint32_t GameMain::GetTimestamp(const DateTime& dateTime) {
+uint32_t GameTime::GetTimestamp(const DateTime& dateTime) {
     return static_cast<uint32_t>(RoundToInt<int64_t>(dateTime.UnixSeconds()));
 }
-uint32_t GameMain::GetTimestampNow() {
+uint32_t GameTime::GetTimestampNow() {
     return GetTimestamp(DateTime::Now());
 }
-uint32_t GameMain::GetTimestampNow_ByServer() {
+uint32_t GameTime::GetTimestampNow_ByServer() {
     return GetTimestampNow() + static_cast<uint32_t>(differTimeStamp);
 }
-// Once the server's time is known it goes on by itself, whatever happens to the device's clock. Before, where characters
-// are chosen, only that one can tell.
-uint32_t GameMain::GetTImestampNowRealTime() {
+// Once the server's time is known it goes on by itself, whatever happens to the device's clock. Before, where
+// characters are chosen, only that one can tell.
+uint32_t GameTime::GetTImestampNowRealTime() {
     if (realTimeSinceGameStart == 0 && differTimeStamp == 0)
         return GetTimestampNow() - static_cast<uint32_t>(Clock::LocalOffsetSeconds());
     if (realTimeSinceGameStart == 0) return GetTimestampNow_ByServer();
     return realTimeSinceGameStart + static_cast<uint32_t>(RoundToInt<int>(Clock::RealTime()));
 }
 
-DateTime GameMain::GetDateTime(uint32_t TimeStamp) {
+DateTime GameTime::GetDateTime(uint32_t TimeStamp) {
     return DateTime::FromUnixSeconds(TimeStamp);
 }
-DateTime GameMain::GetDateTime_ByLocal(uint32_t TimeStamp) {
+DateTime GameTime::GetDateTime_ByLocal(uint32_t TimeStamp) {
     return GetDateTime(GetTime_ByLocal(TimeStamp));
 }
-uint32_t GameMain::GetTime_ByLocal(uint32_t TimeStamp) {
+uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
     return TimeStamp + ShownOffset(UsualOffset);
 }
 
-std::string GameMain::GetTime() {
+std::string GameTime::GetTime() {
     int passed = TruncateToInt<int>(Clock::RealTime() - realtimeSinceStartup_when_connected);
     return FormatText("{0:HH:mm}", GetDateTime_ByLocal(uServerTime + static_cast<uint32_t>(passed)));
 }

@@ -1,5 +1,5 @@
 // The sounds of the game: effects, music, voices, and how loud each is.
-#include "game/GameMain.h"
+#include "game/rules/GameSounds.h"
 
 #include "boot/SceneProcess.h"
 #include "engine/Assets.h"
@@ -9,6 +9,7 @@
 #include "engine/TextTools.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Physics.h"
+#include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Sounds.h"
 #include "map/MapSounds.h"
@@ -71,68 +72,68 @@ bool Plays(const Ref<AudioSource>& source, const std::string& name) {
 
 // --- Volumes
 
-void GameMain::SetVolume() {
+void GameSounds::SetVolume() {
     for (int channel = Music; channel <= Others; ++channel) {
-        std::optional<int> chosen = Chosen(*this, channel);
+        std::optional<int> chosen = Chosen(Game(), channel);
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =
             Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
-        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(*this, channel));
+        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(Game(), channel));
     }
     VolumeUpdate();
-    FollowVolume(*this);
+    FollowVolume(Game());
 }
-void GameMain::VolumeUpdate() {
-    if (!audioSource) return;
-    if (std::optional<int> chosen = Chosen(*this, Music)) {
+void GameSounds::VolumeUpdate() {
+    if (!Game().audioSource) return;
+    if (std::optional<int> chosen = Chosen(Game(), Music)) {
         fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
-        audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        Game().audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
         return;
     }
     if (Preferences().GetInt(SwitchKey(Music)) == 1)
         fSettingsVolume[Music] = 0;
     else if (Preferences().Has(VolumeKey(Music)))
         fSettingsVolume[Music] = static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100;
-    audioSource->Volume = fSettingsVolume[Music];
+    Game().audioSource->Volume = fSettingsVolume[Music];
 }
 
 // While a window is open the field is softer; what the window itself plays isn't.
-float GameMain::GetVolume(SettingBit_Environment type, bool bUIVolume) {
+float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
     int channel = type == SettingBit_Environment::Sound_EffectVolum  ? Effects
                   : type == SettingBit_Environment::Sound_AlarmVolum ? Alarms
                                                                      : Music;
-    if (!IsOn(*this, channel) || IsSwitchedOff(channel)) return 0;
+    if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;
     return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
 }
-float GameMain::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!IsOn(*this, Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
+float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
+    if (!IsOn(Game(), Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
     return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
 }
-CharacterType GameMain::GetCharacterTypeFromPosition(const Vector3& position) {
+CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {
     std::optional<RayHit> hit = Physics::Below(position + Vector3(0, 10, 0));
     Ref<Clickable> found = hit ? hit->Object->GetComponentInParent<Clickable>() : nullptr;
     return found ? found->myType : CharacterType::NPC;
 }
-float GameMain::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
+float GameSounds::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
     return characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM
                ? GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume)
                : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
 }
 
-void GameMain::UIOpenSoundControl(bool bOpen) {
-    Stop(_SoundVolumeControlCo);
-    Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));
+void GameSounds::UIOpenSoundControl(bool bOpen) {
+    Game().Stop(_SoundVolumeControlCo);
+    Game().Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));
 }
-Routine GameMain::SoundVolumeControlCo(bool bOpen) {
+Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
     co_await NextFrame();
     fUIOpenVoulume = bOpen ? tempVolume : 1;
     VolumeUpdate();
-    FollowVolume(*this);
+    FollowVolume(Game());
 }
 
 // --- Effects
 
-std::shared_ptr<AudioClip> GameMain::Return_AudioClip(const std::string& clipName) {
+std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipName) {
     if (clipName.empty()) {
         Log::Info("clipName Is Empty");
         return nullptr;
@@ -144,9 +145,9 @@ std::shared_ptr<AudioClip> GameMain::Return_AudioClip(const std::string& clipNam
     return clip;
 }
 
-void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
-                           bool bDieSound, bool bHitSound, bool bAlarm) {
-    if (!clipName.empty() && !gameOption->bSFX) {
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
+                             bool bDieSound, bool bHitSound, bool bAlarm) {
+    if (!clipName.empty() && !Game().gameOption->bSFX) {
         Log::Info("gameOption.bSFX is False");
         return;
     }
@@ -165,22 +166,22 @@ void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos
     else
         Audio::PlayOnceAt(clip, targetPos, volume);
 }
-void GameMain::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
-                           bool bDieSound, bool bHitSound) {
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
+                             bool bDieSound, bool bHitSound) {
     if (clipName.empty()) return;
     if (SoundDelay == 0) return SoundEffect(clipName, targetPos, false, bUIVolume, bDieSound, bHitSound, false);
     List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
     if (_Ie_SoundEffect_Delay.IsRunning()) return;
-    Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
+    Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
 }
-void GameMain::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
+void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
     SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, true, true);
 }
-void GameMain::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
-    Ref<PC> me = _FieldObjectManage ? _FieldObjectManage->myPC : nullptr;
+void GameSounds::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
+    Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, true, true, false);
 }
-Routine GameMain::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
+Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
     while (!List_SoundReady.Empty()) {
         List<PlaySoundEffectData> due;
         for (const PlaySoundEffectData& sound : List_SoundReady)
@@ -195,86 +196,86 @@ Routine GameMain::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
 
 // --- Music
 
-void GameMain::StopBGM() {
-    Stop(BGMCoroutine);
-    if (!audioSource) return;
-    audioSource->Stop();
-    audioSource->Clip = nullptr;
+void GameSounds::StopBGM() {
+    Game().Stop(BGMCoroutine);
+    if (!Game().audioSource) return;
+    Game().audioSource->Stop();
+    Game().audioSource->Clip = nullptr;
 }
-void GameMain::BGMProcess(const std::string& clipName, bool bQuick) {
-    if (!gameOption->bBGM || !audioSource) return;
-    if (Plays(audioSource, clipName)) {
+void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
+    if (!Game().gameOption->bBGM || !Game().audioSource) return;
+    if (Plays(Game().audioSource, clipName)) {
         if (!BGMCoroutine.IsRunning()) return;
-        Stop(BGMCoroutine); // it may be fading out for another one
-        Start(BGMCoroutine, PlayBGM(audioSource->Clip));
+        Game().Stop(BGMCoroutine); // it may be fading out for another one
+        Game().Start(BGMCoroutine, PlayBGM(Game().audioSource->Clip));
         return;
     }
     std::shared_ptr<AudioClip> clip = FromPack(clipName);
-    if (clip && sceneProcess) sceneProcess->UpdateAndLogin_AudioPlay(false);
+    if (clip && Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
     BGMSetting(clip, bQuick);
 }
-void GameMain::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
-    if (!audioSource) return;
-    Stop(BGMCoroutine);
-    if (!clip) return audioSource->Stop();
+void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
+    if (!Game().audioSource) return;
+    Game().Stop(BGMCoroutine);
+    if (!clip) return Game().audioSource->Stop();
     if (!bQuick) {
-        Start(BGMCoroutine, VolumeOut(clip));
+        Game().Start(BGMCoroutine, VolumeOut(clip));
         return;
     }
-    audioSource->Stop();
-    PlayOn(audioSource, clip, GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
+    Game().audioSource->Stop();
+    PlayOn(Game().audioSource, clip, GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
 }
-Routine GameMain::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
-    float from = Volume = audioSource->Volume;
+Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
+    float from = Volume = Game().audioSource->Volume;
     VolumeTime = 1;
     for (time = 0; Volume > 0;) {
         time += Clock::FrameTime() / VolumeTime;
-        audioSource->Volume = Volume = from * (1 - Clamp01(time));
+        Game().audioSource->Volume = Volume = from * (1 - Clamp01(time));
         co_await NextFrame();
     }
-    Start(BGMCoroutine, PlayBGM(audoiClip));
+    Game().Start(BGMCoroutine, PlayBGM(audoiClip));
 }
-Routine GameMain::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
-    if (!Plays(audioSource, audoiClip->Name)) {
-        audioSource->Stop();
+Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
+    if (!Plays(Game().audioSource, audoiClip->Name)) {
+        Game().audioSource->Stop();
         co_await Seconds(0.5f);
-        audioSource->Loop = true;
-        PlayOn(audioSource, audoiClip, 0);
+        Game().audioSource->Loop = true;
+        PlayOn(Game().audioSource, audoiClip, 0);
     }
-    Volume = audioSource->Volume;
+    Volume = Game().audioSource->Volume;
     VolumeTime = 1;
     do { // towards a volume that may change meanwhile
         targetVolume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
         Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
-        audioSource->Volume = Volume;
+        Game().audioSource->Volume = Volume;
         co_await NextFrame();
     } while (Volume < targetVolume);
 }
 
 // --- Voices
 
-void GameMain::PlayVoice(const std::string& clip) {
-    if (!gameOption->bSFX || !voiceAudioSource) return;
+void GameSounds::PlayVoice(const std::string& clip) {
+    if (!Game().gameOption->bSFX || !Game().voiceAudioSource) return;
     std::shared_ptr<AudioClip> voice = FromPack(clip);
-    voiceAudioSource->Stop();
-    if (voice) PlayOn(voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+    Game().voiceAudioSource->Stop();
+    if (voice) PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
 }
-void GameMain::StropVoice() {
-    if (!voiceAudioSource || !voiceAudioSource->IsPlaying()) return;
-    voiceAudioSource->Stop();
-    voiceAudioSource->Clip = nullptr;
+void GameSounds::StropVoice() {
+    if (!Game().voiceAudioSource || !Game().voiceAudioSource->IsPlaying()) return;
+    Game().voiceAudioSource->Stop();
+    Game().voiceAudioSource->Clip = nullptr;
 }
-void GameMain::PlayVoice_Alarm(const std::string& clip) {
-    if (!gameOption->bSFX || !voiceAudioSource || voiceAudioSource->IsPlaying()) return;
+void GameSounds::PlayVoice_Alarm(const std::string& clip) {
+    if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
     if (std::shared_ptr<AudioClip> voice = FromPack(clip))
-        PlayOn(voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
 }
 
 // --- Clips that are fetched when they are first asked for
 
-void GameMain::AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay) {
-    if (!gameOption->bSFX || !sceneProcess) return;
-    if (sceneProcess->EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay) {
+    if (!Game().gameOption->bSFX || !Game().sceneProcess) return;
+    if (Game().sceneProcess->EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     DataHolder& data = DataHolder::Instance();
     std::string name = ToLower(clipName);
     AudioDicUpdate(name);
@@ -282,8 +283,8 @@ void GameMain::AudioProcess(const std::string& clipName, SoundPlayType _Type, fl
     if (!held) {
         if (data.m_dicHold_AudioClip_CoolTime.Contains(name)) return;
         data.m_dicHold_AudioClip_CoolTime.Add(name, true);
-        sceneProcess->Start(sceneProcess->LoadAudioClipDataFromBundle(Preferences().GetInt("audio_version"), name, 0,
-                                                                      "", "", _Type, true));
+        Game().sceneProcess->Start(Game().sceneProcess->LoadAudioClipDataFromBundle(
+            Preferences().GetInt("audio_version"), name, 0, "", "", _Type, true));
         return;
     }
     if (!held->audioClip) return;
@@ -293,17 +294,18 @@ void GameMain::AudioProcess(const std::string& clipName, SoundPlayType _Type, fl
         break;
     case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, false, true, true); break;
     case SoundPlayType::Voice:
-        voiceAudioSource->Stop();
-        PlayOn(voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        Game().voiceAudioSource->Stop();
+        PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
         break;
     case SoundPlayType::Voice_Alarm:
-        if (!voiceAudioSource->IsPlaying())
-            PlayOn(voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        if (!Game().voiceAudioSource->IsPlaying())
+            PlayOn(Game().voiceAudioSource, held->audioClip,
+                   GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
         break;
     }
 }
 // Those not used for longest make room.
-void GameMain::AudioDicUpdate(const std::string& AudioClip) {
+void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
     DataHolder& data = DataHolder::Instance();
     auto& clips = data.m_dicHold_AudioClip_Bundle;
     if (AudioData* held = clips.Find(AudioClip)) {
@@ -321,9 +323,9 @@ void GameMain::AudioDicUpdate(const std::string& AudioClip) {
         if (clips.Count() <= iAudioDic_MaxCount) break;
     }
 }
-void GameMain::AudioSetting(const std::string& clip, SoundPlayType _Type) {
+void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {
     if (clip.empty())
-        voiceAudioSource->Stop();
+        Game().voiceAudioSource->Stop();
     else
         AudioProcess(clip, _Type, 0);
 }

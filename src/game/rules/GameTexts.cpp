@@ -1,8 +1,9 @@
 // Texts of the game by their keys, with what is put into them.
-#include "game/GameMain.h"
+#include "game/rules/GameTexts.h"
 
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "game/Localization.h"
 
 namespace {
@@ -28,24 +29,24 @@ std::string DropUnknownTags(std::string text) {
 }
 } // namespace
 
-std::string GameMain::GetTranslationFile(const std::string& strKey) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey) {
     return Localization::Translate(strKey);
 }
-std::string GameMain::GetTranslationFile(const std::string& strKey, bool& bHasData) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData) {
     return Find(strKey, bHasData);
 }
-std::string GameMain::GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
-                                         const std::string& AfterStr) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
+                                          const std::string& AfterStr) {
     std::string text = GetTranslationFile(strKey);
     return DropUnknownTags(BeforeStr.empty() ? text : ReplaceAll(text, BeforeStr, AfterStr));
 }
-std::string GameMain::GetTranslationFile(const std::string& strKey, const List<std::string>& BeforeStr,
-                                         const List<std::string>& AfterStr) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey, const List<std::string>& BeforeStr,
+                                          const List<std::string>& AfterStr) {
     bool found = false;
     return GetTranslationFile(strKey, found, BeforeStr, AfterStr);
 }
-std::string GameMain::GetTranslationFile(const std::string& strKey, bool& bHasData, const List<std::string>& BeforeStr,
-                                         const List<std::string>& AfterStr) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, const List<std::string>& BeforeStr,
+                                          const List<std::string>& AfterStr) {
     std::string text = Find(strKey, bHasData);
     if (BeforeStr.Count() != AfterStr.Count())
         Log::Error("GetTranslationFile ReplaceError ReplaceStr_Length Not Matched Key : {}\n Count : {} / {}", strKey,
@@ -55,27 +56,27 @@ std::string GameMain::GetTranslationFile(const std::string& strKey, bool& bHasDa
     return DropUnknownTags(std::move(text));
 }
 
-std::string GameMain::GetAutoTranslate(const std::string& autoKey, const std::string&) {
+std::string GameTexts::GetAutoTranslate(const std::string& autoKey, const std::string&) {
     return GetTranslationFile(autoKey);
 }
 
 // --- Spans of time: "<Hours=%d hours><Minutes= %d minutes>"
 
-std::string GameMain::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
-                                         const TimeSpan& timeSpan) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
+                                          const TimeSpan& timeSpan) {
     return GetTranslationFile(strKey, bHasData, bUseZeroUnit, timeSpan, TimeSpan());
 }
-std::string GameMain::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
-                                         const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
+                                          const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
     bHasData = Localization::Find(strKey) != nullptr;
     return bHasData ? GetDate_From_TransRichText2(strKey, bUseZeroUnit, timeSpan, DifftimeSpan) : strKey;
 }
-std::string GameMain::GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
-                                                 const TimeSpan& timeSpan) {
+std::string GameTexts::GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
+                                                  const TimeSpan& timeSpan) {
     return GetDate_From_TransRichText2(StrTransKey, bUseZeroUnit, timeSpan, TimeSpan());
 }
-std::string GameMain::GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
-                                                  const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
+std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
+                                                   const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
     TimeSpan span = (timeSpan - DifftimeSpan).Duration();
     bool found = false;
     std::string pattern = Find(Str_TransRichText, found);
@@ -109,7 +110,7 @@ std::string GameMain::GetDate_From_TransRichText2(const std::string& Str_TransRi
 
 // --- Tags
 
-bool GameMain::IsEngineRichTextTag(std::string_view tag) {
+bool GameTexts::IsEngineRichTextTag(std::string_view tag) {
     static constexpr std::string_view known[] = {"<color=", "</color>", "<size=", "</size>",
                                                  "<b>",     "</b>",     "<i>",    "</i>"};
     return std::any_of(std::begin(known), std::end(known),
@@ -117,7 +118,7 @@ bool GameMain::IsEngineRichTextTag(std::string_view tag) {
 }
 
 // Takes the markers out of what players write, until none is left: one may only come to be as another goes.
-std::string GameMain::RichTextChange(const std::string& strWords) {
+std::string GameTexts::RichTextChange(const std::string& strWords) {
     static constexpr const char* markers[] = {"<color", "</color>", "<b>",   "</b>",      "<i>",        "</i>",
                                               "<size",  "</size>",  "<quad", "<material", "</material>"};
     std::string text = strWords;

@@ -1,9 +1,10 @@
 // The named tiles of the loaded map: what can be entered, and what can be done there.
-#include "game/GameMain.h"
+#include "game/rules/FieldMap.h"
 
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
+#include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
@@ -74,8 +75,8 @@ List<Vector3> FindExits(const List<const Tile*>& tiles, int width) {
 
 // --- The table
 
-void GameMain::SetTileMap() {
-    Ref<MapObject> map = LoadedMap(*this);
+void FieldMap::SetTileMap() {
+    Ref<MapObject> map = LoadedMap(Game());
     if (!map) return;
     AllTiles = List<const Tile*>(map->_AllTiles.begin(), map->_AllTiles.end());
     BoundSizeX = map->_BoundSize.Width;
@@ -83,16 +84,16 @@ void GameMain::SetTileMap() {
         Log::Error("Game - SetTileMap Error MyMapinfo Null");
         return;
     }
-    if (Dic_WarpList.Contains(MyMapIndex)) return;
+    if (Dic_WarpList.Contains(Game().MyMapIndex)) return;
     List<Vector3> exits = FindExits(AllTiles, BoundSizeX);
     std::string places;
     for (const Vector3& exit : exits) places += fmt::format("({}, {}) / ", exit.X, exit.Y);
-    Log::Info("맵 워프인포 정보 : {}", MyMapIndex);
+    Log::Info("맵 워프인포 정보 : {}", Game().MyMapIndex);
     Log::Info("{}", places);
-    Dic_WarpList.Add(MyMapIndex, std::move(exits));
+    Dic_WarpList.Add(Game().MyMapIndex, std::move(exits));
 }
 
-const Tile* GameMain::GetCurrentBlock(int x, int y) {
+const Tile* FieldMap::GetCurrentBlock(int x, int y) {
     int64_t place = x + int64_t(y) * BoundSizeX;
     if (AllTiles.Has(place)) return AllTiles[place];
     Log::Error("what the fuck? :{} {}", x, y);
@@ -102,68 +103,68 @@ static const Tile* TileAt(const GameMain& game, int x, int y) {
     int64_t place = x + int64_t(y) * game.BoundSizeX;
     return game.AllTiles.Has(place) ? game.AllTiles[place] : nullptr;
 }
-std::string GameMain::GetTileName(int TileX, int TileY) {
-    const Tile* tile = TileAt(*this, TileX, TileY);
+std::string FieldMap::GetTileName(int TileX, int TileY) {
+    const Tile* tile = TileAt(Game(), TileX, TileY);
     return tile ? tile->Name : "";
 }
-std::string GameMain::GetCurrentTileType() {
-    Ref<PC> me = _FieldObjectManage->GetMyPC();
+std::string FieldMap::GetCurrentTileType() {
+    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     return me ? GetTileName(me->finaltilexy.X, me->finaltilexy.Y) : "";
 }
-bool GameMain::PVPTileCheck(int x, int y) {
-    return MeaningOf(TileAt(*this, x, y)).IsPVP;
+bool FieldMap::PVPTileCheck(int x, int y) {
+    return MeaningOf(TileAt(Game(), x, y)).IsPVP;
 }
 
 // --- What may be entered
 
-bool GameMain::GetGridMapBlock(int x, int y) {
+bool FieldMap::GetGridMapBlock(int x, int y) {
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
     if (tile.IsBlock || tile.IsFishing) return true;
     if (tile.IsSafe) {
-        Ref<PC> me = _FieldObjectManage->GetMyPC();
+        Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
         if (me && me->CastleBuff_Check()) {
-            SimpleAlarmManager::Toast(GetTranslationFile("UI.SIEGE.ERROR.MSG.26"));
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.ERROR.MSG.26"));
             return true;
         }
     }
-    if (tile.IsCastleGate && UIManager_ && UIManager_->BaseScreenUI_ &&
-        static_cast<int>(UIManager_->BaseScreenUI_->Base_SiegeState) == EveOfSiege)
+    if (tile.IsCastleGate && Game().UIManager_ && Game().UIManager_->BaseScreenUI_ &&
+        static_cast<int>(Game().UIManager_->BaseScreenUI_->Base_SiegeState) == EveOfSiege)
         return true;
     // Auto-hunting never leaves the map, unless the player steers.
-    return tile.IsOutWarp && autoPlay && autoPlay->AutoPlaytoggle && playerControl && !playerControl->_IsTile &&
-           !playerControl->joystickclicked;
+    return tile.IsOutWarp && Game().autoPlay && Game().autoPlay->AutoPlaytoggle && Game().playerControl &&
+           !Game().playerControl->_IsTile && !Game().playerControl->joystickclicked;
 }
-bool GameMain::IsTileAvailable(const Int3& intvec) {
+bool FieldMap::IsTileAvailable(const Int3& intvec) {
     return !GetGridMapBlock(intvec.X, intvec.Y) &&
-           !_FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
+           !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
 }
-bool GameMain::IsTileBlock(const Int3& intvec) {
+bool FieldMap::IsTileBlock(const Int3& intvec) {
     return !GetGridMapBlock(intvec.X, intvec.Y);
 }
-bool GameMain::CheckTileAccessible(const Int3& Pos) {
-    Ref<MapObject> map = LoadedMap(*this);
+bool FieldMap::CheckTileAccessible(const Int3& Pos) {
+    Ref<MapObject> map = LoadedMap(Game());
     return map && map->CheckTileAccessible(Pos) &&
-           !_FieldObjectManage->_OccupiedManage._OccupiedTile.contains({Pos.X, Pos.Y, 0});
+           !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({Pos.X, Pos.Y, 0});
 }
 
 // --- What can be done there
 
-int GameMain::GetGridMapName(int x, int y) {
+int FieldMap::GetGridMapName(int x, int y) {
     if (!AllTiles.Has(x + int64_t(y) * BoundSizeX)) return 0;
-    const Meaning& tile = MeaningOf(TileAt(*this, x, y));
+    const Meaning& tile = MeaningOf(TileAt(Game(), x, y));
     if (tile.IsFishing) return 24;
     if (tile.IsFarming) return 25;
     if (tile.IsHerb) return 26;
     return CheckOnTraningTile(false) ? 28 : 0;
 }
-bool GameMain::CheckOnTraningTile(bool) {
-    Ref<PC> me = _FieldObjectManage->GetMyPC();
-    return me && MeaningOf(TileAt(*this, me->finaltilexy.X, me->finaltilexy.Y)).IsTraining;
+bool FieldMap::CheckOnTraningTile(bool) {
+    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return me && MeaningOf(TileAt(Game(), me->finaltilexy.X, me->finaltilexy.Y)).IsTraining;
 }
 
 // --- Tiles around a tile
 
-List<Int3> GameMain::GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck) {
+List<Int3> FieldMap::GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck) {
     List<Int3> tiles;
     bool test = bCheckTileCheck && !AllTiles.Empty();
     for (int dx = -Range; Range > 0 && dx <= Range; ++dx)
@@ -176,7 +177,7 @@ List<Int3> GameMain::GetAroundTile(int Range, const Int3& OriginTile, bool bChec
 }
 
 // Ring by ring: the lower row, the left column, the upper row, the right column.
-List<Int3> GameMain::ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck) {
+List<Int3> FieldMap::ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck) {
     List<Int3> tiles;
     bool test = bCheckTileCheck && !AllTiles.Empty();
     auto take = [&](int x, int y) {
@@ -194,18 +195,18 @@ List<Int3> GameMain::ComputeAroundTile(int Range, const Int3& OriginTile, bool b
 
 // --- Places in the world
 
-Vector3 GameMain::GridCellSize() const {
-    Ref<MapObject> map = LoadedMap(*this);
+Vector3 FieldMap::GridCellSize() const {
+    Ref<MapObject> map = LoadedMap(Game());
     return map && map->_Grid ? map->_Grid->CellSize : Vector3::One;
 }
-Vector3 GameMain::CelltoWorld(const Int3& vecint) {
-    Ref<MapObject> map = LoadedMap(*this);
+Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
+    Ref<MapObject> map = LoadedMap(Game());
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
 }
-Vector3 GameMain::GetCelltoWorld(const Int3& Pos) {
+Vector3 FieldMap::GetCelltoWorld(const Int3& Pos) {
     return CelltoWorld(Pos);
 }
-Vector3 GameMain::ComputePosition(const Vector3& Pos) {
+Vector3 FieldMap::ComputePosition(const Vector3& Pos) {
     std::optional<float> height = Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, DEFINE::LAYERMASK_TERRAIN());
     return {Pos.X, height.value_or(0), Pos.Z};
 }

@@ -1,7 +1,8 @@
 // What is worn, and whether level and class allow an item.
-#include "game/GameMain.h"
+#include "game/rules/ItemRules.h"
 
 #include "engine/TextTools.h"
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
@@ -12,51 +13,51 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-bool GameMain::IsEquip(int itemIndex) {
+bool ItemRules::IsEquip(int itemIndex) {
     const auto* row = Items().Find(itemIndex);
     return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
 }
-bool GameMain::CheckEquipItem(uint64_t unique) {
+bool ItemRules::CheckEquipItem(uint64_t unique) {
     bool isWorn = false;
-    return inventoryItems_New.Contains(unique) && CheckEquipItem(unique, isWorn);
+    return Game().inventoryItems_New.Contains(unique) && CheckEquipItem(unique, isWorn);
 }
-bool GameMain::CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip) {
-    const auto* now = equipedSet_New.Find(applyingItemSet);
+bool ItemRules::CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip) {
+    const auto* now = Game().equipedSet_New.Find(Game().applyingItemSet);
     bHasCurruntEquip = now && now->Contains(Uniqe);
-    for (const auto& [preset, worn] : equipedSet_New)
+    for (const auto& [preset, worn] : Game().equipedSet_New)
         if (worn.Contains(Uniqe)) return true;
     return false;
 }
-bool GameMain::CheckEquipItemCurPreset(int index) {
-    for (const auto& [unique, place] : equipedItem)
-        if (auto item = inventoryItems_New.Get(unique); item && item->index == index) return true;
+bool ItemRules::CheckEquipItemCurPreset(int index) {
+    for (const auto& [unique, place] : Game().equipedItem)
+        if (auto item = Game().inventoryItems_New.Get(unique); item && item->index == index) return true;
     return false;
 }
-bool GameMain::CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own) {
+bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own) {
     uint64_t unique = 0;
     return CheckEquipItem(equipLoc, bConvert_SecondPosTo_Own, unique);
 }
-bool GameMain::CheckEquipItem(ItemEquipPos_New equipLoc, bool, uint64_t& unique) {
+bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool, uint64_t& unique) {
     unique = 0;
-    for (const auto& [worn, place] : equipedItem) {
+    for (const auto& [worn, place] : Game().equipedItem) {
         if (place != equipLoc) continue;
         unique = worn;
         return true;
     }
     return false;
 }
-int GameMain::GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
-                                bool checkReinforcement) {
+int ItemRules::GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
+                                 bool checkReinforcement) {
     int count = 0;
     if (!IsEquip(itemIndex)) return 0;
-    for (const auto& [unique, item] : inventoryItems_New)
+    for (const auto& [unique, item] : Game().inventoryItems_New)
         count += item->index == itemIndex && !(checkUnlocked && item->itemLock == ItemLock::Lock) &&
                  !(checkEquip && CheckEquipItem(unique)) &&
                  !(checkReinforcement && item->reinforcement != reinforcement);
     return count;
 }
-bool GameMain::CheckQuickSetItem(uint64_t unique) {
-    for (const auto& [slot, item] : quickSlotItem)
+bool ItemRules::CheckQuickSetItem(uint64_t unique) {
+    for (const auto& [slot, item] : Game().quickSlotItem)
         if (item->dwItem_Unique != 0 && item->dwItem_Unique == unique) return true;
     return false;
 }
@@ -73,18 +74,18 @@ static bool HasLevel(int index, int needed, int consumableMessage) {
                                          "<LEVEL>", std::to_string(needed)));
     return false;
 }
-bool GameMain::CheckItemRegistLevel(int id) {
+bool ItemRules::CheckItemRegistLevel(int id) {
     const auto* row = Items().Find(id);
     return row && HasLevel(id, row->iItem_RegistLimitLevel, 2);
 }
-bool GameMain::CheckItemUseLevel(int id) {
+bool ItemRules::CheckItemUseLevel(int id) {
     const auto* row = Items().Find(id);
     return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(id, row->iItem_UseLimitLevel, 3));
 }
-bool GameMain::CheckItemJob_New(int id) {
+bool ItemRules::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);
     if (!row) return false;
-    if (CheckJobBit_New(row->iItem_Job)) return true;
-    SimpleAlarmManager::Toast(GetTranslationFile("UI.ITEM.JOB.ERROR.MSG1"));
+    if (Game().CheckJobBit_New(row->iItem_Job)) return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEM.JOB.ERROR.MSG1"));
     return false;
 }

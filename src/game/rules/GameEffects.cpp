@@ -1,7 +1,8 @@
 // Effects of the field and the windows. All come from one pool; none come while the player has switched them off.
-#include "game/GameMain.h"
+#include "game/rules/GameEffects.h"
 
 #include "engine/world/ParticleSystem.h"
+#include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
@@ -35,40 +36,40 @@ std::string NameAt(const char* const (&names)[N], int index) {
 }
 } // namespace
 
-Ref<EffectEndEvent> GameMain::OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
-                                            const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
-                                            bool IsAttach, SKILL_EFFECT_POS Pos) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
+                                               const Vector3& pos, const Vector3& eulerAngles,
+                                               const Vector3& customscale, bool IsAttach, SKILL_EFFECT_POS Pos) {
     Ref<SceneObject> parent = IsAttach && character ? character->GetObjChildEffect(Pos) : nullptr;
     Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, parent);
     if (effect) effect->InitEffect(character ? character->CelltoWorld_Center() : pos);
     return effect;
 }
-Ref<EffectEndEvent> GameMain::OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
-                                               const Vector3& pos, const Vector3& eulerAngles,
-                                               const Vector3& customscale, bool IsAttach) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
+                                                  const Vector3& pos, const Vector3& eulerAngles,
+                                                  const Vector3& customscale, bool IsAttach) {
     bool hangs = IsAttach && Parent;
     Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, hangs ? Parent : nullptr);
     if (effect && hangs) effect->Object().SetLocalPosition(pos);
     return effect;
 }
-Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
-                                                            const Vector3& pos, const Vector3& eulerAngles,
-                                                            const Vector3& customscale, bool IsAttach) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
+                                                               const Vector3& pos, const Vector3& eulerAngles,
+                                                               const Vector3& customscale, bool IsAttach) {
     static const char* const names[] = {"UI_EFF_Icon_On_Check",  "UI_EFF_Icon_On_Check2", "UI_EFF_Icon_On_Select",
                                         "UI_EFF_BMEquip_Square", "UI_EFF_BMEquip_Circle", "UI_EFF_BMEquip_Zodiac",
                                         "UI_EFF_BMEquip_Dogam",  "UI_EFF_Reward_Box",     "UI_EFF_Icon_On_Check_Low"};
     return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
-Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
-                                                          const Vector3& eulerAngles, const Vector3& customscale,
-                                                          bool IsAttach) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent,
+                                                             const Vector3& pos, const Vector3& eulerAngles,
+                                                             const Vector3& customscale, bool IsAttach) {
     static const char* const names[] = {"ETC_EFF_Seige_SinsuBuff_Yellowdragon", "ETC_EFF_Seige_SinsuBuff_JuJag",
                                         "ETC_EFF_Seige_SinsuBuff_HyunMoo", "ETC_EFF_Seige_SinsuBuff_BackHoe"};
     return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
-Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
-                                                        const Vector3& eulerAngles, const Vector3& customscale,
-                                                        bool IsAttach) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent,
+                                                           const Vector3& pos, const Vector3& eulerAngles,
+                                                           const Vector3& customscale, bool IsAttach) {
     static const char* const names[] = {
         "UI_EFF_InvenSelect",      "EFF_Image_Select_Tab",   "EFF_Image_Select_ItemIcon", "UI_EFF_DogamSelect",
         "EFF_Image_Select_Use",    "UI_EFF_DogamComplete",   "UI_EFF_FortuneBox_White",   "UI_EFF_FortuneBox_Red",
@@ -76,29 +77,30 @@ Ref<EffectEndEvent> GameMain::OutPoolEffect_UI_ListItem(int iType, const Ref<Sce
         "UI_EFF_RewardSlot"};
     return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
 }
-Ref<EffectEndEvent> GameMain::OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos,
-                                                const Vector3& eulerAngles, const Vector3& customscale) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName,
+                                                   const Vector3& pos, const Vector3& eulerAngles,
+                                                   const Vector3& customscale) {
     Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, pet ? &pet->Object() : nullptr);
     if (effect) effect->InitEffect(pet ? pet->CelltoWorld_Center() : pos);
     return effect;
 }
-Ref<EffectEndEvent> GameMain::OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
-                                                 const Vector3& pos, const Vector3& eulerAngles,
-                                                 const Vector3& customscale) {
+Ref<EffectEndEvent> GameEffects::OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
+                                                    const Vector3& pos, const Vector3& eulerAngles,
+                                                    const Vector3& customscale) {
     Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, model);
     if (effect) effect->InitEffect(Vector3::Zero);
     return effect;
 }
-bool GameMain::EffectPoolLiveCheck() {
-    return EffectPoolManager && EffectPoolManager->CheckLive();
+bool GameEffects::EffectPoolLiveCheck() {
+    return Game().EffectPoolManager && Game().EffectPoolManager->CheckLive();
 }
-void GameMain::PoolPetObject(const Ref<SceneObject>& go) {
-    PetPoolManager->Pool(go);
+void GameEffects::PoolPetObject(const Ref<SceneObject>& go) {
+    Game().PetPoolManager->Pool(go);
 }
 
 // --- Weather goes with the character.
 
-void GameMain::Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos) {
+void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos) {
     const Ref<EffectEndEvent>* shown = dic_WeatherEff.Find(effName);
     if (weatherType == enum_Weather::Fog) {
         Vector3 place = effPos->Object().Position();
@@ -117,37 +119,38 @@ void GameMain::Set_WeatherEff(const std::string& effName, enum_Weather weatherTy
 
 // --- Coins fly to who has earned them.
 
-void GameMain::MoneyProcess(int64_t money, uint32_t unique) {
-    Ref<Clickable> source = unique != 0 ? _FieldObjectManage->liveFieldDic.Get(unique) : nullptr;
-    if (Ref<Character> fallen = source.As<Character>()) Start(MoneyProcessEff(unique, fallen->GetDieTime()));
-    int64_t gain = money - this->money;
-    this->money = money;
-    if (UIManager_ && UIManager_->SaveModeCheck && UIManager_->UI_SaveMode_SaveModeCon) {
-        UIManager_->UI_SaveMode_SaveModeCon->earnMoney += gain;
-        UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
+void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
+    Ref<Clickable> source = unique != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(unique) : nullptr;
+    if (Ref<Character> fallen = source.As<Character>()) Game().Start(MoneyProcessEff(unique, fallen->GetDieTime()));
+    int64_t gain = money - Game().money;
+    Game().money = money;
+    if (Game().UIManager_ && Game().UIManager_->SaveModeCheck && Game().UIManager_->UI_SaveMode_SaveModeCon) {
+        Game().UIManager_->UI_SaveMode_SaveModeCon->earnMoney += gain;
+        Game().UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
     }
-    if (UIManager_ && UIManager_->BaseScreenUI_) UIManager_->BaseScreenUI_->MoneyChanged(gain);
+    if (Game().UIManager_ && Game().UIManager_->BaseScreenUI_) Game().UIManager_->BaseScreenUI_->MoneyChanged(gain);
 }
-Routine GameMain::MoneyProcessEff(uint32_t unique, float TIme) {
+Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
     co_await Seconds(TIme);
-    Ref<Clickable> source = _FieldObjectManage->liveFieldDic.Get(unique);
+    Ref<Clickable> source = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!source) co_return;
     Ref<EffectEndEvent> coins = OutPoolEffect(source.As<Character>(), "EFF_Coin", source->Object().Position(),
                                               Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     if (!coins) co_return;
     source->LinkEffect(coins, SKILL_EFFECT_POS::BOTTOM);
-    Ref<PC> me = _FieldObjectManage->GetMyPC();
+    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (Ref<ParticleToTarget> flight = coins->Object().GetComponentInChildren<ParticleToTarget>(true); flight && me)
         flight->Target = &me->Object();
 }
 
 // --- From one character to another
 
-void GameMain::Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
-                    const std::string& EffectName) {
-    Start(ShotEff(who, target, Delay, Time, EffectName));
+void GameEffects::Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
+                       const std::string& EffectName) {
+    Game().Start(ShotEff(who, target, Delay, Time, EffectName));
 }
-Routine GameMain::ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time, std::string EffectName) {
+Routine GameEffects::ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time,
+                             std::string EffectName) {
     co_await Seconds(Delay);
     if (!who || !target) co_return;
     Vector3 from = who->attackPos->Position(), to = target->centerPos->Position();

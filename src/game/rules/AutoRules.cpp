@@ -1,5 +1,7 @@
 // What auto-hunting may do: how far it goes from where the player last steered by hand, and what it picks up. The
 // player sets it; see the settings words.
+#include "game/rules/AutoRules.h"
+
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
@@ -45,21 +47,21 @@ static int RangeAt(const List<int>& ranges, int choice) {
     return ranges.Has(choice) ? ranges[choice] : ranges.Empty() ? UsualDistance : ranges.Last();
 }
 
-bool GameMain::AutoMoveControl(int& Distance) {
+bool AutoRules::AutoMoveControl(int& Distance) {
     const int choice = static_cast<int>(Settings::Convenience_AutoBattleRange.Read());
     Distance =
         choice == 0 ? UsualDistance : RangeAt(TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue, choice - 1);
     return choice != 0;
 }
 
-bool GameMain::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
+bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
     int distance = 0;
     if (!AutoMoveControl(distance)) return true;
     if (TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM) distance = WideMargin;
-    return IsNearAnchor(vecCheck, TargetSize + distance + _FieldObjectManage->GetMyPC()->GetAttackRange());
+    return IsNearAnchor(vecCheck, TargetSize + distance + Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
 }
 
-bool GameMain::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
+bool AutoRules::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int choice = static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read());
     if (Settings::Convenience_AutoBattleRange.Read() == 1)
@@ -69,28 +71,28 @@ bool GameMain::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
     return true;
 }
 
-bool GameMain::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
+bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
     if (!Clikable) return false;
     int distance = 0;
     CheckAutoGetItem_RangeLimitValue(distance);
-    const Int3 way = Clikable->finaltilexy - _FieldObjectManage->GetMyPC()->finaltilexy;
+    const Int3 way = Clikable->finaltilexy - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     return std::max(std::abs(way.X), std::abs(way.Y)) <= distance;
 }
 
 // --- What is picked up
 
-bool GameMain::ItemGetRankCheck(int rank, int baseType) {
+bool AutoRules::ItemGetRankCheck(int rank, int baseType) {
     const int above = static_cast<int>(Settings::DropItemGet_EquipItemGradeLimit.Read());
     return baseType < 0 || baseType > 2 || above == 0 || rank > above;
 }
 
-bool GameMain::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
+bool AutoRules::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
     constexpr int Consumable = 3;
     return static_cast<int>(info->iItem_BaseType) != Consumable ||
            (IsPotion(*info) ? Settings::DropItemGet_Potion : Settings::DropItemGet_ConsumItem).IsOn();
 }
 
-bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
+bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     constexpr int Miscellaneous = 4;
     if (static_cast<int>(info->iItem_BaseType) != Miscellaneous) return true;
     const SettingField& kind = IsForEnhancement(*info) ? Settings::DropItemGet_UpgradeMaterial
@@ -99,13 +101,13 @@ bool GameMain::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     return kind.IsOn();
 }
 
-bool GameMain::ItemFirst_GetCheck() {
+bool AutoRules::ItemFirst_GetCheck() {
     return Settings::DropItemGet_ItemPriority.IsOn();
 }
 
 // Whether an item that has just arrived is dismantled at once.
-bool GameMain::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
-                                        const std::shared_ptr<ItemLiveData_New>& liveData) {
+bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
+                                         const std::shared_ptr<ItemLiveData_New>& liveData) {
     if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;
     const bool isEquipment = info->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
     const bool isConsumable = info->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
@@ -125,10 +127,10 @@ bool GameMain::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& c
 
 // --- The attack that follows a report of offline play
 
-void GameMain::InvokeClickAttackButton() {
-    After("ClickAttackButton", 0.5f, [this] { ClickAttackButton(); });
+void AutoRules::InvokeClickAttackButton() {
+    Game().After("ClickAttackButton", 0.5f, [this] { ClickAttackButton(); });
 }
 
-void GameMain::ClickAttackButton() {
+void AutoRules::ClickAttackButton() {
     UIManager::instance->BaseScreenUI_->ClickAttackButton();
 }

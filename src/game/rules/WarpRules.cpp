@@ -1,3 +1,5 @@
+#include "game/rules/WarpRules.h"
+
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -21,13 +23,13 @@
 
 // --- Why the player can't be brought elsewhere now
 
-int GameMain::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
+int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     using enum enum_TryWarpBit;
     int against = 0;
     const auto check = [&](enum_TryWarpBit reason, bool holds) { against |= holds ? 1 << ToInt(reason) : 0; };
     constexpr int HighestTendency = 6;
 
-    const Ref<PC> me = _FieldObjectManage->GetMyPC();
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     check(IsDead, me && me->deadOrAlive == DeadOrAlive::DEAD);
     if (WarpIndex > 0) {
         const _TextData_WarpInfo* row = TextDataHolder::GetTextData_WarpInfo().Find(WarpIndex);
@@ -38,12 +40,12 @@ int GameMain::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
         check(CanNotWarpPlaceHere_ByQuest_OnMapInfo, !place->_b_CanQuestWarp);
     else
         Log::Error("GameMain - TryWarp Check_CanNotWarpPlaceHere_ByQuest_OnMapInfo Error _ MyMapinfo is null  : ");
-    check(GwangSal, Tendency() > HighestTendency);
-    check(OnTraning, CheckOnTraningTile(false));
-    check(OnDungeon, bCurDungeon);
-    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(mainQuest->iQuestIndex);
-    check(OnTutorial, quest && quest->iQuest_Tutorial == 1 && !_bTutorialClear);
-    check(OnMapLoad, networkMain->currentOrder == ProcessOrder::mapLoad);
+    check(GwangSal, Game().Tendency() > HighestTendency);
+    check(OnTraning, Game().CheckOnTraningTile(false));
+    check(OnDungeon, Game().bCurDungeon);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    check(OnTutorial, quest && quest->iQuest_Tutorial == 1 && !Game()._bTutorialClear);
+    check(OnMapLoad, Game().networkMain->currentOrder == ProcessOrder::mapLoad);
     check(SiegeField, IsOnCastleMap());
 
     std::string note;
@@ -54,10 +56,10 @@ int GameMain::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     Log::Info("GameMain - TryWarp - Result {}{}", against, note);
     return against;
 }
-int GameMain::TryWarp(const List<enum_TryWarpBit>& except) {
+int WarpRules::TryWarp(const List<enum_TryWarpBit>& except) {
     return TryWarp(-1, except);
 }
-int GameMain::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except) {
+int WarpRules::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except) {
     List<enum_TryWarpBit> more = except;
     if (!more.Contains(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo))
         more.Add(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
@@ -65,7 +67,7 @@ int GameMain::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& excep
 }
 
 // The player hears of one reason only, the first of these.
-void GameMain::TryWarpErrorMsg(int i32TryWarpResult) {
+void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
     using enum enum_TryWarpBit;
     static constexpr std::pair<enum_TryWarpBit, int> messages[] = {{IsDead, 1},
                                                                    {OnTutorial, 2},
@@ -81,42 +83,43 @@ void GameMain::TryWarpErrorMsg(int i32TryWarpResult) {
     Log::Info("GameMain - TryWarpErrorMsg - Result {}", i32TryWarpResult);
     for (const auto& [reason, message] : messages)
         if ((i32TryWarpResult >> ToInt(reason) & 1) != 0) {
-            SimpleAlarmManager::Toast(GetTranslationFile(fmt::format("SYSTEM.ERROR.Warp.{}", message)));
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("SYSTEM.ERROR.Warp.{}", message)));
             return;
         }
 }
 
-void GameMain::WarpResult() {
-    playerControl->networkLock = false;
-    playerControl->Init();
-    playerControl->ClearAllAction();
-    UIManager_->BaseScreenUI_->ReleaseLifeActionButton(0, false);
+void WarpRules::WarpResult() {
+    Game().playerControl->networkLock = false;
+    Game().playerControl->Init();
+    Game().playerControl->ClearAllAction();
+    Game().UIManager_->BaseScreenUI_->ReleaseLifeActionButton(0, false);
 }
 
 // --- What a map allows
 
-void GameMain::MapZoneCheck(::enum_PVP enum_PVP) {
-    CurMapInfo = enum_PVP;
+void WarpRules::MapZoneCheck(::enum_PVP enum_PVP) {
+    Game().CurMapInfo = enum_PVP;
 }
-bool GameMain::MapType_ActionLimit() {
+bool WarpRules::MapType_ActionLimit() {
     using enum enum_MapType;
     return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
 }
-bool GameMain::WorldFuncNotAllowed(bool bWorld) {
-    if (bWorld == IsWorldServer()) return false;
-    SimpleAlarmManager::Toast(GetTranslationFile(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
+bool WarpRules::WorldFuncNotAllowed(bool bWorld) {
+    if (bWorld == Game().IsWorldServer()) return false;
+    SimpleAlarmManager::Toast(
+        GameMain::GetTranslationFile(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
     return true;
 }
 
 // On castle maps and private fields the siege window takes the place of the world map.
-bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
+bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
     if (_MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap) return true;
     if (_UICon == -1) return false;
     if (_UICon != ToInt(enum_UICon::UICon_WorldMap)) return true;
     if (_SubUICon == -1) return false;
     if (_SubUICon != ToInt(enum_UICon::UICon_Siege)) return true;
     const int tab = _MapType == enum_MapType::CastleMap ? 2 : 3;
-    UIManager_->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+    Game().UIManager_->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
         if (auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
     });
     return false;
@@ -124,16 +127,16 @@ bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUIC
 
 // --- Sieges
 
-std::string GameMain::GetGroupCastleName() {
+std::string WarpRules::GetGroupCastleName() {
     constexpr int First = 1364, Other = 1375; // in the order of the groups 1x to 9x
-    const int group = igroupServerID / 10, server = igroupServerID % 10;
+    const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
     const bool isKnown = group >= 1 && group <= 9 && server >= 1 && server <= 3;
-    return GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
-                                    : fmt::format("GameMain.GetGroupCastleName.{}.16", Other),
-                            "");
+    return GameMain::GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
+                                              : fmt::format("GameMain.GetGroupCastleName.{}.16", Other),
+                                      "");
 }
 
-int GameMain::NPCSearchRange() {
+int WarpRules::NPCSearchRange() {
     const uint32_t choice = Settings::Search_NPCSearchRange.Read();
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
     return choice < 3 && ranges.Has(static_cast<int>(choice)) ? ranges[static_cast<int>(choice)] : 0;

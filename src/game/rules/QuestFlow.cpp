@@ -1,3 +1,5 @@
+#include "game/rules/QuestFlow.h"
+
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -51,7 +53,7 @@ static void TakeClanList(List<int>& received, std::span<const uint32_t> quests) 
 
 // --- What the server knows of the player's quests; it takes the place of all that was known here
 
-void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
+void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     enum { Sub = 1, Special = 2 };
     constexpr int MissionBadge = 4;
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
@@ -59,34 +61,35 @@ void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     const Ref<UIManager> windows = UIManager::instance;
     const Ref<BadgeManager_New> badges = windows ? windows->BadgeManager() : nullptr;
 
-    Take(_Info.quest_Main, *mainQuest);
-    if (const QuestInfoRow* row = quests.Find(mainQuest->iQuestIndex)) _PlayData->_CurrentEpisode = row->iEpisodeIndex;
+    Take(_Info.quest_Main, *Game().mainQuest);
+    if (const QuestInfoRow* row = quests.Find(Game().mainQuest->iQuestIndex))
+        Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
 
-    dic_RegistSubQuestData.Clear();
+    Game().dic_RegistSubQuestData.Clear();
     for (const QuestInfo_Main& quest : _Info.quest_Sub) {
-        if (quest.iQIDX == 0 || dic_RegistSubQuestData.Contains(quest.iQIDX)) continue;
+        if (quest.iQIDX == 0 || Game().dic_RegistSubQuestData.Contains(quest.iQIDX)) continue;
         auto data = std::make_shared<QuestData_Main>();
         Take(quest, *data);
         data->bProgress = true;
-        dic_RegistSubQuestData.Add(quest.iQIDX, data);
+        Game().dic_RegistSubQuestData.Add(quest.iQIDX, data);
     }
-    listCompleteSubQIDX.Clear();
+    Game().listCompleteSubQIDX.Clear();
     for (const QuestInfoRow* row : Completed(Sub, _Info.CompleteSubQuest))
-        if (!row->IsCanReAcceptAble()) listCompleteSubQIDX.Add(row->iQuest_Index);
+        if (!row->IsCanReAcceptAble()) Game().listCompleteSubQIDX.Add(row->iQuest_Index);
 
-    Take(_Info.special_Quest, *specialQuest);
-    if (specialQuest->iQuestIndex == 1) specialQuest->iQuestIndex = 0;
-    listCompleteSpecialQIDX.Clear();
+    Take(_Info.special_Quest, *Game().specialQuest);
+    if (Game().specialQuest->iQuestIndex == 1) Game().specialQuest->iQuestIndex = 0;
+    Game().listCompleteSpecialQIDX.Clear();
     for (const QuestInfoRow* row : Completed(Special, _Info._ui32CompleteSpecialQuest))
-        listCompleteSpecialQIDX.Add(row->iQuest_Index);
+        Game().listCompleteSpecialQIDX.Add(row->iQuest_Index);
 
-    TakeClanList(listReceivedMunpaQIDX, _Info.iMunpaQidx);
-    dicQuest_Munpa_New.Clear();
+    TakeClanList(Game().listReceivedMunpaQIDX, _Info.iMunpaQidx);
+    Game().dicQuest_Munpa_New.Clear();
     for (const QuestInfo& quest : _Info.quest_ProgressMunpa) {
         const QuestInfoRow* row = quests.Find(quest.iQIDX);
-        if (!row || dicQuest_Munpa_New.Contains(quest.iQIDX)) continue;
-        dicQuest_Munpa_New.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(
-                                                MunpaMission_Data{quest.iQIDX, true, quest.iCur, quest.bReward, true}));
+        if (!row || Game().dicQuest_Munpa_New.Contains(quest.iQIDX)) continue;
+        Game().dicQuest_Munpa_New.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(MunpaMission_Data{
+                                                       quest.iQIDX, true, quest.iCur, quest.bReward, true}));
         const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
         if (!quest.bReward && isDone && badges) badges->Update_Munpa(MissionBadge, true);
     }
@@ -95,15 +98,15 @@ void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
         windows->BaseScreenUI_->questTapCon->Update_QuestCon();
     }
 
-    dicQuest_Achieve.Clear();
+    Game().dicQuest_Achieve.Clear();
     const auto takeMissions = [&](const auto& list) {
         for (const QuestInfo& quest : list) {
-            if (quest.iQIDX == 0 || dicQuest_Achieve.Contains(quest.iQIDX)) continue;
+            if (quest.iQIDX == 0 || Game().dicQuest_Achieve.Contains(quest.iQIDX)) continue;
             auto data = std::make_shared<QuestData>();
             data->QuestStart(quest.iQIDX, quest.iCur).bReward = quest.bReward;
             const _TextData_Mission* row = missions.Find(quest.iQIDX);
             data->IsClear = quest.bReward || (row && quest.iCur >= row->_iTargetValue);
-            dicQuest_Achieve.Add(quest.iQIDX, data);
+            Game().dicQuest_Achieve.Add(quest.iQIDX, data);
         }
     };
     takeMissions(_Info.quest_Achieve);
@@ -111,7 +114,7 @@ void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
     takeMissions(_Info.quest_Mission_Week);
     takeMissions(_Info.quest_Mission_Monthly);
     List<int> rewards;
-    for (const auto& [index, mission] : dicQuest_Achieve)
+    for (const auto& [index, mission] : Game().dicQuest_Achieve)
         if (mission->IsClear && !mission->bReward) rewards.Add(index);
     if (badges) badges->On_Mission_Reward(rewards, true);
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Quest))
@@ -119,47 +122,47 @@ void GameMain::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
 }
 
 // A day (1), a week (2) or a month (3) is over: its missions begin anew.
-void GameMain::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
-    for (const auto& [index, mission] : dicQuest_Achieve) {
+void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
+    for (const auto& [index, mission] : Game().dicQuest_Achieve) {
         const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(index);
         if (row && ToInt(row->_e_Type) == type - 1) mission->QuestStart(index, 0);
     }
     if (type == 1) {
-        dicQuest_Munpa.Clear();
-        TakeClanList(listReceivedMunpaQIDX, mqidx);
+        Game().dicQuest_Munpa.Clear();
+        TakeClanList(Game().listReceivedMunpaQIDX, mqidx);
     } else if (type == 2) {
-        for (QuestData* area : {areaQuest1.get(), areaQuest2.get()}) {
+        for (QuestData* area : {Game().areaQuest1.get(), Game().areaQuest2.get()}) {
             area->iQuestIndex = area->iGoalCnt = 0;
             area->bReward = false;
         }
-        listCompleteAreaQIDX.Clear();
+        Game().listCompleteAreaQIDX.Clear();
     }
     const Ref<UIManager> windows = UIManager::instance;
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Mission))
         windows->Find<UICon_Mission>(enum_UICon::UICon_Mission)->UpdateUI(false, true);
 }
 
-void GameMain::SetTutorial() {
-    tutorialData->iTutorialSubIndex = 0;
+void QuestFlow::SetTutorial() {
+    Game().tutorialData->iTutorialSubIndex = 0;
 }
 
 // --- Whether the main quest can be played by itself
 
-bool GameMain::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
+bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     const auto refuse = [](const char* key, bool isGood = false) {
-        SimpleAlarmManager::Toast(GetTranslationFile(key), isGood);
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
         return false;
     };
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const QuestInfoRow* row = quests.Find(mainQuestIndex);
-    if (bPkMode()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.7");
+    if (Game().bPkMode()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.7");
     if (!UIManager::instance->DungeonCheck()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.8");
     if (!row) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
     if (row->iQuest_GoalLocationMapIDX == 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.3");
     if (row->iQuest_Link_StartIndex > 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.2", true);
     if (!quests.Find(row->iQuest_NextIndex)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
-    const std::shared_ptr<MapInfo> map = mapManage->GetMapInfo(MyMapIndex);
-    if (map && map->InnerMapInfo_.Has(MyMapNum) && !map->InnerMapInfo_[MyMapNum]._b_CanQuestWarp)
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    if (map && map->InnerMapInfo_.Has(Game().MyMapNum) && !map->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp)
         return refuse("SYSTEM.ERROR.CantWarpArea");
     constexpr int Get = 5, FirstByHand = 4;
     for (const QuestTargetInfo& target : row->List_QuestTarget)

@@ -1,11 +1,12 @@
 // What players may write: the letters of names, and words that are not allowed.
-#include "game/GameMain.h"
+#include "game/rules/GameTexts.h"
 
 #include "engine/TextTools.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ProhibitedWordsList.h"
 
 #include <iconv.h>
+#include <unordered_set>
 
 namespace {
 bool IsHangul(char32_t letter) {
@@ -51,7 +52,7 @@ bool AnyWord(Each each) {
 }
 } // namespace
 
-bool GameMain::CheckProhibitWords(const std::string& strWords, bool bMake) {
+bool GameTexts::CheckProhibitWords(const std::string& strWords, bool bMake) {
     if (bMake) {
         std::u32string letters = ToCodePoints(strWords);
         if (!std::all_of(letters.begin(), letters.end(), IsNameLetter) || !CheckCommercialHangul(strWords)) return true;
@@ -59,7 +60,7 @@ bool GameMain::CheckProhibitWords(const std::string& strWords, bool bMake) {
     return AnyWord([&](const std::string& word) { return Contains(strWords, word); });
 }
 
-bool GameMain::CheckCommercialHangul(const std::string& strWords) {
+bool GameTexts::CheckCommercialHangul(const std::string& strWords) {
     static const std::unordered_set<char32_t> common = ReadCommonSyllables();
     std::u32string letters = ToCodePoints(strWords);
     return common.empty() || std::all_of(letters.begin(), letters.end(), [](char32_t letter) {
@@ -67,7 +68,7 @@ bool GameMain::CheckCommercialHangul(const std::string& strWords) {
            });
 }
 
-std::string GameMain::ProhibitWordsChange(const std::string& strWords) {
+std::string GameTexts::ProhibitWordsChange(const std::string& strWords) {
     std::string text = strWords;
     AnyWord([&](const std::string& word) {
         if (Contains(text, word)) text = ReplaceAll(text, word, ReturnProhibitWords(word));
@@ -75,6 +76,6 @@ std::string GameMain::ProhibitWordsChange(const std::string& strWords) {
     });
     return text;
 }
-std::string GameMain::ReturnProhibitWords(const std::string& words) {
+std::string GameTexts::ReturnProhibitWords(const std::string& words) {
     return std::string(static_cast<size_t>(Utf16Length(words)), '*');
 }

@@ -1,6 +1,7 @@
 // The pieces of the ground: only those near the own character are shown, and a watch tells when a map is ready.
-#include "game/GameMain.h"
+#include "game/rules/FieldMap.h"
 
+#include "game/GameMain.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 
@@ -8,21 +9,21 @@ namespace {
 constexpr int BlockSide = 64, BlocksAcross = 8; // of 512 tiles
 }
 
-int GameMain::GetMapNumber(int x, int y, int mapSize) {
+int FieldMap::GetMapNumber(int x, int y, int mapSize) {
     return mapSize == 0 ? 0 : x / mapSize * 4 + y / mapSize;
 }
-int GameMain::ComputeQuadrant(const Int3& TilePos) {
+int FieldMap::ComputeQuadrant(const Int3& TilePos) {
     return (TilePos.Y % BlockSide > BlockSide / 2 ? 1 : 0) + (TilePos.X % BlockSide > BlockSide / 2 ? 2 : 0);
 }
-Int3 GameMain::ComputeCurrentMapObjectPos(const Int3& CurrentPos) {
+Int3 FieldMap::ComputeCurrentMapObjectPos(const Int3& CurrentPos) {
     return {CurrentPos.X / BlockSide, CurrentPos.Y / BlockSide, 0};
 }
-int GameMain::ComputeCurrentMapObjectIndex(const Int3& MapObjectPos) {
+int FieldMap::ComputeCurrentMapObjectIndex(const Int3& MapObjectPos) {
     return MapObjectPos.Y * BlocksAcross + MapObjectPos.X;
 }
 
 // The own block and the three that touch the quarter in which the character stands.
-void GameMain::NeighborMapControl(int x, int y, int) {
+void FieldMap::NeighborMapControl(int x, int y, int) {
     int quarter = ComputeQuadrant({x, y});
     if (quarter == _Quadrant) return;
     _Quadrant = quarter;
@@ -34,9 +35,9 @@ void GameMain::NeighborMapControl(int x, int y, int) {
         if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
             _OnObjectList.Add(ComputeCurrentMapObjectIndex(block));
     }
-    if (_MapContainer && _MapContainer->_MapInfoControl)
+    if (Game()._MapContainer && Game()._MapContainer->_MapInfoControl)
         for (int i = 0; i < BlocksAcross * BlocksAcross; ++i)
-            _MapContainer->_MapInfoControl->TerrainOnOff(i, _OnObjectList.Contains(i));
+            Game()._MapContainer->_MapInfoControl->TerrainOnOff(i, _OnObjectList.Contains(i));
     DownloadMapCheck(list_ActiveMaps.Count());
 }
 
@@ -45,29 +46,29 @@ void GameMain::NeighborMapControl(int x, int y, int) {
 static void MapIsReady(GameMain& game) {
     if (game._MapContainer && game._MapContainer->_MapInfoControl) game._MapContainer->_MapInfoControl->bCheck = true;
 }
-void GameMain::DownloadMapCheck(int plus) {
+void FieldMap::DownloadMapCheck(int plus) {
     iDownloadCnt += plus;
-    if (iDownloadCnt >= list_ActiveMaps.Count()) After("TestDelayCheck", 0.1f);
+    if (iDownloadCnt >= list_ActiveMaps.Count()) Game().After("TestDelayCheck", 0.1f);
     LoopCheck();
 }
-void GameMain::TestDelayCheck() {
-    Stop(ie_loopcheck);
-    MapIsReady(*this);
+void FieldMap::TestDelayCheck() {
+    Game().Stop(ie_loopcheck);
+    MapIsReady(Game());
 }
 // Watches that a load which never reports doesn't hold the player for ever.
-void GameMain::LoopCheck() {
+void FieldMap::LoopCheck() {
     if (ie_loopcheck && bIsPlaying) return;
-    Stop(ie_loopcheck);
+    Game().Stop(ie_loopcheck);
     bIsPlaying = !ie_loopcheck;
     timer = 0;
-    Start(ie_loopcheck, loopCheck());
+    Game().Start(ie_loopcheck, loopCheck());
 }
-Routine GameMain::loopCheck() {
+Routine FieldMap::loopCheck() {
     while (timer <= 14) {
         co_await Seconds(1);
         ++timer;
     }
     timer = 0;
     bIsPlaying = false;
-    MapIsReady(*this);
+    MapIsReady(Game());
 }
