@@ -21,10 +21,6 @@ stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     mark._i32borderColor = borderColor;
     return mark;
 }
-// The picture of a character of that class.
-int LookOf(const Clan::Member& member) {
-    return member.Job * 2 - 1 + member.Gender;
-}
 } // namespace
 
 Clan::Member* Clan::Find(uint32_t hero) {
@@ -203,13 +199,12 @@ SP_Munpa_Member_List Clan::MemberList() const {
         MunpaMemberList& slot = answer.MunpaMemberList[i];
         slot.uCUnique = member.Unique;
         slot.name = member.Name;
-        slot.uMemberInfo = static_cast<uint32_t>(member.Rank | member.Job << 4 | member.HasAttended << 8 |
-                                                 member.Gender << 9 | LookOf(member) << 10);
+        slot.uMemberInfo =
+            static_cast<uint32_t>(member.Rank | member.Job << 4 | member.HasAttended << 8 | member.Gender << 9);
         slot.uLastLogOutTimeStamp = member.LeftAt;
         slot.uContribution = static_cast<uint32_t>(member.Given);
         slot.uWeeklyContribution = static_cast<uint32_t>(member.GivenThisWeek);
         slot.msg = member.Word;
-        slot._uint32_MyeonghoIndex = 1;
         slot._int32_MapIndex = member.LeftAt == 0 ? member.Map : 0;
     }
     return answer;

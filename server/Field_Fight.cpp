@@ -5,6 +5,7 @@
 #include "game/enums/Quests.h"
 #include "game/enums/World.h"
 #include "protocol/Items.h"
+#include "protocol/Login.h"
 #include "server/Bonuses.h"
 #include "server/Events.h"
 #include "server/FightBook.h"
@@ -136,6 +137,10 @@ void Field::Attack(Player& player, uint32_t target) {
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     Tell(player.Id, record);
+    SP_STIFFNESS stagger;
+    stagger._dwFieldUnique = npc->Id;
+    stagger._dwAttackerFieldUnique = player.Id;
+    if (blow.IsCritical && npc->IsAlive()) Tell(player.Id, stagger);
     TellHealth(*npc, player);
 }
 
@@ -166,7 +171,8 @@ void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
     Visit& visit = by.Self->Dungeon;
     visit.Damage += damage;
     visit.Fresh += npc.Hp == 0;
-    visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss;
+    // A boss who falls before the others counts as one of them, and comes back.
+    visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
     visit.HasNews = true;
 }
 
@@ -251,8 +257,10 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         Hurt(monster, player, record.uDamage);
         return monster.HpPercent();
     };
-    int left = 0;                                              // percent of its life
-    int lands = 100 + bonuses.Of(Item_Option::ITO_DEBUFF_HIT); // what the skill may leave, in percent of its chance
+    int left = 0; // percent of its life
+    // What the skill may leave, in percent of its chance, and how much of them the other one resists.
+    const int lands = 100 + bonuses.Of(Item_Option::ITO_DEBUFF_HIT);
+    int resists = 0;
     if (other) {
         Hero& second = *other->Self;
         const HeroStats others = second.Stats(world);
@@ -260,7 +268,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
                             against.Of(Item_Option::ITO_ADD_PVP_DEF);
         record.uDamage = Softened(Sharpened(Roll(attack, defence), bonuses, chance), against).Damage;
-        lands -= against.Of(Item_Option::ITO_DEBUFF_REGIST);
+        resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
         second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
         left = second.Hp * 100 / std::max(1, others.MaxHp);
     } else {
@@ -269,8 +277,14 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     record._result = static_cast<uint32_t>(left) << 4;
     Tell(player.Id, record);
     SendHealth(player);
-    const bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0 &&
-                            chance.Range(1, Certain) <= int64_t{world.Buffs.at(skill.Buff).Chance} * lands / 100;
+    bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0;
+    if (leavesBuff) {
+        const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(skill.Buff).Chance;
+        leavesBuff = rolled <= most * (lands - resists) / 100;
+        SP_REGIST_UI resisted;
+        resisted._i32FieldUnique = target;
+        if (!leavesBuff && rolled <= most * lands / 100) Tell(target, resisted);
+    }
     if (other) {
         TellVictim(*other, player);
         if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);

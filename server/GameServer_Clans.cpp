@@ -301,10 +301,14 @@ void GameServer::ClanMembers(Session& session, const CP_Munpa_Member_List&) {
                 member.LeftAt = SessionOf(hero->Unique) ? 0 : hero->SavedAt;
             }
         answer = clan->MemberList();
-        constexpr uint32_t UpToBody = (1 << 10) - 1;
-        for (MunpaMemberList& slot : answer.MunpaMemberList)
-            if (const auto hero = slot.uCUnique != 0 ? accounts.Numbered(slot.uCUnique) : nullptr)
-                slot.uMemberInfo = (slot.uMemberInfo & UpToBody) | static_cast<uint32_t>(BodyOf(*hero)) << 10;
+        for (MunpaMemberList& slot : answer.MunpaMemberList) {
+            const Clan::Member* member = clan->Find(slot.uCUnique);
+            if (!member) continue;
+            const auto hero = accounts.Numbered(member->Unique); // none behind those who are invented
+            const int body = hero ? BodyOf(*hero) : member->Job * 2 - 1 + member->Gender;
+            slot.uMemberInfo |= static_cast<uint32_t>(body) << 10;
+            slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : 1);
+        }
     }
     session.Send(answer);
 }

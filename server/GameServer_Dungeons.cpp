@@ -158,7 +158,7 @@ void PayWaves(GameServer& server, Session& session) {
     }
 }
 
-struct CooperativeBoss {
+struct BossOfPlace {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as a visit is told anew
     bool IsAnnounced = false;
 };
@@ -210,8 +210,10 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         SP_PARTY_DUNGEON_TALK talk;
         talk.i32PartyDungeonIndex = visit.Number();
         talk.i32PartyDungeonDifficulty = visit.Floor();
-        talk.type = isOver ? 6 : 1;
-        if (moment != Moment::GoesOn) session.Send(talk);
+        const bool isThere = !isOver && kills == needed - 1; // the last one is the boss here, too
+        const bool wasThere = std::exchange(session.Playing->Self->Of<BossOfPlace>().IsAnnounced, isThere);
+        talk.type = isOver ? 6 : isThere ? 2 : 1;
+        if (moment != Moment::GoesOn || isThere != wasThere) session.Send(talk);
         session.Send(goal); // the client names it after the stage that it knows by now
         SP_PARTY_DUNGEON_TIME_START time;
         time.ui32DungeonLimitTime = seconds;
@@ -241,7 +243,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         score._i32CurrentBossCount = visit.IsWon;
         constexpr int Appears = 1, IsDown = 2;
         const bool isThere = kills == needed - 1;
-        const bool wasThere = std::exchange(session.Playing->Self->Of<CooperativeBoss>().IsAnnounced, isThere);
+        const bool wasThere = std::exchange(session.Playing->Self->Of<BossOfPlace>().IsAnnounced, isThere);
         score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
         session.Send(score);
         if (isOver && visit.IsWon) TellWhoHelped(session);

@@ -134,12 +134,14 @@ Routine Driver::Run(List<Line> lines) {
             if (!Holds(first, words[2])) wrong = "it didn't come in time";
         } else if (command == "wait") {
             co_await RealSeconds(static_cast<float>(ReadNumber(words, 1, 1)));
-        } else if (command == "press" || command == "hold") {
+        } else if (command == "answer" && !Locate(first)) {
+            continue;
+        } else if (command == "press" || command == "answer" || command == "hold") {
             std::optional<Vector2> point = Locate(first);
             if (point) {
                 Input::Press(*point);
                 // Frames of fast scripts may be much longer than they take: a tap mustn't become a long press.
-                if (command == "press") co_await NextFrame();
+                if (command != "hold") co_await NextFrame();
                 if (command == "hold") co_await RealSeconds(static_cast<float>(ReadNumber(words, 2, 0.05)));
                 Input::Release(*point);
                 co_await NextFrame();

@@ -116,7 +116,10 @@ Routine GameMain::FadeLogout() {
     networkMain->bLogout = true;
     networkMain->disconnected();
     if (playerControl) playerControl->SetLock(true);
-    if (UIManager_) UIManager_->Object().SetActive(false);
+    if (UIManager_) {
+        UIManager_->SetSaveMode(false); // the camera and the sound outlive the scene
+        UIManager_->Object().SetActive(false);
+    }
     Ref<SceneObject> screen = sceneProcess->loadingUI;
     Ref<LoadingUIManager> fades = screen ? screen->GetComponent<LoadingUIManager>() : nullptr;
     if (!fades) {

@@ -1,6 +1,7 @@
 #include "map/MiniMap_DirectNpcWarp.h"
 
 #include "engine/SceneObject.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "net/NetworkMain.h"
@@ -28,7 +29,8 @@ void MiniMap_DirectNpcWarp::OnClick() {
         [id = _i32WarpIndex](bool confirm) {
             if (confirm) Game().networkMain->UIWarp(id);
         },
-        "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+        ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.PERSON"), "<NAME>", warp->strWarp_Name),
+        enum_CostType::Coin, enum_CostType::Coin);
 }
 
 Ref<Component> MiniMap_DirectNpcWarp::Instantiate() {

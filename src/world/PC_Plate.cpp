@@ -18,6 +18,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "world/PlayerTitle.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -63,10 +64,15 @@ void PC::Enabled() {
 
 // --- Name
 
+void SetTitle(PC& player, int title) {
+    player.myunghoindex = title;
+    if (UIManager::instance && player.Text_MyungHo)
+        player.Text_MyungHo->SetText(
+            UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::instance->GetMyungho(title)));
+}
+
 void PC::SetName() {
-    if (UIManager::instance)
-        Text_MyungHo->SetText(
-            UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::instance->GetMyungho(myunghoindex)));
+    SetTitle(*this, myunghoindex);
     Text_Name->SetText(pc_info_new.GetNameWithServer());
     SetNameColor();
 }

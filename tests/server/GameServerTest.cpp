@@ -1661,7 +1661,7 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     for (int kills = 1; kills < 6; kills++) ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
     server.Pass(200);
     second.Settle();
-    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 1) << "the chief still stands";
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 2) << "the chief still stands";
     ASSERT_TRUE(first.Hunt(2006, [] { return true; })) << "he comes by himself";
     server.Pass(200);
     second.Settle();

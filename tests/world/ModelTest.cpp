@@ -11,6 +11,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "map/MapManage.h"
+#include "net/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "world/DamageUI.h"
@@ -214,6 +215,14 @@ TEST_F(FieldOverlayTest, TheCameraGoesToSomebodyAndComesBack) {
     EXPECT_FALSE(windows->_bCamera_Action);
     EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
     EXPECT_EQ(rig->_Camera->FieldOfView, 20);
+    EXPECT_LT((eye.Position() - before).Length(), 0.01f);
+
+    // Without an answer nobody talks, and the player gets the camera back.
+    Game().networkMain = windows->Object().AddComponent<NetworkMain>();
+    windows->Start(windows->_CameraActCo, windows->CameraActCo(3, &elder->Object(), true, false, 1, 8));
+    Pass(0.6);
+    EXPECT_FALSE(windows->_bCamera_Action);
+    EXPECT_FALSE(windows->_CameraActionLock->ActiveSelf());
     EXPECT_LT((eye.Position() - before).Length(), 0.01f);
 
     windows->Start(windows->CameraActCo(4, &elder->Object(), false, false, 0, 0)); // there is no such action

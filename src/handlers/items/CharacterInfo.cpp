@@ -14,6 +14,7 @@
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
@@ -26,6 +27,8 @@
 #include "ui/social/UICon_Friend.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "ui/storage/UICon_Storage.h"
+#include "world/PC.h"
+#include "world/PlayerTitle.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -49,6 +52,12 @@ void ItemPackets::ReceiveHiddenSetting(const SP_HiddenSetting&) {}
 void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,
                                             packet._i32OriginPcIndex);
+    const Ref<PC> player = Game()._FieldObjectManage->liveFieldDic.Get(packet._ui32Fieldunique).As<PC>();
+    if (!player) return;
+    constexpr int OfHeaven = 14, OfGhosts = 15;
+    const auto way = TextDataHolder::GetTextData_PCInfo().GetTransGrade_From_PcGrade(packet._i32OriginPcIndex);
+    if (way == enum_TransGrade_Sub::천신장) SetTitle(*player, OfHeaven);
+    if (way == enum_TransGrade_Sub::귀신장) SetTitle(*player, OfGhosts);
 }
 
 static void AddInventoryPlaces(int count) {

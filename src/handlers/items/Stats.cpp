@@ -38,6 +38,7 @@
 #include "ui/skills/UICon_Buff.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
+#include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -226,6 +227,8 @@ void ItemPackets::LevelUp_New(int level) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!own || own->level >= level) return;
     own->level = level;
+    constexpr int TitlesOfLevels = 13; // no message brings them; those above come with a way
+    if (own->myunghoindex < TitlesOfLevels) SetTitle(*own, std::min(level, TitlesOfLevels));
     const Ref<BaseScreenUI> screen = Screen();
     if (screen) screen->SetLevel(level);
     game._PlayData->_Stat._expPoint = 0;

@@ -7,6 +7,7 @@
 #include "map/MapObject.h"
 #include "map/PostProcessManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -67,9 +68,13 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
                                    int iQuestIndex, uint32_t uNpcUnique) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
-    const auto talk = [=] {
-        if (!bClear)
-            Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true);
+    const auto talk = [=, this] {
+        if (!bClear) // without an answer nobody talks, and the player gets the camera back
+            Requests::Ask(
+                *UIManager::instance, [=] { Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true); },
+                [this](RequestEnd how) {
+                    if (how != RequestEnd::Answered && _bCamera_Action) StopCameraAction();
+                });
         else if (UIManager::instance->BaseScreenUI_ && UIManager::instance->BaseScreenUI_->questTapCon)
             UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
     };
@@ -127,6 +132,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, boo
             bNpcTalk = false;
             TakeTopLeftBlock(*UIManager::instance);
             talk();
+            if (!_bCamera_Action) co_return; // nobody talks, and the camera is back
         }
         if (flight >= info->fCamera_Speed && zoom >= info->fZoom_Speed) break;
         co_await NextFrame();

@@ -85,7 +85,6 @@ void ScreenModes::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     Device().TargetFrameRate = bOn ? SavingFrames : Settings::Camera_FPS.IsOn() ? 60 : 30;
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
     if (!savemodeInit) {
         savemodeInit = true;
         if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
@@ -93,5 +92,7 @@ void ScreenModes::SetSaveMode(bool bOn) {
         if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
     }
     (bOn ? GoDark : LightUp)(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    // Last: a full window that closes for the dark lets the sound go on.
+    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

@@ -85,9 +85,9 @@ void QuestTapCon::MainQuestAutQuestCheking() {
 void QuestTapCon::MainQuestCompleteNextAct() {
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action && quest.iCameraAction_Index == 0) windows.StopCameraAction();
-    if (quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest)
-        return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
+    const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
+    if (windows._bCamera_Action && (quest.iCameraAction_Index == 0 || isSilent)) windows.StopCameraAction();
+    if (isSilent) return AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest.iQuest_Index);
     NpcTalkUIContainer& talk = *windows.NpcTalkUIContainer_;
     talk.ActiveIfIsDisEnable();
     talk.Object().SetAsLastSibling();

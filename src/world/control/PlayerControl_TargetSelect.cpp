@@ -21,6 +21,7 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -42,6 +43,13 @@ int ScoreOf(const Clickable& object) {
     if (object.myType == CharacterType::YOU) return -1;
     if (dynamic_cast<const PC*>(&object)) return isAttacker ? 100 : 10;
     return 200;
+}
+
+// The small window over another player comes with the selection, which outlives it.
+bool HasLostItsWindow(const Clickable& target) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    return target.myType == CharacterType::PC && !(older && older->IsOlderScreen()) && Game().MapType_ActionLimit() &&
+           !Game().bPkMode() && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect);
 }
 } // namespace
 
@@ -155,6 +163,10 @@ bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool atta
         if (!ItemPickUp_Check(target)) {
             Log::Info("아이템 수동 획득 설정으로 인한 return처리");
             return false;
+        }
+        if (HasLostItsWindow(*target)) {
+            target->ShowOutLine();
+            return true;
         }
         SetAlterDest({});
         if (!attackable) return true;

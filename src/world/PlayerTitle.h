@@ -1,0 +1,6 @@
+// The title above a player's name.
+#pragma once
+
+class PC;
+
+void SetTitle(PC& player, int title);
