@@ -64,6 +64,9 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
 static auto Softened(auto blow, const Bonuses& victims) {
     const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
     if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
+    constexpr int MostPercent = 90; // nobody becomes invulnerable
+    const int percent = std::clamp(victims.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
+    blow.Damage -= blow.Damage * static_cast<uint32_t>(percent) / 100;
     return blow;
 }
 
