@@ -64,6 +64,9 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
 static auto Softened(auto blow, const Bonuses& victims) {
     const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
     if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
+    constexpr int MostPercent = 90; // nobody becomes invulnerable
+    const int percent = std::clamp(victims.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
+    blow.Damage -= blow.Damage * static_cast<uint32_t>(percent) / 100;
     return blow;
 }
 
@@ -137,10 +140,14 @@ void Field::Attack(Player& player, uint32_t target) {
     Hurt(*npc, player, blow.Damage);
     const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
     Tell(player.Id, record);
-    SP_STIFFNESS stagger;
-    stagger._dwFieldUnique = npc->Id;
-    stagger._dwAttackerFieldUnique = player.Id;
-    if (blow.IsCritical && npc->IsAlive()) Tell(player.Id, stagger);
+    if (blow.IsCritical && npc->IsAlive()) {
+        constexpr int StaggersMs = 500; // as long as its figure stands still
+        npc->MovesAt = std::max(npc->MovesAt, now) + StaggersMs;
+        SP_STIFFNESS stagger;
+        stagger._dwFieldUnique = npc->Id;
+        stagger._dwAttackerFieldUnique = player.Id;
+        Tell(player.Id, stagger);
+    }
     TellHealth(*npc, player);
 }
 

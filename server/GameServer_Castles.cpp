@@ -383,7 +383,7 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
     Declaration& siege = hero.Of<Declaration>();
     const int phase = CourseOfServers(server, hero).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
-    if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START)) {
+    if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan()) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
@@ -526,7 +526,7 @@ void FollowCourses(GameServer& server, Session& session) {
     Declaration& siege = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
     if (siege.Paid != 0 && siege.DeclaredAt == 0)
-        siege.DeclaredAt = server.Clock(); // kept from before there was a time
+        siege.DeclaredAt = server.Clock(); // without a time it begins now
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
     // Who fights for his clan hears how it ended, too.
     const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;

@@ -373,7 +373,11 @@ void GameServer::LeaveClan(Hero& hero) {
     clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
     const auto next = leads ? NextMaster(accounts, *clan, Clock()) : nullptr;
     PassOnCastles(*this, hero, *clan, next.get());
-    if (clan->Members.Empty()) clans.Remove(clan);
+    if (!clan->Members.Empty()) return;
+    for (const auto& other : clans)
+        for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
+            known->erase(clan->Unique);
+    clans.Remove(clan);
 }
 
 void GameServer::ClanProcess(Session& session, const CP_Munpa& request) {
@@ -667,7 +671,8 @@ void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
             price = int64_t{row.Int(9)} * request.iDay;
             isTooLong = isTooLong || until > Clock() + MostDays * Day;
         }
-    if (price < 0 && request.iDay == Month)
+    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
+    if (price < 0 && request.iDay == Month && !isForGood)
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
             if (row.Int(1) == request.iIndex && row.Int(3) == level) goods = row.Int(13), price = row.Int(14);
     if (isTooLong || price < 0)

@@ -27,6 +27,8 @@ Field& GameServer::FieldOf(const Session& session) {
 
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
+    for (OwnedItem& item : hero->Items) // whatever has none has at least those of its kind
+        if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     const HeroStats stats = hero->Stats(world);
     if (hero->Hp <= 0) { // it was left dead
         hero->GoHome();

@@ -1,5 +1,6 @@
 // The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
 #include "protocol/Castles.h"
+#include "server/Bag.h"
 #include "server/Feature.h"
 #include "server/Market.h"
 #include "server/Player.h"
@@ -69,9 +70,10 @@ int GameServer::PutUpForSale(Session& session, const CP_Trade_Process& request) 
     if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
         Trades::MostSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (isGuarded && CountFree(hero, TicketForGuarded) < 1) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
     if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, FeeOfOlderWindow))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
-    if (isGuarded && !Spend(session, TicketForGuarded, 1)) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
+    if (isGuarded) Spend(session, TicketForGuarded, 1);
     item = hero.Find(request.u64ItemUnique);
 
     Sale sale{static_cast<uint32_t>(accounts.NextItem()++), isWorld};

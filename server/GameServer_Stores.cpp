@@ -48,7 +48,9 @@ int GameServer::Buy(Session& session, int npc, std::span<const ItemShopBuy> want
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
         auto found = world.Goods.find(each.iProductID);
-        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1)
+        constexpr int MostAtOnce = 1'000'000; // sums of more would overflow
+        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+            each.iProductCnt > MostAtOnce)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
         const GoodsKind& goods = found->second;
         if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)

@@ -85,7 +85,7 @@ void GoWay(GameServer& server, Session& session) {
     field.TellAbout(player.Id, body);
 }
 
-// Whoever had come to the end before it asked for a way goes on.
+// Whoever is at the end of the story without a way is asked for one.
 static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
     if (hero.Story.Index == 0 && WayOf(hero) == 0) hero.Story = {QuestOfWays(world), false, {}};
 });

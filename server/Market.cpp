@@ -56,6 +56,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
                 sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
                 if (kind.IsWorn) sale.Thing.Step = i;
+                sale.Thing.Options = kind.Born;
                 sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
                 sale.EndsAt = now + Hour * static_cast<uint32_t>(2 + i * 9);
                 if (i == 2) sale.Password = Password;

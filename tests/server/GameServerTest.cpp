@@ -2307,15 +2307,15 @@ TEST(GameServer, GivesForACouponOnce) {
         ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
         EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
         EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
-        EXPECT_EQ(use(player, "DALNAE-WELCOME"), SUCCESS);
-        EXPECT_EQ(use(player, "DALNAE-WELCOME"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
-        EXPECT_EQ(use(other, "DALNAE-WELCOME"), SUCCESS) << "once for each character";
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), SUCCESS);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, "DALNAEWELCOMEALL"), SUCCESS) << "once for each character";
     }
     Server::StandIn server(options);
     Wanderer player(server);
     ASSERT_TRUE(player.SignIn());
     ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
-    EXPECT_EQ(use(player, "DALNAE-WELCOME"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
     player.Send(CP_Mail_List());
     const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
     EXPECT_EQ(mail.m_byType[0], Item);

@@ -15,6 +15,8 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
+#include <unordered_set>
+
 namespace {
 constexpr int PlacesOfSeason = 50; // words of the record for each season
 

@@ -145,7 +145,8 @@ void MiniMapContainer::MapTypeCheck() {
     DungeonTimeProcess();
 }
 void MiniMapContainer::DungeonTimeProcess() {
-    const uint32_t now = Game().GetTImestampNowRealTime(), end = Game().dungeonEndTimeStamp;
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge); // with bought time
     const uint32_t left = end > now ? end - now : 0;
     const auto part = [](uint32_t number, const char* unit) { return fmt::format("{:02}{}", number, TextOf(unit)); };
     const std::string minutes = part(left / 60 % 60, "UI.TEXT_MIN"), seconds = part(left % 60, "UI.TEXT_SEC");
@@ -155,7 +156,6 @@ void MiniMapContainer::DungeonTimeProcess() {
                                           (left < 60     ? seconds
                                            : left < 3600 ? minutes + seconds
                                                          : part(left / 3600, "UI.TEXT_HOUR") + minutes));
-    if (left == 0) CancelDelayed("DungeonTimeProcess");
 }
 void MiniMapContainer::ClickTimeDungeonOut() {
     if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();

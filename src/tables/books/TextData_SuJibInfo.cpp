@@ -3,6 +3,8 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 
+#include <unordered_set>
+
 TextData_SuJibInfo& TextDataHolder::GetTextData_SuJibInfo() {
     return Held<TextData_SuJibInfo>();
 }

@@ -7,6 +7,8 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/PROTOCOL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -144,8 +146,10 @@ void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_Ne
                                            const Ref<ListItem_Book_EachItem>& row) {
     constexpr int OnePlace = 0;
     if (!confirm || !liveData_New) return;
-    // The answer refreshes this set, if the page of the book shows it; other lists are filled anew.
-    if (const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr)
+    // The answer refreshes this set, if the page of the book shows it; other lists are filled anew. One that is awaited
+    // already belongs to another place, and this request is refused.
+    const auto page = row ? row->Object().GetComponentInParent<ItemSujib>() : nullptr;
+    if (page && !Requests::IsAwaited(PROTOCOL::CM_SUJIB_REGIST))
         page->Update_ListItem_Book_Item = row->DataKey == place ? row->ListItem_Book_Item : nullptr;
     Game().networkMain->SuJibRegist(OnePlace, place, liveData_New->unique);
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();

@@ -10,17 +10,20 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
           FIELDS(_SliderCon, _Icon_Ticket, _Text_TicketCount, _Arr_ItemIcon_Back, _Arr_ItemIcon, _Text_Count),
-          ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply))
+          ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply, EscapeClose))
 
 void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
     const auto* difficulties = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(_i32_ID);
     _Info = difficulties ? difficulties->Get(_i32_Difficulty) : nullptr;
     if (!_Info) return;
     Object().SetActive(true);
+    auto& closable = UIManager::instance->list_EscapeUICon;
+    if (!closable.Contains(this)) closable.Add(this);
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int ticket = defines._i32Party_Dungeon_TicketID;
     const int tickets = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);

@@ -18,6 +18,7 @@ public:
     void ClickMin();
     void ClickMax();
     void ClickApply();
+    void EscapeClose() {} // it has to be answered: there is no way back to it
 
     inline static int _i32_ID = 0, _i32_Difficulty = 0; // of the dungeon that was left last
 

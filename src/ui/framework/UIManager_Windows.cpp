@@ -79,6 +79,7 @@ void UIManager::Created() {
 }
 
 void UIManager::Step() {
+    if (!Input::KeyPresses().Empty()) iLastClickTime = static_cast<int>(Clock::GameTime());
     const List<Touch>& touches = Input::Presses();
     if (!touches.Empty() && touches[0].Phase == TouchPhase::Ended) {
         iLastClickTime = static_cast<int>(Clock::GameTime());

@@ -13,7 +13,7 @@ COMPONENT(UICon_Confirm_ScrapAttainItem, UICon, FIELDS(obstainList), ACTIONS(Clo
 
 static constexpr int Equipment = 0, SkillBooks = 1, Surely = 1'000'000;
 
-void UIManager::Confirm_ScrapAttainItem(int index, int equipType) {
+void ItemDialogs::Confirm_ScrapAttainItem(int index, int equipType) {
     Launch<UICon_Confirm_ScrapAttainItem>(
         enum_UICon::UICon_Confirm_ScrapAttainItem,
         [=](UICon_Confirm_ScrapAttainItem& window) { window.Open(index, equipType); });

@@ -81,7 +81,6 @@ void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owne
         m_EightStoneUI = owner;
         Init();
     } else {
-        m_ViewCount = PageLength;
         m_SelectItemUnique = 0;
         PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), nullptr);
         for (const auto& row : listItems) row->ItemReIcon();
@@ -90,7 +89,6 @@ void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owne
 }
 void EightStoneInfinityScroll::Init() {
     InfiniteScrollBase::Init();
-    m_ViewCount = PageLength;
     listItems.Clear();
     for (const Ref<RectTransform>& item : BaseItems) {
         const auto row = item->GetComponent<ListItem_ESRedraw>();
@@ -101,7 +99,7 @@ void EightStoneInfinityScroll::Init() {
 }
 
 void EightStoneInfinityScroll::SetCounts(int count) {
-    m_RedrawCount = ItemCount = count;
+    ItemCount = count;
     MinItemCount = std::max(count, ColCount * RowCount);
 }
 void EightStoneInfinityScroll::ScrollSetting(int count) {
@@ -131,10 +129,6 @@ void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bo
         const auto chosen = GetItem(m_SelectItemUnique);
         PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), chosen ? &chosen->Object() : nullptr);
     }
-    if (_ElementIndex < m_ViewCount || _ElementIndex >= m_RedrawCount || m_ViewCount == m_RedrawCount) return;
-    constexpr int StoneWindow = 1;
-    if (m_ViewCount < m_RedrawCount) Game().networkMain->SendRedrawList(StoneWindow, m_ViewCount);
-    m_ViewCount = std::min(m_ViewCount + PageLength, m_RedrawCount);
 }
 
 Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int unique) const {

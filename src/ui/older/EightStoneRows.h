@@ -64,7 +64,7 @@ public:
     ListItem_ESRedraw() : Component(Steps::None) {}
 };
 
-// The list of those. It asks for more of them as the player comes near the end of what is known.
+// The list of those.
 class EightStoneInfinityScroll : public InfiniteScrollBase {
 public:
     void ScrollInit(const Ref<EightStoneUIContainer>& owner);
@@ -77,11 +77,8 @@ public:
 
     bool m_Init = false; // knows how many there are
     int m_SelectItemUnique = 0;
-    int m_ViewCount = PageLength; // so many were asked for
-    int m_RedrawCount = 0;
 
 private:
-    static constexpr int PageLength = 48;
     void SetCounts(int count);
 
     Ref<EightStoneUIContainer> m_EightStoneUI;

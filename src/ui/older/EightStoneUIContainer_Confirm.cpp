@@ -64,6 +64,7 @@ void EightStoneUIContainer::CloseConfirmInfo() {
 }
 
 void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
+    const int before = m_RedrawIndexInfos.Count() + m_NotStones.Count();
     for (const STRUCT_REDRAWINFO& record : _reDrawList) {
         if (record.iIndex == 0) continue;
         if (!RowOf(record.iItemIndex)) {
@@ -76,7 +77,10 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
         } else
             m_RedrawIndexInfos.Add(record.iIndex, record);
     }
-    _count -= m_NotStones.Count();
+    // The list has other things than stones as well: only all of its pages tell how many stones there are.
+    const int known = m_RedrawIndexInfos.Count() + m_NotStones.Count();
+    if (known > before && known < _count) Game().networkMain->SendRedrawList(EightStones, known);
+    _count = m_RedrawIndexInfos.Count();
     m_RedrawInfos = m_RedrawIndexInfos.Values();
     ShowPart(m_Text_None, _count == 0);
     if (m_EightStoneInfinityScroll->m_Init)

@@ -217,14 +217,15 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
     if (IsAnyReached(game.dic_Event_Mission)) LightTab(OlderTab::TodaysSpecialMission, true);
 
     isLit = false;
-    if (game.dic_Event.Contains(EventKind::LevelUp))
+    constexpr int AllTaken = 2;
+    if (const auto levels = game.dic_Event.Get(EventKind::LevelUp); levels && levels->iVar1 != AllTaken)
         for (const auto& [step, reward] : game.dic_Event_Level)
-            isLit = isLit || (reward->iVar3 <= level && !reward->bReward);
+            isLit = isLit || (reward->uEUnique != 0 && reward->iVar3 <= level && !reward->bReward);
     LightTab(OlderTab::LevelUp, isLit);
 
     isLit = false;
     if (const auto exchange = game.dic_Event.Get(EventKind::Exchange))
         for (const auto& [key, goods] : game.dic_Event_Exchange)
-            isLit = isLit || (goods->iVar3 <= exchange->iVar2 && (goods->uEUnique >> 16) < (goods->uEUnique & 0xFFFF));
+            isLit = isLit || (goods->iVar3 <= exchange->iVar2 && goods->iRewardVar1 < goods->iRewardVar2);
     LightTab(OlderTab::Exchange, isLit);
 }

@@ -40,7 +40,7 @@ bool Admits(const ReserchData& options, NPC& npc) {
     const bool isAttacker = Game()._FieldObjectManage->dic_Attacker.Contains(npc.unique);
     if (row->iNPC_Type != Usual)
         return options.AR_HighNpc_Active && (options.AR_HighNpc_AttackTarget || !isAttacker) &&
-               (options.AR_HighNpc_Elite || row->iNPC_Type != Elite) && !IsOnOurSide(npc);
+               (row->iNPC_Type == Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss) && !IsOnOurSide(npc);
     const bool isWanted = npc.CheckMainQuestTarget_New();
     const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&npc);
     return options.AR_NormalNpc_Active && (options.AR_NormalNpc_AttackTarget || !isAttacker || isWanted) &&

@@ -6,6 +6,7 @@
 #include "engine/world/ParticleSystem.h"
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/keys/KeySetting_Elem.h"
 
@@ -58,7 +59,7 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
         const auto corners = label->Object().Rectangle()->WorldCorners();
         const Vector3 middle = (corners[0] + corners[2]) * 0.5f;
         effect->SetPosition({middle.X, middle.Y, effect->Position().Z});
-        effect->SetActive(true);
+        Restart(effect);
         if (screen->ClickEffect_Particle) screen->ClickEffect_Particle->Play();
     }
     Game().SoundEffect("Sound_UI_Click", 0.f, true);

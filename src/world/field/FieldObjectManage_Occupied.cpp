@@ -5,6 +5,8 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
+#include <unordered_set>
+
 void FieldObjectManage::RefreshOccupiedBlocks() {
     Log::Info("************************ RefreshOccupiedBlocks **********************************");
     std::unordered_set<Int3>& occupied = _OccupiedManage._OccupiedTile;

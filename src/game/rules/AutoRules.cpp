@@ -1,0 +1,136 @@
+// What auto-hunting may do: how far it goes from where the player last steered by hand, and what it picks up. The
+// player sets it; see the settings words.
+#include "game/rules/AutoRules.h"
+
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Hunting.h"
+
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int UsualDistance = 7, WideMargin = 10; // tiles
+
+bool IsPotion(const _TextData_ItemInfo_New& item) {
+    const int type = static_cast<int>(item.iItem_DetailType);
+    return type == 31 || type == 32;
+}
+bool IsMaterial(const _TextData_ItemInfo_New& item) {
+    const int type = static_cast<int>(item.iItem_DetailType);
+    return type == 42 || type == 43;
+}
+bool IsForEnhancement(const _TextData_ItemInfo_New& item) {
+    const int type = static_cast<int>(item.iItem_DetailType);
+    return type >= 45 && type <= 50;
+}
+
+bool IsNearAnchor(const Int3& tile, int distance) {
+    const Int3& anchor = Game().vecSavePos;
+    return std::abs(tile.X - anchor.X) <= distance && std::abs(tile.Y - anchor.Y) <= distance;
+}
+} // namespace
+
+// --- How far
+
+// A choice that the defines have no range for counts as the widest one.
+static int RangeAt(const List<int>& ranges, int choice) {
+    return ranges.Has(choice) ? ranges[choice] : ranges.Empty() ? UsualDistance : ranges.Last();
+}
+
+bool AutoRules::AutoMoveControl(int& Distance) {
+    const int choice = static_cast<int>(Settings::Convenience_AutoBattleRange.Read());
+    Distance =
+        choice == 0 ? UsualDistance : RangeAt(TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue, choice - 1);
+    return choice != 0;
+}
+
+bool AutoRules::AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize) {
+    int distance = 0;
+    if (!AutoMoveControl(distance)) return true;
+    if (TargetType == CharacterType::PC || TargetType == CharacterType::FIELDITEM) distance = WideMargin;
+    return IsNearAnchor(vecCheck, TargetSize + distance + Game()._FieldObjectManage->GetMyPC()->GetAttackRange());
+}
+
+bool AutoRules::CheckAutoGetItem_RangeLimitValue(int& iDistance) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const int choice = static_cast<int>(Settings::DropItemGet_AutoGetItemRangeLimit.Read());
+    if (Settings::Convenience_AutoBattleRange.Read() == 1)
+        iDistance = defines.iAutoPlay0m_AutoGetItem_AreaValue;
+    else
+        iDistance = choice == 0 ? UsualDistance : RangeAt(defines.List_AutoGetItem_AreaValue, choice);
+    return true;
+}
+
+bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
+    if (!Clikable) return false;
+    int distance = 0;
+    CheckAutoGetItem_RangeLimitValue(distance);
+    const Int3 way = Clikable->finaltilexy - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    return std::max(std::abs(way.X), std::abs(way.Y)) <= distance;
+}
+
+// --- What is picked up
+
+bool AutoRules::ItemGetRankCheck(int rank, int baseType) {
+    const int above = static_cast<int>(Settings::DropItemGet_EquipItemGradeLimit.Read());
+    return baseType < 0 || baseType > 2 || above == 0 || rank > above;
+}
+
+bool AutoRules::ItemConsum_GetCheck(const _TextData_ItemInfo_New* info) {
+    constexpr int Consumable = 3;
+    return static_cast<int>(info->iItem_BaseType) != Consumable ||
+           (IsPotion(*info) ? Settings::DropItemGet_Potion : Settings::DropItemGet_ConsumItem).IsOn();
+}
+
+bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
+    constexpr int Miscellaneous = 4;
+    if (static_cast<int>(info->iItem_BaseType) != Miscellaneous) return true;
+    const SettingField& kind = IsForEnhancement(*info) ? Settings::DropItemGet_UpgradeMaterial
+                               : IsMaterial(*info)     ? Settings::DropItemGet_CraftingMaterial
+                                                       : Settings::DropItemGet_EtcItem;
+    return kind.IsOn();
+}
+
+bool AutoRules::ItemFirst_GetCheck() {
+    return Settings::DropItemGet_ItemPriority.IsOn();
+}
+
+// Whether an item that has just arrived is dismantled at once.
+bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
+                                         const std::shared_ptr<ItemLiveData_New>& liveData) {
+    if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;
+    const bool isEquipment = info->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isConsumable = info->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
+    if (!(isEquipment && cfg->Type_Equipment) && !(isConsumable && cfg->Type_Consumable)) return false;
+    const int rank = static_cast<int>(info->iItem_ItemRank);
+    const bool isRankWanted =
+        (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
+    if (!isRankWanted) return false;
+    TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
+    collections.RegistItemUpdate();
+    if (cfg->ExcludeCollectible)
+        for (const _TextData_SuJibInfo_Item* place : collections.m_dicMapping_Item.Get(info->iItem_Index))
+            for (int item : place->List_iSuJibItem_ItemIndex)
+                if (collections.GetRegistListCheck(item)) return false;
+    return !(cfg->ExcludeReinforcement && isEquipment && liveData && liveData->reinforcement > 0);
+}
+
+// --- The attack that follows a report of offline play
+
+void AutoRules::InvokeClickAttackButton() {
+    Game().After("ClickAttackButton", 0.5f, [this] { ClickAttackButton(); });
+}
+
+void AutoRules::ClickAttackButton() {
+    UIManager::instance->BaseScreenUI_->ClickAttackButton();
+}

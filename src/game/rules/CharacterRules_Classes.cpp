@@ -1,0 +1,72 @@
+// The classes as bits of masks, as names and as icons.
+#include "game/rules/CharacterRules.h"
+
+#include "engine/ui/Dropdown.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+struct ClassTexts {
+    const char *Name, *MaskName, *Icon;
+};
+// From class 1 on.
+constexpr ClassTexts Texts[] = {
+    {"SYSTEM.BASIC.JOB.SWORDMAN", "SYSTEM.BASIC.JOB.SWORD", "Job_Sword"},
+    {"SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.ARCHER", "Job_Archer"},
+    {"SYSTEM.BASIC.JOB.MAGICIAN", "SYSTEM.BASIC.JOB.MAGICIAN", "Job_Sorcerer"},
+    {"SYSTEM.BASIC.JOB.MONK", "SYSTEM.BASIC.JOB.MONK", "Job_Monk"},
+    {"SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.DOCTOR", "Job_Doctor"},
+    {"SYSTEM.BASIC.JOB.FIGHTER", "SYSTEM.BASIC.JOB.FIGHTER", "Job_Fighter"},
+    {"SYSTEM.BASIC.JOB.GUNNER", "SYSTEM.BASIC.JOB.GUNNER", "Job_Gunner"},
+};
+constexpr int Classes = std::size(Texts), EveryClass = -1;
+
+const ClassTexts* TextsOf(int job) {
+    return job >= 1 && job <= Classes ? &Texts[job - 1] : nullptr;
+}
+bool HasClass(int mask, int job) {
+    return TextsOf(job) && (mask >> (job - 1) & 1) != 0;
+}
+} // namespace
+
+bool CharacterRules::CheckJobBit(int checkBit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && HasClass(checkBit, static_cast<int>(own->job));
+}
+bool CharacterRules::CheckJobBit_New(int checkBit) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return checkBit == EveryClass || (own && HasClass(checkBit, static_cast<int>(own->_Job)));
+}
+bool CharacterRules::CheckJobBit_New(int checkBit, ::PCJob PCJob) {
+    return checkBit == EveryClass || HasClass(checkBit, static_cast<int>(PCJob));
+}
+
+std::string CharacterRules::GetJobName_Bit(int checkBit) {
+    if (checkBit == EveryClass) return GameMain::GetTranslationFile("UI.Setting.Acquire.Entire");
+    std::string names;
+    for (int job = 1; job <= Classes; ++job)
+        if (HasClass(checkBit, job)) names += GameMain::GetTranslationFile(TextsOf(job)->MaskName) + " ";
+    return names;
+}
+std::string CharacterRules::GetJobString(int iJob) {
+    const ClassTexts* texts = TextsOf(iJob);
+    return texts ? GameMain::GetTranslationFile(texts->Name) : "";
+}
+std::string CharacterRules::GetJobIcon(::PCJob PCJob) {
+    const ClassTexts* texts = TextsOf(static_cast<int>(PCJob));
+    return texts ? texts->Icon : "";
+}
+std::string CharacterRules::GetJobIcon_2914k(::PCJob PCJob) {
+    return GetJobIcon(PCJob);
+}
+
+void CharacterRules::SetJobDropdown(const Ref<Dropdown>& dropdown) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    List<std::string> labels{GameMain::GetTranslationFile("UI.Transform.Entire")};
+    for (int job = 1; job <= Classes; ++job)
+        if (job <= 5 || define.Has(job == 6 ? "Fighter_Active" : "Gunner_Active")) labels.Add(GetJobString(job));
+    dropdown->SetOptions(labels);
+}

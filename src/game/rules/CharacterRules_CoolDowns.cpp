@@ -1,0 +1,91 @@
+// Cool-downs of skills run in real time, those of items in game time.
+#include "game/rules/CharacterRules.h"
+
+#include "engine/Clock.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Skills.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/skills/HeldSkills.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+static const _TextData_ItemInfo_New* ItemRow(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+}
+
+bool CharacterRules::SkillCoolCheck(int sid) {
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
+    if (!held) return false;
+    const float saved = static_cast<float>(HeldSkills::SavedCoolTime(sid)) / 1000;
+    const float now = Clock::RealTime();
+    return now >= held->fEndTime_OwnCool - saved && now >= held->fEndTime_TypeCool && now >= held->fEndTime_WholeCool;
+}
+
+bool CharacterRules::SkillCoolCheck(int sid, float& RemainTime) {
+    RemainTime = 0;
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
+    if (!held) return false;
+    const float left =
+        std::max({held->fEndTime_OwnCool, held->fEndTime_TypeCool, held->fEndTime_WholeCool}) - Clock::RealTime();
+    if (left <= 0) return true;
+    RemainTime = left;
+    return false;
+}
+
+bool CharacterRules::ItemCoolCheck(int idx) {
+    float own = 0, shared = 0;
+    return ItemCoolCheck(idx, own, shared);
+}
+
+bool CharacterRules::ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share) {
+    RemainTime_Own = RemainTime_Share = 0;
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    if (!row) return true;
+    const float now = Clock::GameTime();
+    if (row->iItem_ShareReuseTime != 0)
+        RemainTime_Share = std::max(Game().ItemTypeCoolTimeDic.Get(row->iItem_ShareReuseTime) - now, 0.f);
+    if (row->iItem_ReuseTime != 0) RemainTime_Own = std::max(Game().SingleItemTypeCoolTimeDic.Get(idx) - now, 0.f);
+    return RemainTime_Share == 0 && RemainTime_Own == 0;
+}
+
+void CharacterRules::ItemCoolRegist(int idx) {
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    if (!row) return;
+    const float end = Clock::GameTime() + static_cast<float>(row->iItem_ReuseTime) / 1000;
+    if (row->iItem_ShareReuseTime != 0)
+        Game().ItemTypeCoolTimeDic.Set(row->iItem_ShareReuseTime, end);
+    else
+        Game().SingleItemTypeCoolTimeDic.Set(idx, end);
+}
+
+bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
+    static const std::set<int> restricted = {52, 34, 54, 55, 39, 47};
+    constexpr int StatGainer = 34;
+    const _TextData_ItemInfo_New* row = ItemRow(idx);
+    const int type = row ? static_cast<int>(row->iItem_DetailType) : 0;
+    if (!restricted.contains(type)) return true;
+    if (type == StatGainer && !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(idx)) return false;
+    const std::shared_ptr<MapInfo> map = Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
+    const bool isVillage =
+        map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;
+    return !isVillage || Game().bvillagebuff;
+}
+
+// --- How near an attack has to come, in tiles
+
+int CharacterRules::GetToBeUsedAtkSkillRange() {
+    constexpr int OnSelf = 2, Anywhere = 100000;
+    const int sid = Game().i32_ToBeUsedAtkSID;
+    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
+    if (sid == 0 || !skills.GetBasicSkillData(sid, -1)) return Game()._FieldObjectManage->GetMyPC()->GetAttackRange();
+    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
+    const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(sid, held->iSkillLevel) : nullptr;
+    if (!row) return 0;
+    return row->iSkill_Target == OnSelf ? Anywhere
+                                        : row->Skill_RangeTile + Game()._PlayData->_Stat.SkillAttackRangeOffset();
+}

@@ -1,0 +1,52 @@
+// The map around the player: what its tiles allow, and which of its blocks are loaded.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Routine.h"
+
+struct Tile;
+
+class FieldMap {
+public:
+    // --- Tiles (FieldMap.cpp)
+    Vector3 GridCellSize() const; // of the loaded map
+    void SetTileMap();
+    const Tile* GetCurrentBlock(int x, int y);
+    std::string GetTileName(int TileX, int TileY);
+    std::string GetCurrentTileType();
+    bool PVPTileCheck(int x, int y);
+    bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
+    bool IsTileAvailable(const Int3& intvec);
+    bool IsTileBlock(const Int3& intvec); // true when it can be passed
+    bool CheckTileAccessible(const Int3& Pos);
+    int GetGridMapName(int x, int y); // the kind of life action, 0 for none
+    bool CheckOnTraningTile(bool bCheck_Only_AttackAbleTile);
+    List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
+    List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck);
+    Vector3 CelltoWorld(const Int3& vecint);
+    Vector3 GetCelltoWorld(const Int3& Pos);
+    Vector3 ComputePosition(const Vector3& Pos);
+
+    // --- Blocks and sections (FieldMap_Blocks.cpp)
+    static int GetMapNumber(int x, int y, int mapSize);
+    static int ComputeQuadrant(const Int3& TilePos);
+    static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);
+    static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos);
+    void NeighborMapControl(int x, int y, int mapid);
+    void DownloadMapCheck(int plus);
+    void LoopCheck();
+    Routine loopCheck();
+    void TestDelayCheck();
+
+    Dictionary<int, List<Vector3>> Dic_WarpList; // warp points of the loaded map by warp id (tile map set-up, minimap)
+    List<const Tile*> AllTiles;                  // tiles of the loaded tile map
+    int BoundSizeX = 0;                          // width in tiles of the loaded tile map
+    int _Quadrant = -1;                          // quadrant of the own map block whose neighbours are loaded
+    List<int> _OnObjectList;                     // neighbour map blocks switched on
+    List<int> list_ActiveMaps;                   // map blocks loaded now
+    int iDownloadCnt = 0;                        // map blocks still downloading
+    RunningRoutine ie_loopcheck;                 // the running loop-check routine
+    bool bIsPlaying = false;                     // the loop check runs
+    int timer = 0;                               // counter of the loop check
+};

@@ -1,0 +1,167 @@
+// Effects of the field and the windows. All come from one pool; none come while the player has switched them off.
+#include "game/rules/GameEffects.h"
+
+#include "engine/world/ParticleSystem.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "map/EffectCreater.h"
+#include "map/EffectEndEvent.h"
+#include "map/NamedEffect.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/SaveModeCon.h"
+#include "world/Character.h"
+#include "world/PC.h"
+#include "world/Pet.h"
+#include "world/field/FieldObjectManage.h"
+#include "world/field/GOPoolManager.h"
+
+namespace {
+Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vector3& angles, const Vector3& scale,
+                         const Ref<SceneObject>& parent) {
+    GameMain& game = Game();
+    if (game._PlayData->_IsEffect != 1 || name.empty() || !game.EffectPoolManager) return nullptr;
+    Ref<SceneObject> object = game.EffectPoolManager->OutPool(name, pos, angles, true, parent);
+    if (!object) return nullptr;
+    object->SetLocalScale(scale);
+    Ref<EffectEndEvent> effect = object->GetComponent<EffectEndEvent>();
+    if (!effect) return object->AddComponent<EffectEndEvent>();
+    // Whoever had it last may have given it another time.
+    if (object->GetComponent<NamedEffect>()) effect->WaitTime = NamedEffect::LifeOf(name);
+    return effect;
+}
+template <size_t N>
+std::string NameAt(const char* const (&names)[N], int index) {
+    return index >= 0 && index < static_cast<int>(N) ? names[index] : "";
+}
+} // namespace
+
+Ref<EffectEndEvent> GameEffects::OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
+                                               const Vector3& pos, const Vector3& eulerAngles,
+                                               const Vector3& customscale, bool IsAttach, SKILL_EFFECT_POS Pos) {
+    Ref<SceneObject> parent = IsAttach && character ? character->GetObjChildEffect(Pos) : nullptr;
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, parent);
+    if (effect) effect->InitEffect(character ? character->CelltoWorld_Center() : pos);
+    return effect;
+}
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
+                                                  const Vector3& pos, const Vector3& eulerAngles,
+                                                  const Vector3& customscale, bool IsAttach) {
+    bool hangs = IsAttach && Parent;
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, hangs ? Parent : nullptr);
+    if (effect && hangs) effect->Object().SetLocalPosition(pos);
+    return effect;
+}
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
+                                                               const Vector3& pos, const Vector3& eulerAngles,
+                                                               const Vector3& customscale, bool IsAttach) {
+    static const char* const names[] = {"UI_EFF_Icon_On_Check",  "UI_EFF_Icon_On_Check2", "UI_EFF_Icon_On_Select",
+                                        "UI_EFF_BMEquip_Square", "UI_EFF_BMEquip_Circle", "UI_EFF_BMEquip_Zodiac",
+                                        "UI_EFF_BMEquip_Dogam",  "UI_EFF_Reward_Box",     "UI_EFF_Icon_On_Check_Low"};
+    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+}
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent,
+                                                             const Vector3& pos, const Vector3& eulerAngles,
+                                                             const Vector3& customscale, bool IsAttach) {
+    static const char* const names[] = {"ETC_EFF_Seige_SinsuBuff_Yellowdragon", "ETC_EFF_Seige_SinsuBuff_JuJag",
+                                        "ETC_EFF_Seige_SinsuBuff_HyunMoo", "ETC_EFF_Seige_SinsuBuff_BackHoe"};
+    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+}
+Ref<EffectEndEvent> GameEffects::OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent,
+                                                           const Vector3& pos, const Vector3& eulerAngles,
+                                                           const Vector3& customscale, bool IsAttach) {
+    static const char* const names[] = {
+        "UI_EFF_InvenSelect",      "EFF_Image_Select_Tab",   "EFF_Image_Select_ItemIcon", "UI_EFF_DogamSelect",
+        "EFF_Image_Select_Use",    "UI_EFF_DogamComplete",   "UI_EFF_FortuneBox_White",   "UI_EFF_FortuneBox_Red",
+        "UI_EFF_FortuneBox_Green", "UI_EFF_FortuneBox_Blue", "UI_EFF_Blood-War_purple",   "UI_EFF_Blood-War_Yellow",
+        "UI_EFF_RewardSlot"};
+    return OutPoolEffect_UI(NameAt(names, iType), Parent, pos, eulerAngles, customscale, IsAttach);
+}
+Ref<EffectEndEvent> GameEffects::OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName,
+                                                   const Vector3& pos, const Vector3& eulerAngles,
+                                                   const Vector3& customscale) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, pet ? &pet->Object() : nullptr);
+    if (effect) effect->InitEffect(pet ? pet->CelltoWorld_Center() : pos);
+    return effect;
+}
+Ref<EffectEndEvent> GameEffects::OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
+                                                    const Vector3& pos, const Vector3& eulerAngles,
+                                                    const Vector3& customscale) {
+    Ref<EffectEndEvent> effect = Take(effectName, pos, eulerAngles, customscale, model);
+    if (effect) effect->InitEffect(Vector3::Zero);
+    return effect;
+}
+bool GameEffects::EffectPoolLiveCheck() {
+    return Game().EffectPoolManager && Game().EffectPoolManager->CheckLive();
+}
+void GameEffects::PoolPetObject(const Ref<SceneObject>& go) {
+    Game().PetPoolManager->Pool(go);
+}
+
+// --- Weather goes with the character.
+
+void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos) {
+    const Ref<EffectEndEvent>* shown = dic_WeatherEff.Find(effName);
+    if (weatherType == enum_Weather::Fog) {
+        Vector3 place = effPos->Object().Position();
+        if (shown && *shown)
+            (*shown)->Object().SetPosition(place);
+        else if (Ref<EffectEndEvent> fog = OutPoolEffect(effPos, effName, place, Vector3::Zero, Vector3::One, false,
+                                                         SKILL_EFFECT_POS::BOTTOM)) {
+            fog->WaitTime = 0;
+            dic_WeatherEff.Set(effName, fog);
+        }
+    } else if (weatherType == enum_Weather::None && shown) {
+        if (*shown) (*shown)->DelayPool();
+        dic_WeatherEff.Remove(effName);
+    }
+}
+
+// --- Coins fly to who has earned them.
+
+void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
+    Ref<Clickable> source = unique != 0 ? Game()._FieldObjectManage->liveFieldDic.Get(unique) : nullptr;
+    if (Ref<Character> fallen = source.As<Character>()) Game().Start(MoneyProcessEff(unique, fallen->GetDieTime()));
+    int64_t gain = money - Game().money;
+    Game().money = money;
+    if (Game().UIManager_ && Game().UIManager_->SaveModeCheck && Game().UIManager_->UI_SaveMode_SaveModeCon) {
+        Game().UIManager_->UI_SaveMode_SaveModeCon->earnMoney += gain;
+        Game().UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
+    }
+    if (Game().UIManager_ && Game().UIManager_->BaseScreenUI_) Game().UIManager_->BaseScreenUI_->MoneyChanged(gain);
+}
+Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
+    co_await Seconds(TIme);
+    Ref<Clickable> source = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!source) co_return;
+    Ref<EffectEndEvent> coins = OutPoolEffect(source.As<Character>(), "EFF_Coin", source->Object().Position(),
+                                              Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    if (!coins) co_return;
+    source->LinkEffect(coins, SKILL_EFFECT_POS::BOTTOM);
+    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (Ref<ParticleToTarget> flight = coins->Object().GetComponentInChildren<ParticleToTarget>(true); flight && me)
+        flight->Target = &me->Object();
+}
+
+// --- From one character to another
+
+void GameEffects::Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
+                       const std::string& EffectName) {
+    Game().Start(ShotEff(who, target, Delay, Time, EffectName));
+}
+Routine GameEffects::ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time,
+                             std::string EffectName) {
+    co_await Seconds(Delay);
+    if (!who || !target) co_return;
+    Vector3 from = who->attackPos->Position(), to = target->centerPos->Position();
+    Ref<EffectEndEvent> shot =
+        OutPoolEffect(nullptr, EffectName, from, Vector3::Zero, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
+    if (!shot) co_return;
+    shot->Object().LookAt({to.X, from.Y, to.Z});
+    for (float passed = 0; passed < Time && shot;) {
+        co_await NextFrame();
+        passed += Clock::FrameTime();
+        if (shot) shot->Object().SetPosition(Vector3::Lerp(from, to, Clamp01(passed / Time)));
+    }
+    if (shot) shot->Stop();
+}

@@ -1,0 +1,48 @@
+// Effects, weather, coins and projectiles. An effect may be none; callers go on without it.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Ref.h"
+#include "engine/Routine.h"
+
+class Character;
+class EffectEndEvent;
+class Pet;
+class SceneObject;
+enum class SKILL_EFFECT_POS : int32_t;
+enum class enum_Weather : int32_t;
+
+class GameEffects {
+public:
+    Ref<EffectEndEvent> OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
+                                      const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
+                                      bool IsAttach, SKILL_EFFECT_POS Pos);
+    Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
+                                         const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
+                                         bool IsAttach);
+    Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
+                                                      const Vector3& eulerAngles, const Vector3& customscale,
+                                                      bool IsAttach);
+    Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
+                                                    const Vector3& eulerAngles, const Vector3& customscale,
+                                                    bool IsAttach);
+    Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent, const Vector3& pos,
+                                                  const Vector3& eulerAngles, const Vector3& customscale,
+                                                  bool IsAttach);
+    Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos,
+                                          const Vector3& eulerAngles, const Vector3& customscale);
+    Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
+                                           const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale);
+    bool EffectPoolLiveCheck();
+    void PoolPetObject(const Ref<SceneObject>& go);
+    void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);
+    void MoneyProcess(int64_t money, uint32_t unique);
+    Routine MoneyProcessEff(uint32_t unique, float TIme);
+    void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
+              const std::string& EffectName);
+    Routine ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time, std::string EffectName);
+
+    Dictionary<std::string, Ref<EffectEndEvent>> liveEffectDic, dic_WeatherEff;
+    Dictionary<int, Ref<EffectEndEvent>> dic_CastleEffect;
+};

@@ -1,0 +1,331 @@
+// The sounds of the game: effects, music, voices, and how loud each is.
+#include "game/rules/GameSounds.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ContentPack.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Physics.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/records/Sounds.h"
+#include "map/MapSounds.h"
+#include "map/SoundEffectPool.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// The channels: music, effects, alarms and voices, effects of other players.
+constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
+struct Place {
+    int Word, Switch, Volume;
+};
+constexpr Place places[] = {{5, 0, 1}, {5, 8, 9}, {5, 16, 17}, {7, 0, 1}};
+
+std::string VolumeKey(int channel) {
+    return fmt::format("fVolum_{}", channel);
+}
+std::string SwitchKey(int channel) {
+    return fmt::format("VolOnOff_{}", channel);
+}
+bool IsSwitchedOff(int channel) {
+    return Preferences().GetInt(SwitchKey(channel)) != 0;
+}
+// What the player has set, 0 to 100; none before the settings have come.
+std::optional<int> Chosen(const GameMain& game, int channel) {
+    const Place& place = places[channel];
+    if (!game.uSettings.Has(place.Word)) return std::nullopt;
+    return static_cast<int>(GameMain::GetOut_InBits(game.uSettings[place.Word], 127, place.Volume));
+}
+bool IsOn(const GameMain& game, int channel) {
+    const Place& place = places[channel];
+    return !game.uSettings.Has(place.Word) || GameMain::GetOut_InBits(game.uSettings[place.Word], 1, place.Switch);
+}
+Vector3 CameraPlace() {
+    Ref<Camera> camera = Camera::Main();
+    return camera ? camera->Object().Position() : Vector3::Zero;
+}
+std::shared_ptr<AudioClip> FromPack(const std::string& name) {
+    const auto& pack = DataHolder::Instance().AssetBundle_Audio;
+    return pack && !name.empty() ? pack->Load<AudioClip>(name) : nullptr;
+}
+void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& clip, float volume) {
+    source->Clip = clip;
+    source->Volume = volume;
+    source->Play();
+}
+// What goes on and on: sounds of the map, which count as music, and steps.
+void FollowVolume(const GameMain& game) {
+    for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
+    if (game._FieldObjectManage) game._FieldObjectManage->SetVolume();
+}
+bool Plays(const Ref<AudioSource>& source, const std::string& name) {
+    return source->IsPlaying() && source->Clip && source->Clip->Name == name;
+}
+} // namespace
+
+// --- Volumes
+
+void GameSounds::SetVolume() {
+    for (int channel = Music; channel <= Others; ++channel) {
+        std::optional<int> chosen = Chosen(Game(), channel);
+        if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
+        fSettingsVolume[channel] =
+            Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
+        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(Game(), channel));
+    }
+    VolumeUpdate();
+    FollowVolume(Game());
+}
+void GameSounds::VolumeUpdate() {
+    if (!Game().audioSource) return;
+    if (std::optional<int> chosen = Chosen(Game(), Music)) {
+        fSettingsVolume[Music] = Clamp01(static_cast<float>(*chosen) / 100);
+        Game().audioSource->Volume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        return;
+    }
+    if (Preferences().GetInt(SwitchKey(Music)) == 1)
+        fSettingsVolume[Music] = 0;
+    else if (Preferences().Has(VolumeKey(Music)))
+        fSettingsVolume[Music] = static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100;
+    Game().audioSource->Volume = fSettingsVolume[Music];
+}
+
+// While a window is open the field is softer; what the window itself plays isn't.
+float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
+    int channel = type == SettingBit_Environment::Sound_EffectVolum  ? Effects
+                  : type == SettingBit_Environment::Sound_AlarmVolum ? Alarms
+                                                                     : Music;
+    if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;
+    return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
+}
+float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
+    if (!IsOn(Game(), Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
+    return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
+}
+CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {
+    std::optional<RayHit> hit = Physics::Below(position + Vector3(0, 10, 0));
+    Ref<Clickable> found = hit ? hit->Object->GetComponentInParent<Clickable>() : nullptr;
+    return found ? found->myType : CharacterType::NPC;
+}
+float GameSounds::GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume) {
+    return characterType == CharacterType::PC || characterType == CharacterType::FIELDITEM
+               ? GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume)
+               : GetVolume(SettingBit_Environment::Sound_EffectVolum, bUIVolume);
+}
+
+void GameSounds::UIOpenSoundControl(bool bOpen) {
+    Game().Stop(_SoundVolumeControlCo);
+    Game().Start(_SoundVolumeControlCo, SoundVolumeControlCo(bOpen));
+}
+Routine GameSounds::SoundVolumeControlCo(bool bOpen) {
+    co_await NextFrame();
+    fUIOpenVoulume = bOpen ? tempVolume : 1;
+    VolumeUpdate();
+    FollowVolume(Game());
+}
+
+// --- Effects
+
+std::shared_ptr<AudioClip> GameSounds::Return_AudioClip(const std::string& clipName) {
+    if (clipName.empty()) {
+        Log::Info("clipName Is Empty");
+        return nullptr;
+    }
+    auto& held = DataHolder::Instance().m_dicHold_AudioClip;
+    if (const auto* clip = held.Find(clipName)) return *clip;
+    std::shared_ptr<AudioClip> clip = FromPack(clipName);
+    if (clip) held.Add(clipName, clip);
+    return clip;
+}
+
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
+                             bool bDieSound, bool bHitSound, bool bAlarm) {
+    if (!clipName.empty() && !Game().gameOption->bSFX) {
+        Log::Info("gameOption.bSFX is False");
+        return;
+    }
+    std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
+    if (!clip) {
+        if (!clipName.empty()) AudioProcess(clipName, SoundPlayType::Basic, 0); // it may be one that is fetched
+        return;
+    }
+    if (bBGMStop) StopBGM();
+    float volume = bAlarm ? GetVolume(SettingBit_Environment::Sound_AlarmVolum, bUIVolume)
+                   : bDieSound || bHitSound
+                       ? GetVolumeByCharacterType(GetCharacterTypeFromPosition(targetPos), bUIVolume)
+                       : GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, bUIVolume);
+    if (SoundEffectPool::instance)
+        SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
+    else
+        Audio::PlayOnceAt(clip, targetPos, volume);
+}
+void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
+                             bool bDieSound, bool bHitSound) {
+    if (clipName.empty()) return;
+    if (SoundDelay == 0) return SoundEffect(clipName, targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+    List_SoundReady.Add({clipName, Clock::RealTime() + SoundDelay, targetPos});
+    if (_Ie_SoundEffect_Delay.IsRunning()) return;
+    Game().Start(_Ie_SoundEffect_Delay, PlayWhenDue(bUIVolume, bDieSound, bHitSound));
+}
+void GameSounds::SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume) {
+    SoundEffect(clipName, CameraPlace(), SoundDelay, bUIVolume, true, true);
+}
+void GameSounds::SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume) {
+    Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
+    SoundEffect(clipName, me ? me->Object().Position() : CameraPlace(), bBGMStop, bUIVolume, true, true, false);
+}
+Routine GameSounds::PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound) {
+    while (!List_SoundReady.Empty()) {
+        List<PlaySoundEffectData> due;
+        for (const PlaySoundEffectData& sound : List_SoundReady)
+            if (sound.PlayTiming <= Clock::RealTime()) due.Add(sound);
+        for (const PlaySoundEffectData& sound : due) {
+            List_SoundReady.Remove(sound);
+            SoundEffect(sound.clipName, sound.targetPos, false, bUIVolume, bDieSound, bHitSound, false);
+        }
+        co_await EndOfFrame();
+    }
+}
+
+// --- Music
+
+void GameSounds::StopBGM() {
+    Game().Stop(BGMCoroutine);
+    if (!Game().audioSource) return;
+    Game().audioSource->Stop();
+    Game().audioSource->Clip = nullptr;
+}
+void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
+    if (!Game().gameOption->bBGM || !Game().audioSource) return;
+    if (Plays(Game().audioSource, clipName)) {
+        if (!BGMCoroutine.IsRunning()) return;
+        Game().Stop(BGMCoroutine); // it may be fading out for another one
+        Game().Start(BGMCoroutine, PlayBGM(Game().audioSource->Clip));
+        return;
+    }
+    std::shared_ptr<AudioClip> clip = FromPack(clipName);
+    if (clip && Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
+    BGMSetting(clip, bQuick);
+}
+void GameSounds::BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick) {
+    if (!Game().audioSource) return;
+    Game().Stop(BGMCoroutine);
+    if (!clip) return Game().audioSource->Stop();
+    if (!bQuick) {
+        Game().Start(BGMCoroutine, VolumeOut(clip));
+        return;
+    }
+    Game().audioSource->Stop();
+    PlayOn(Game().audioSource, clip, GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
+}
+Routine GameSounds::VolumeOut(std::shared_ptr<AudioClip> audoiClip) {
+    float from = Volume = Game().audioSource->Volume;
+    VolumeTime = 1;
+    for (time = 0; Volume > 0;) {
+        time += Clock::FrameTime() / VolumeTime;
+        Game().audioSource->Volume = Volume = from * (1 - Clamp01(time));
+        co_await NextFrame();
+    }
+    Game().Start(BGMCoroutine, PlayBGM(audoiClip));
+}
+Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
+    if (!Plays(Game().audioSource, audoiClip->Name)) {
+        Game().audioSource->Stop();
+        co_await Seconds(0.5f);
+        Game().audioSource->Loop = true;
+        PlayOn(Game().audioSource, audoiClip, 0);
+    }
+    Volume = Game().audioSource->Volume;
+    VolumeTime = 1;
+    do { // towards a volume that may change meanwhile
+        targetVolume = GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f;
+        Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
+        Game().audioSource->Volume = Volume;
+        co_await NextFrame();
+    } while (Volume < targetVolume);
+}
+
+// --- Voices
+
+void GameSounds::PlayVoice(const std::string& clip) {
+    if (!Game().gameOption->bSFX || !Game().voiceAudioSource) return;
+    std::shared_ptr<AudioClip> voice = FromPack(clip);
+    Game().voiceAudioSource->Stop();
+    if (voice) PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, true));
+}
+void GameSounds::StropVoice() {
+    if (!Game().voiceAudioSource || !Game().voiceAudioSource->IsPlaying()) return;
+    Game().voiceAudioSource->Stop();
+    Game().voiceAudioSource->Clip = nullptr;
+}
+void GameSounds::PlayVoice_Alarm(const std::string& clip) {
+    if (!Game().gameOption->bSFX || !Game().voiceAudioSource || Game().voiceAudioSource->IsPlaying()) return;
+    if (std::shared_ptr<AudioClip> voice = FromPack(clip))
+        PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+}
+
+// --- Clips that are fetched when they are first asked for
+
+void GameSounds::AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay) {
+    if (!Game().gameOption->bSFX || !Game().sceneProcess) return;
+    if (Game().sceneProcess->EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
+    DataHolder& data = DataHolder::Instance();
+    std::string name = ToLower(clipName);
+    AudioDicUpdate(name);
+    const AudioData* held = data.m_dicHold_AudioClip_Bundle.Find(name);
+    if (!held) {
+        if (data.m_dicHold_AudioClip_CoolTime.Contains(name)) return;
+        data.m_dicHold_AudioClip_CoolTime.Add(name, true);
+        Game().sceneProcess->Start(Game().sceneProcess->LoadAudioClipDataFromBundle(
+            Preferences().GetInt("audio_version"), name, 0, "", "", _Type, true));
+        return;
+    }
+    if (!held->audioClip) return;
+    switch (_Type) {
+    case SoundPlayType::Basic:
+        Audio::PlayOnceAt(held->audioClip, CameraPlace(), GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        break;
+    case SoundPlayType::Delay: SoundEffect(name, CameraPlace(), fDelay, false, true, true); break;
+    case SoundPlayType::Voice:
+        Game().voiceAudioSource->Stop();
+        PlayOn(Game().voiceAudioSource, held->audioClip, GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+        break;
+    case SoundPlayType::Voice_Alarm:
+        if (!Game().voiceAudioSource->IsPlaying())
+            PlayOn(Game().voiceAudioSource, held->audioClip,
+                   GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
+        break;
+    }
+}
+// Those not used for longest make room.
+void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
+    DataHolder& data = DataHolder::Instance();
+    auto& clips = data.m_dicHold_AudioClip_Bundle;
+    if (AudioData* held = clips.Find(AudioClip)) {
+        held->useTime = Clock::RealTime();
+        return;
+    }
+    if (iAudioDic_MaxCount < 1)
+        iAudioDic_MaxCount = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount"), 1);
+    if (clips.Count() < iAudioDic_MaxCount) return;
+    List<std::string> names = clips.Keys();
+    names.Sort([&](const std::string& a, const std::string& b) { return clips[a].useTime < clips[b].useTime; });
+    for (const std::string& name : names) {
+        clips.Remove(name);
+        data.m_dicHold_AudioClip_CoolTime.Remove(name);
+        if (clips.Count() <= iAudioDic_MaxCount) break;
+    }
+}
+void GameSounds::AudioSetting(const std::string& clip, SoundPlayType _Type) {
+    if (clip.empty())
+        Game().voiceAudioSource->Stop();
+    else
+        AudioProcess(clip, _Type, 0);
+}

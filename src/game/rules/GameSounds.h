@@ -1,0 +1,60 @@
+// Music, voices, the sounds of the field, and how loud each is.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Ref.h"
+#include "engine/Routine.h"
+
+class Object_SoundPlay;
+struct AudioClip;
+struct PlaySoundEffectData;
+enum class CharacterType : int32_t;
+enum class SettingBit_Environment : int32_t;
+enum class SettingBit_Environment_2 : int32_t;
+enum class SoundPlayType : int32_t;
+
+class GameSounds {
+public:
+    void SetVolume();
+    void VolumeUpdate();
+    float GetVolume(SettingBit_Environment type, bool bUIVolume);
+    float GetVolume(SettingBit_Environment_2 type, bool bUIVolume);
+    CharacterType GetCharacterTypeFromPosition(const Vector3& position);
+    float GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume);
+    void UIOpenSoundControl(bool bOpen);
+    Routine SoundVolumeControlCo(bool bOpen);
+    void SoundEffect(const std::string& clipName, const Vector3& targetPos, bool bBGMStop, bool bUIVolume,
+                     bool bDieSound, bool bHitSound, bool bAlarm);
+    void SoundEffect(const std::string& clipName, const Vector3& targetPos, float SoundDelay, bool bUIVolume,
+                     bool bDieSound, bool bHitSound);
+    void SoundEffect(const std::string& clipName, float SoundDelay, bool bUIVolume);
+    void SoundEffect(const std::string& clipName, bool bBGMStop, bool bUIVolume);
+    Routine PlayWhenDue(bool bUIVolume, bool bDieSound, bool bHitSound);
+    std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName);
+    void BGMProcess(const std::string& clipName, bool bQuick);
+    void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
+    void StopBGM();
+    Routine VolumeOut(std::shared_ptr<AudioClip> audoiClip);
+    Routine PlayBGM(std::shared_ptr<AudioClip> audoiClip);
+    void PlayVoice(const std::string& clip);
+    void StropVoice();
+    void PlayVoice_Alarm(const std::string& clip);
+    void AudioProcess(const std::string& clipName, SoundPlayType _Type, float fDelay);
+    void AudioDicUpdate(const std::string& AudioClip);
+    void AudioSetting(const std::string& clip, SoundPlayType _Type);
+
+    List<Ref<Object_SoundPlay>> _ObjectSoundList; // sound-playing map objects whose volume follows the settings
+    List<PlaySoundEffectData> List_SoundReady;    // sound effects waiting for their delay
+    RunningRoutine _Ie_SoundEffect_Delay;
+    int iAudioDic_MaxCount = 0;           // most cached audio clips
+    RunningRoutine BGMCoroutine;          // the running music routine
+    RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
+    float Volume = 0;                     // music fade: current volume
+    float targetVolume = 0;
+    float VolumeTime = 1;            // music fade: length in seconds
+    float time = 0;                  // music fade: elapsed time
+    float tempVolume = 0.3f;         // volume used while the volume is lowered
+    Array<float, 4> fSettingsVolume; // volume of each of the four sound channels, 0.0 to 1.0
+    float fUIOpenVoulume = 1;        // volume factor while a window is open
+};

@@ -1,0 +1,130 @@
+// Texts of the game by their keys, with what is put into them.
+#include "game/rules/GameTexts.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+
+namespace {
+std::string Find(const std::string& key, bool& found) {
+    const std::string* text = Localization::Find(key);
+    found = text != nullptr;
+    return text ? *text : key;
+}
+
+// Leaves out every tag that no label understands: "<", one character that isn't "<", and all up to the next ">" of the
+// line.
+std::string DropUnknownTags(std::string text) {
+    for (size_t from = text.find('<'); from != text.npos; from = text.find('<', from)) {
+        size_t end = from + 2 < text.size() && text[from + 1] != '<' ? text.find_first_of(">\n", from + 2) : text.npos;
+        if (end == text.npos || text[end] != '>')
+            ++from;
+        else if (GameMain::IsEngineRichTextTag(std::string_view(text).substr(from, end + 1 - from)))
+            from = end + 1;
+        else
+            text.erase(from, end + 1 - from);
+    }
+    return text;
+}
+} // namespace
+
+std::string GameTexts::GetTranslationFile(const std::string& strKey) {
+    return Localization::Translate(strKey);
+}
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData) {
+    return Find(strKey, bHasData);
+}
+std::string GameTexts::GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
+                                          const std::string& AfterStr) {
+    std::string text = GetTranslationFile(strKey);
+    return DropUnknownTags(BeforeStr.empty() ? text : ReplaceAll(text, BeforeStr, AfterStr));
+}
+std::string GameTexts::GetTranslationFile(const std::string& strKey, const List<std::string>& BeforeStr,
+                                          const List<std::string>& AfterStr) {
+    bool found = false;
+    return GetTranslationFile(strKey, found, BeforeStr, AfterStr);
+}
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, const List<std::string>& BeforeStr,
+                                          const List<std::string>& AfterStr) {
+    std::string text = Find(strKey, bHasData);
+    if (BeforeStr.Count() != AfterStr.Count())
+        Log::Error("GetTranslationFile ReplaceError ReplaceStr_Length Not Matched Key : {}\n Count : {} / {}", strKey,
+                   BeforeStr.Count(), AfterStr.Count());
+    for (int i = 0; i < BeforeStr.Count(); ++i)
+        if (!BeforeStr[i].empty()) text = ReplaceAll(text, BeforeStr[i], i < AfterStr.Count() ? AfterStr[i] : "");
+    return DropUnknownTags(std::move(text));
+}
+
+std::string GameTexts::GetAutoTranslate(const std::string& autoKey, const std::string&) {
+    return GetTranslationFile(autoKey);
+}
+
+// --- Spans of time: "<Hours=%d hours><Minutes= %d minutes>"
+
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
+                                          const TimeSpan& timeSpan) {
+    return GetTranslationFile(strKey, bHasData, bUseZeroUnit, timeSpan, TimeSpan());
+}
+std::string GameTexts::GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
+                                          const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
+    bHasData = Localization::Find(strKey) != nullptr;
+    return bHasData ? GetDate_From_TransRichText2(strKey, bUseZeroUnit, timeSpan, DifftimeSpan) : strKey;
+}
+std::string GameTexts::GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
+                                                  const TimeSpan& timeSpan) {
+    return GetDate_From_TransRichText2(StrTransKey, bUseZeroUnit, timeSpan, TimeSpan());
+}
+std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
+                                                   const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan) {
+    TimeSpan span = (timeSpan - DifftimeSpan).Duration();
+    bool found = false;
+    std::string pattern = Find(Str_TransRichText, found);
+    if (!found || pattern.empty()) return ToText(span);
+    constexpr double Year = 365.25, Month = Year / 12;
+    double days = span.Days();
+    const std::pair<std::string_view, double> units[] = {{"Years", days / Year},
+                                                         {"Months", std::fmod(days, Year) / Month},
+                                                         {"Dates", std::fmod(days, Month)},
+                                                         {"Hours", span.TotalHours()},
+                                                         {"Minutes", span.Minutes()},
+                                                         {"Seconds", span.Seconds()}};
+    std::string text;
+    for (size_t at = 0; at < pattern.size();) {
+        size_t equals = pattern[at] == '<' ? pattern.find('=', at) : pattern.npos;
+        size_t end = equals == pattern.npos ? pattern.npos : pattern.find('>', equals);
+        auto unit = std::find_if(std::begin(units), std::end(units), [&](const auto& known) {
+            return end != pattern.npos && pattern.compare(at + 1, equals - at - 1, known.first) == 0;
+        });
+        if (unit == std::end(units)) {
+            text += pattern[at++];
+            continue;
+        }
+        int number = TruncateToInt<int>(unit->second);
+        if (number > 0 || bUseZeroUnit)
+            text += ReplaceAll(pattern.substr(equals + 1, end - equals - 1), "%d", std::to_string(number));
+        at = end + 1;
+    }
+    return text;
+}
+
+// --- Tags
+
+bool GameTexts::IsEngineRichTextTag(std::string_view tag) {
+    static constexpr std::string_view known[] = {"<color=", "</color>", "<size=", "</size>",
+                                                 "<b>",     "</b>",     "<i>",    "</i>"};
+    return std::any_of(std::begin(known), std::end(known),
+                       [&](std::string_view start) { return tag.starts_with(start); });
+}
+
+// Takes the markers out of what players write, until none is left: one may only come to be as another goes.
+std::string GameTexts::RichTextChange(const std::string& strWords) {
+    static constexpr const char* markers[] = {"<color", "</color>", "<b>",   "</b>",      "<i>",        "</i>",
+                                              "<size",  "</size>",  "<quad", "<material", "</material>"};
+    std::string text = strWords;
+    for (size_t length = text.size() + 1; text.size() < length;) {
+        length = text.size();
+        for (const char* marker : markers) text = ReplaceAll(text, marker, "");
+    }
+    return text;
+}

@@ -1,0 +1,36 @@
+// Texts in the language of the player, and which words a name or a message may hold.
+#pragma once
+
+#include "engine/Containers.h"
+
+class TimeSpan;
+
+class GameTexts {
+public:
+    // --- Texts. A missing term gives its key; bHasData tells it apart (GameTexts.cpp)
+    static std::string GetTranslationFile(const std::string& strKey);
+    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData);
+    static std::string GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
+                                          const std::string& AfterStr);
+    static std::string GetTranslationFile(const std::string& strKey, const List<std::string>& BeforeStr,
+                                          const List<std::string>& AfterStr);
+    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, const List<std::string>& BeforeStr,
+                                          const List<std::string>& AfterStr);
+    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
+                                          const TimeSpan& timeSpan);
+    static std::string GetTranslationFile(const std::string& strKey, bool& bHasData, bool bUseZeroUnit,
+                                          const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
+    static std::string GetDate_From_TransRichText(const std::string& StrTransKey, bool bUseZeroUnit,
+                                                  const TimeSpan& timeSpan);
+    static std::string GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
+                                                   const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
+    static std::string GetAutoTranslate(const std::string& autoKey, const std::string& originStr);
+    static bool IsEngineRichTextTag(std::string_view tag);
+    static std::string RichTextChange(const std::string& strWords);
+
+    // --- Names and prohibited words (GameTexts_Names.cpp)
+    static bool CheckProhibitWords(const std::string& strWords, bool bMake); // true when refused
+    static bool CheckCommercialHangul(const std::string& strWords);
+    static std::string ProhibitWordsChange(const std::string& strWords);
+    static std::string ReturnProhibitWords(const std::string& words);
+};

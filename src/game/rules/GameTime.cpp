@@ -1,0 +1,49 @@
+// Server time and dates. What the server sends counts seconds since 1970 in UTC; the device's own clock is read as
+// local time, and the difference between the two is learnt from the server.
+#include "game/rules/GameTime.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+
+static constexpr uint32_t KoreanOffset = 9 * 3600, UsualOffset = 8 * 3600;
+
+// What is added to show times to the player.
+static uint32_t ShownOffset(uint32_t otherwise) {
+    return TextDataHolder::GetTextData_Define().Has("LocalTime") ? static_cast<uint32_t>(Clock::LocalOffsetSeconds())
+                                                                 : otherwise;
+}
+
+uint32_t GameTime::GetTimestamp(const DateTime& dateTime) {
+    return static_cast<uint32_t>(RoundToInt<int64_t>(dateTime.UnixSeconds()));
+}
+uint32_t GameTime::GetTimestampNow() {
+    return GetTimestamp(DateTime::Now());
+}
+uint32_t GameTime::GetTimestampNow_ByServer() {
+    return GetTimestampNow() + static_cast<uint32_t>(differTimeStamp);
+}
+// Once the server's time is known it goes on by itself, whatever happens to the device's clock. Before, where
+// characters are chosen, only that one can tell.
+uint32_t GameTime::GetTImestampNowRealTime() {
+    if (realTimeSinceGameStart == 0 && differTimeStamp == 0)
+        return GetTimestampNow() - static_cast<uint32_t>(Clock::LocalOffsetSeconds());
+    if (realTimeSinceGameStart == 0) return GetTimestampNow_ByServer();
+    return realTimeSinceGameStart + static_cast<uint32_t>(RoundToInt<int>(Clock::RealTime()));
+}
+
+DateTime GameTime::GetDateTime(uint32_t TimeStamp) {
+    return DateTime::FromUnixSeconds(TimeStamp);
+}
+DateTime GameTime::GetDateTime_ByLocal(uint32_t TimeStamp) {
+    return GetDateTime(GetTime_ByLocal(TimeStamp));
+}
+uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
+    return TimeStamp + ShownOffset(UsualOffset);
+}
+
+std::string GameTime::GetTime() {
+    int passed = TruncateToInt<int>(Clock::RealTime() - realtimeSinceStartup_when_connected);
+    return FormatText("{0:HH:mm}", GetDateTime_ByLocal(uServerTime + static_cast<uint32_t>(passed)));
+}

@@ -1,0 +1,91 @@
+// What is worn, and whether level and class allow an item.
+#include "game/rules/ItemRules.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "handlers/items/Shared.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+bool ItemRules::IsEquip(int itemIndex) {
+    const auto* row = Items().Find(itemIndex);
+    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool ItemRules::CheckEquipItem(uint64_t unique) {
+    bool isWorn = false;
+    return Game().inventoryItems_New.Contains(unique) && CheckEquipItem(unique, isWorn);
+}
+bool ItemRules::CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip) {
+    const auto* now = Game().equipedSet_New.Find(Game().applyingItemSet);
+    bHasCurruntEquip = now && now->Contains(Uniqe);
+    for (const auto& [preset, worn] : Game().equipedSet_New)
+        if (worn.Contains(Uniqe)) return true;
+    return false;
+}
+bool ItemRules::CheckEquipItemCurPreset(int index) {
+    for (const auto& [unique, place] : Game().equipedItem)
+        if (auto item = Game().inventoryItems_New.Get(unique); item && item->index == index) return true;
+    return false;
+}
+bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool bConvert_SecondPosTo_Own) {
+    uint64_t unique = 0;
+    return CheckEquipItem(equipLoc, bConvert_SecondPosTo_Own, unique);
+}
+bool ItemRules::CheckEquipItem(ItemEquipPos_New equipLoc, bool, uint64_t& unique) {
+    unique = 0;
+    for (const auto& [worn, place] : Game().equipedItem) {
+        if (place != equipLoc) continue;
+        unique = worn;
+        return true;
+    }
+    return false;
+}
+int ItemRules::GetEquipItemCount(int itemIndex, int reinforcement, bool checkUnlocked, bool checkEquip,
+                                 bool checkReinforcement) {
+    int count = 0;
+    if (!IsEquip(itemIndex)) return 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        count += item->index == itemIndex && !(checkUnlocked && item->itemLock == ItemLock::Lock) &&
+                 !(checkEquip && CheckEquipItem(unique)) &&
+                 !(checkReinforcement && item->reinforcement != reinforcement);
+    return count;
+}
+bool ItemRules::CheckQuickSetItem(uint64_t unique) {
+    for (const auto& [slot, item] : Game().quickSlotItem)
+        if (item->dwItem_Unique != 0 && item->dwItem_Unique == unique) return true;
+    return false;
+}
+
+// --- Level and class. The player is told what is missing.
+
+static bool HasLevel(int index, int needed, int consumableMessage) {
+    Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (me && me->level >= needed) return true;
+    int type = Items().Find(index)->iItem_EquipType;
+    if (type == ToInt(enum_Item_EquipType::Equip) || type == ToInt(enum_Item_EquipType::Consumable))
+        SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile(fmt::format("UI.ITEM.LEVEL.ERROR.MSG.{}", type == 0 ? 1 : consumableMessage),
+                                         "<LEVEL>", std::to_string(needed)));
+    return false;
+}
+bool ItemRules::CheckItemRegistLevel(int id) {
+    const auto* row = Items().Find(id);
+    return row && HasLevel(id, row->iItem_RegistLimitLevel, 2);
+}
+bool ItemRules::CheckItemUseLevel(int id) {
+    const auto* row = Items().Find(id);
+    return row && (row->iItem_UseLimitLevel <= 0 || HasLevel(id, row->iItem_UseLimitLevel, 3));
+}
+bool ItemRules::CheckItemJob_New(int id) {
+    const auto* row = Items().Find(id);
+    if (!row) return false;
+    if (Game().CheckJobBit_New(row->iItem_Job)) return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEM.JOB.ERROR.MSG1"));
+    return false;
+}

@@ -1,0 +1,132 @@
+#include "game/rules/ItemRules.h"
+
+#include "engine/Numbers.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/shops/PackageTables.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- Weight
+
+// Stacks weigh by their pieces.
+static int WeightOf(const ItemLiveData_New& item) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
+    if (!row) return 0;
+    return row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
+}
+int ItemRules::GetInvenTotalWeight() {
+    int sum = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) sum += WeightOf(*item);
+    return sum;
+}
+float ItemRules::GetInvenWeight(int AdjustWeight) {
+    return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /
+           static_cast<float>(Game().inventoryLimitWeight);
+}
+// Whether hunting by itself may go on; the player chooses how full the bag may be.
+bool ItemRules::InvenWeightCheck() {
+    constexpr float chosen[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
+    const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
+    return GetInvenWeight(0) * 100 <= chosen[choice <= 4 ? choice : 0];
+}
+bool ItemRules::CheckInvenWeight(int addWeight) {
+    const float limit = DEFINE::WeightLimit * static_cast<float>(Game().inventoryLimitWeight) / 100;
+    const int weight = GetInvenTotalWeight();
+    if (addWeight != 0 ? Game().inventoryLimitWeight >= weight + addWeight : static_cast<float>(weight) < limit)
+        return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.INVENTORY.ERROR.MSG.2"));
+    return false;
+}
+int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
+    constexpr int Unlimited = 200000000;
+    if (itemWeight == 0) return Unlimited;
+    const int limit =
+        ConsiderMaxWeightPer
+            ? TruncateToInt<int>(DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight))
+            : Game().inventoryLimitWeight;
+    const float fits = static_cast<float>(limit - extraWeight - GetInvenTotalWeight()) / itemWeight;
+    return fits >= 2147483647.f ? Unlimited : std::max(TruncateToInt<int>(fits), 0);
+}
+
+// --- Slots
+
+bool ItemRules::CheckInvenCnt() {
+    if (Game().inventoryItems_New.Count() < Game().inventoryCnt) return true;
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.INVENTORY.ERROR.MSG.1"));
+    if (Game().networkMain) Game().networkMain->WeightCheck_Loop();
+    return false;
+}
+
+// --- How many goods of a shop can be bought
+
+static constexpr int NoLimit = 200'000'000, NotSold = -1;
+
+static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
+    return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ProductId);
+}
+
+int ItemRules::GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin) {
+    constexpr double MostMoney = INT32_MAX;
+    const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
+    if (!goods) return NotSold;
+    int64_t money =
+        UIManager::instance->GetValueOfPriceType(TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType));
+    double price = goods->GetNpcShop_PriceWithTax();
+    double count = price > MostMoney ? NoLimit + 0.0 : static_cast<double>(money - ExceptionCoin) / std::trunc(price);
+    if (!(count <= MostMoney)) count = money > ExceptionCoin ? NoLimit : 0;
+    count = std::trunc(count);
+    if (price * count > MostMoney) count = NoLimit / price;
+    return std::max(TruncateToInt<int>(count), 0);
+}
+
+int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
+    const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
+    if (!goods) return NotSold;
+    if (goods->iCashShop_LimitType1 == 0 && goods->iCashShop_LimitType2 == 0) return NoLimit;
+    const int* bought = Game().dic_NpcShopInfo_Limit.Find(ProductId);
+    if (!bought) {
+        Log::Info("구매 한도 아이템이 등록 안되있나?{}", ProductId);
+        return 0;
+    }
+    return goods->iCashShop_LimitCnt - (needLimit ? *bought : 0);
+}
+
+// --- Whether what an item creates finds a place
+
+// The places that the contents of a package need, for the own class.
+static int PlacesForPackage(int package, int count) {
+    const _TextData_PackageInfo* contents =
+        TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
+    Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    int job = own ? ToInt(own->job) - 1 : -1;
+    if (!contents || !contents->Package_Item[0].Has(job)) return 0;
+    int equipment = 0, others = 0;
+    for (const auto& place : contents->Package_Item) {
+        const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(place[job].Item);
+        if (!item) continue;
+        if (item->iItem_EquipType == 0)
+            ++equipment;
+        else if (!Game().CheckInvenItem(item->iItem_Index))
+            ++others;
+    }
+    return equipment * count + others;
+}
+
+bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
+    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(id);
+    if (!row) return false;
+    int taken = Game().inventoryItems_New.Count(), added = _Count;
+    if (row->iItem_BaseType == 3 || row->iItem_BaseType == 4) added = CheckInvenItem(id) ? 0 : 1;
+    if (Game().inventoryCnt < taken + added) return false;
+    return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
+           Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
+}

@@ -1,0 +1,172 @@
+#include "game/rules/QuestFlow.h"
+
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "ui/quests/UICon_Mission.h"
+#include "ui/quests/UICon_Quest.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/control/PlayerControl.h"
+
+using QuestInfoRow = _TextData_QuestInfo_New;
+
+static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
+    to.iQuestIndex = from.iQIDX;
+    to.bProgress = from.bProgress;
+    to.iGoalCnt1 = from.iCur1;
+    to.iGoalCnt2 = from.iCur2;
+    to.iGoalCnt3 = from.iCur3;
+    to.iGoalCnt4 = from.iCur4;
+    to.iGoalCnt5 = from.iCur5;
+}
+
+// The quests of one kind whose bit is set. A row whose word lies beyond the bits isn't done.
+template <typename Words>
+static List<const QuestInfoRow*> Completed(int type, const Words& words) {
+    List<const QuestInfoRow*> done;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
+        const bool isKnown = row->iQuest_SaveArr >= 0 && row->iQuest_SaveArr < static_cast<int>(words.size());
+        if (row->iQuest_Type == type && isKnown &&
+            (words[static_cast<size_t>(row->iQuest_SaveArr)] >> (row->iQuest_SaveShift & 31) & 1) != 0)
+            done.Add(row);
+    }
+    return done;
+}
+
+static void TakeClanList(List<int>& received, std::span<const uint32_t> quests) {
+    received.Clear();
+    for (uint32_t quest : quests) {
+        const int index = static_cast<int>(quest);
+        if (TextDataHolder::GetTextData_QuestInfo().Find(index) && !received.Contains(index)) received.Add(index);
+    }
+}
+
+// --- What the server knows of the player's quests; it takes the place of all that was known here
+
+void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
+    enum { Sub = 1, Special = 2 };
+    constexpr int MissionBadge = 4;
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    const Ref<UIManager> windows = UIManager::instance;
+    const Ref<BadgeManager_New> badges = windows ? windows->BadgeManager() : nullptr;
+
+    Take(_Info.quest_Main, *Game().mainQuest);
+    if (const QuestInfoRow* row = quests.Find(Game().mainQuest->iQuestIndex))
+        Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
+
+    Game().dic_RegistSubQuestData.Clear();
+    for (const QuestInfo_Main& quest : _Info.quest_Sub) {
+        if (quest.iQIDX == 0 || Game().dic_RegistSubQuestData.Contains(quest.iQIDX)) continue;
+        auto data = std::make_shared<QuestData_Main>();
+        Take(quest, *data);
+        data->bProgress = true;
+        Game().dic_RegistSubQuestData.Add(quest.iQIDX, data);
+    }
+    Game().listCompleteSubQIDX.Clear();
+    for (const QuestInfoRow* row : Completed(Sub, _Info.CompleteSubQuest))
+        if (!row->IsCanReAcceptAble()) Game().listCompleteSubQIDX.Add(row->iQuest_Index);
+
+    Take(_Info.special_Quest, *Game().specialQuest);
+    if (Game().specialQuest->iQuestIndex == 1) Game().specialQuest->iQuestIndex = 0;
+    Game().listCompleteSpecialQIDX.Clear();
+    for (const QuestInfoRow* row : Completed(Special, _Info._ui32CompleteSpecialQuest))
+        Game().listCompleteSpecialQIDX.Add(row->iQuest_Index);
+
+    TakeClanList(Game().listReceivedMunpaQIDX, _Info.iMunpaQidx);
+    Game().dicQuest_Munpa_New.Clear();
+    for (const QuestInfo& quest : _Info.quest_ProgressMunpa) {
+        const QuestInfoRow* row = quests.Find(quest.iQIDX);
+        if (!row || Game().dicQuest_Munpa_New.Contains(quest.iQIDX)) continue;
+        Game().dicQuest_Munpa_New.Add(quest.iQIDX, std::make_shared<MunpaMission_Data>(MunpaMission_Data{
+                                                       quest.iQIDX, true, quest.iCur, quest.bReward, true}));
+        const bool isDone = !row->List_QuestTarget.Empty() && row->List_QuestTarget[0].iQuest_Goal_Var <= quest.iCur;
+        if (!quest.bReward && isDone && badges) badges->Update_Munpa(MissionBadge, true);
+    }
+    if (windows && windows->BaseScreenUI_ && windows->BaseScreenUI_->questTapCon) {
+        windows->BaseScreenUI_->questTapCon->CheckSpecialQuest();
+        windows->BaseScreenUI_->questTapCon->Update_QuestCon();
+    }
+
+    Game().dicQuest_Achieve.Clear();
+    const auto takeMissions = [&](const auto& list) {
+        for (const QuestInfo& quest : list) {
+            if (quest.iQIDX == 0 || Game().dicQuest_Achieve.Contains(quest.iQIDX)) continue;
+            auto data = std::make_shared<QuestData>();
+            data->QuestStart(quest.iQIDX, quest.iCur).bReward = quest.bReward;
+            const _TextData_Mission* row = missions.Find(quest.iQIDX);
+            data->IsClear = quest.bReward || (row && quest.iCur >= row->_iTargetValue);
+            Game().dicQuest_Achieve.Add(quest.iQIDX, data);
+        }
+    };
+    takeMissions(_Info.quest_Achieve);
+    takeMissions(_Info.quest_Mission_Day);
+    takeMissions(_Info.quest_Mission_Week);
+    takeMissions(_Info.quest_Mission_Monthly);
+    List<int> rewards;
+    for (const auto& [index, mission] : Game().dicQuest_Achieve)
+        if (mission->IsClear && !mission->bReward) rewards.Add(index);
+    if (badges) badges->On_Mission_Reward(rewards, true);
+    if (windows && windows->IsUIConActive(enum_UICon::UICon_Quest))
+        windows->Find<UICon_Quest>(enum_UICon::UICon_Quest)->UpdateArchiveUI();
+}
+
+// A day (1), a week (2) or a month (3) is over: its missions begin anew.
+void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
+    for (const auto& [index, mission] : Game().dicQuest_Achieve) {
+        const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(index);
+        if (row && ToInt(row->_e_Type) == type - 1) mission->QuestStart(index, 0);
+    }
+    if (type == 1) {
+        Game().dicQuest_Munpa.Clear();
+        TakeClanList(Game().listReceivedMunpaQIDX, mqidx);
+    } else if (type == 2) {
+        for (QuestData* area : {Game().areaQuest1.get(), Game().areaQuest2.get()}) {
+            area->iQuestIndex = area->iGoalCnt = 0;
+            area->bReward = false;
+        }
+        Game().listCompleteAreaQIDX.Clear();
+    }
+    const Ref<UIManager> windows = UIManager::instance;
+    if (windows && windows->IsUIConActive(enum_UICon::UICon_Mission))
+        windows->Find<UICon_Mission>(enum_UICon::UICon_Mission)->UpdateUI(false, true);
+}
+
+void QuestFlow::SetTutorial() {
+    Game().tutorialData->iTutorialSubIndex = 0;
+}
+
+// --- Whether the main quest can be played by itself
+
+bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
+    const auto refuse = [](const char* key, bool isGood = false) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+        return false;
+    };
+    const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
+    const QuestInfoRow* row = quests.Find(mainQuestIndex);
+    if (Game().bPkMode()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.7");
+    if (!UIManager::instance->DungeonCheck()) return refuse("UI.AUTO.QUEST.PROCESS.MSG.8");
+    if (!row) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
+    if (row->iQuest_GoalLocationMapIDX == 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.3");
+    if (row->iQuest_Link_StartIndex > 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.2", true);
+    if (!quests.Find(row->iQuest_NextIndex)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    if (map && map->InnerMapInfo_.Has(Game().MyMapNum) && !map->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp)
+        return refuse("SYSTEM.ERROR.CantWarpArea");
+    constexpr int Get = 5, FirstByHand = 4;
+    for (const QuestTargetInfo& target : row->List_QuestTarget)
+        if (target.iQuest_Goal_Type >= FirstByHand && target.iQuest_Goal_Type != Get)
+            return isShowErrorCode ? refuse("UI.AUTO.QUEST.PROCESS.MSG.4") : false;
+    return true;
+}

@@ -1,0 +1,68 @@
+#include "game/rules/QuestFlow.h"
+
+#include "boot/login/LoginUIMnanger.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/QuestUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
+
+// --- The rewards of several missions are shown one after the other
+
+void QuestFlow::InvokeAllMissionReward_ConfirmRecive() {
+    Game().After("AllMissionReward_ConfirmRecive", 0.1f, [this] { AllMissionReward_ConfirmRecive(); });
+}
+void QuestFlow::AllMissionReward_ConfirmRecive() {
+    Game().networkProcess->AllMissionReward_ConfirmRecive();
+}
+void QuestFlow::InvokeNextMissionReward() {
+    Game().After("NextMissionReward", 0.1f, [this] { NextMissionReward(); });
+}
+void QuestFlow::NextMissionReward() {
+    if (Game().networkProcess->iQuestRewardID.Empty()) return;
+    Game().UIManager_->ConfirmWin_Reward(
+        Game().networkProcess->iQuestRewardID[0], [this] { AllMissionReward_ConfirmRecive(); }, true);
+}
+
+// --- Completed quests, after their effects
+
+static Ref<QuestTapCon> Tracker() {
+    return Game().UIManager_->BaseScreenUI_->questTapCon;
+}
+void QuestFlow::MainQuestComplete(float Delay) {
+    Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
+        [this, Delay] { Game().After("DeleyQuestComplete_New", Delay, [this] { DeleyQuestComplete_New(); }); }));
+}
+void QuestFlow::DeleyQuestComplete_New() {
+    Tracker()->MainQuestComplete();
+}
+void QuestFlow::DeleySpecialQuestComplete_New(int QuestIndex) {
+    Tracker()->QuestComplete(QuestIndex);
+}
+void QuestFlow::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
+    Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
+}
+Routine QuestFlow::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
+    co_await Seconds(waitTime);
+    DeleySpecialQuestComplete_New(QuestIndex);
+}
+
+// --- The character goes on offline
+
+void QuestFlow::InvokeOpenOfflineSuccesMessage() {
+    Game().After("OpenOfflineSuccesMessage", 0.5f, [this] { OpenOfflineSuccesMessage(); });
+}
+void QuestFlow::OpenOfflineSuccesMessage() {
+    if (Game().UIManager_ && Game().UIManager_->Object().ActiveInHierarchy())
+        Game().UIManager_->ConfirmWin_OfflineMode_Alarm(
+            enum_BtnType::OneBtn, [](bool confirm, auto&&...) { Game().DisConnect_ConfirmRecive(confirm); },
+            GameMain::GetTranslationFile("SYSTEM.START.OFFLINEMODE.STATE"), "", "");
+    else if (Game().LoginUIMnanger_)
+        Game().LoginUIMnanger_->Notice(0, GameMain::GetAutoTranslate("GameMain.OpenOfflineSuccesMessage.11183.79", ""),
+                                       [](bool confirm) { Game().DisConnect_ConfirmRecive(confirm); });
+    else
+        Log::Error("offlineMode ConfirmWindow Error");
+}

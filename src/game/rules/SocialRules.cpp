@@ -1,0 +1,96 @@
+#include "game/rules/SocialRules.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Clans.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Login.h"
+#include "protocol/Structures.h"
+#include "ui/clans/ClanMark.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- What follows a blow when it has arrived
+
+void SocialRules::LevelUp(int Level, float Delay) {
+    Game().After("LevelUp", Delay, [Level] { Game().networkProcess->LevelUp_New(Level); });
+}
+
+void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
+    constexpr float Speed = 60, Least = 0.35f; // of the blow's flight, and before anything shows
+    const auto find = [](uint32_t unique) {
+        return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
+    };
+    const uint32_t struck = packet._dwFieldUnique;
+    const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
+    const float distance = target && attacker ? (target->CenterPosition - attacker->CenterPosition).Length() : 0;
+    Game().After("Stiffness", distance / Speed + Least, [find, struck] {
+        if (const Ref<Character> character = find(struck)) character->Stiffness();
+    });
+}
+
+// --- Who somebody is to the player
+
+bool SocialRules::CheckPartyFieldUnique(uint32_t fieldUnique) {
+    for (const auto& [unique, member] : Game().dicPartyMember)
+        if (member->uFieldUnique == fieldUnique) return true;
+    return false;
+}
+uint32_t SocialRules::GetPartyCharUnique(uint32_t fieldUnique) {
+    for (const auto& [unique, member] : Game().dicPartyMember)
+        if (member->uFieldUnique == fieldUnique) return unique;
+    return 0;
+}
+bool SocialRules::CheckFriendName(const std::string& name) {
+    for (const auto& [unique, known] : Game().dic_Friend_New)
+        if (EqualsIgnoreCase(known->strName, name)) return true;
+    return false;
+}
+bool SocialRules::CheckMunpaName(const std::string& name) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me || !me->munpaInfo || me->munpaInfo->MunpaUnique == 0) return false;
+    for (const auto& [unique, member] : Game().dicMunpaMemberData)
+        if (EqualsIgnoreCase(member->name, name)) return true;
+    return false;
+}
+std::string SocialRules::GetUserInfo() {
+    const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    if (!me) return "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
+    return fmt::format("{} / {}", Game()._PlayData->_CharUnique, me->userName);
+}
+
+// --- Clan marks
+
+// Which mark a picture waits for. Rows are filled anew while it is on its way.
+static std::vector<std::pair<Ref<Image>, std::string>> awaitedMarks;
+
+void SocialRules::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol,
+                               const Ref<Image>& background) {
+    const std::string custom = symbolInfo._wMunpaCustum;
+    std::erase_if(awaitedMarks, [&](const auto& each) { return !each.first || each.first == symbol; });
+    if (ClanMark::DrawKnown(custom, symbol, background)) return;
+    if (ClanMark::IsName(custom)) { // the preset stands until then
+        awaitedMarks.emplace_back(symbol, custom);
+        Game().Start(DownloadImage(symbolInfo, symbol, background));
+    }
+    stMunpaSymbolInfo preset = symbolInfo;
+    for (auto part : {&stMunpaSymbolInfo::_i32SymbolIndex, &stMunpaSymbolInfo::_i32borderIndex,
+                      &stMunpaSymbolInfo::_i32Color, &stMunpaSymbolInfo::_i32borderColor})
+        if (preset.*part == 0) preset.*part = 1;
+    ClanMark::DrawPreset(preset, symbol, background);
+}
+Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background) {
+    const std::string custom = symbolInfo._wMunpaCustum;
+    co_await Finished(Game().Start(ClanMark::Download(custom)));
+    const bool isAwaited = std::erase(awaitedMarks, std::pair(symbol, custom)) > 0;
+    if (isAwaited && symbol && background) ClanMark::DrawKnown(custom, symbol, background);
+}
+
+void SocialRules::Awakening() {
+    Game().networkMain->Awakening(Game()._i32AwakeJob);
+}

@@ -1,0 +1,143 @@
+#include "game/rules/WarpRules.h"
+
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Clans.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- Why the player can't be brought elsewhere now
+
+int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
+    using enum enum_TryWarpBit;
+    int against = 0;
+    const auto check = [&](enum_TryWarpBit reason, bool holds) { against |= holds ? 1 << ToInt(reason) : 0; };
+    constexpr int HighestTendency = 6;
+
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    check(IsDead, me && me->deadOrAlive == DeadOrAlive::DEAD);
+    if (WarpIndex > 0) {
+        const _TextData_WarpInfo* row = TextDataHolder::GetTextData_WarpInfo().Find(WarpIndex);
+        check(NoneWarpIndex, !row);
+        check(NoneWarpIndex_TextNotFilled, row && !row->HasArrival());
+    }
+    if (const InnerMapInfo* place = CurrentInnerMap())
+        check(CanNotWarpPlaceHere_ByQuest_OnMapInfo, !place->_b_CanQuestWarp);
+    else
+        Log::Error("GameMain - TryWarp Check_CanNotWarpPlaceHere_ByQuest_OnMapInfo Error _ MyMapinfo is null  : ");
+    check(GwangSal, Game().Tendency() > HighestTendency);
+    check(OnTraning, Game().CheckOnTraningTile(false));
+    check(OnDungeon, Game().bCurDungeon);
+    const _TextData_QuestInfo_New* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    check(OnTutorial, quest && quest->iQuest_Tutorial == 1 && !Game()._bTutorialClear);
+    check(OnMapLoad, Game().networkMain->currentOrder == ProcessOrder::mapLoad);
+    check(SiegeField, IsOnCastleMap());
+
+    std::string note;
+    for (enum_TryWarpBit reason : except) {
+        against &= ~(1 << ToInt(reason));
+        note += fmt::format(" / {}", EnumName(reason));
+    }
+    Log::Info("GameMain - TryWarp - Result {}{}", against, note);
+    return against;
+}
+int WarpRules::TryWarp(const List<enum_TryWarpBit>& except) {
+    return TryWarp(-1, except);
+}
+int WarpRules::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except) {
+    List<enum_TryWarpBit> more = except;
+    if (!more.Contains(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo))
+        more.Add(enum_TryWarpBit::CanNotWarpPlaceHere_ByQuest_OnMapInfo);
+    return TryWarp(-1, more);
+}
+
+// The player hears of one reason only, the first of these.
+void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
+    using enum enum_TryWarpBit;
+    static constexpr std::pair<enum_TryWarpBit, int> messages[] = {{IsDead, 1},
+                                                                   {OnTutorial, 2},
+                                                                   {GwangSal, 3},
+                                                                   {CanNotWarpPlaceHere_ByQuest_OnMapInfo, 4},
+                                                                   {NoneWarpIndex_TextNotFilled, 5},
+                                                                   {NoneWarpIndex, 5},
+                                                                   {PartyDungeonReady, 6},
+                                                                   {OnTraning, 7},
+                                                                   {OnDungeon, 8},
+                                                                   {OnMapLoad, 9},
+                                                                   {SiegeField, 12}};
+    Log::Info("GameMain - TryWarpErrorMsg - Result {}", i32TryWarpResult);
+    for (const auto& [reason, message] : messages)
+        if ((i32TryWarpResult >> ToInt(reason) & 1) != 0) {
+            SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("SYSTEM.ERROR.Warp.{}", message)));
+            return;
+        }
+}
+
+void WarpRules::WarpResult() {
+    Game().playerControl->networkLock = false;
+    Game().playerControl->Init();
+    Game().playerControl->ClearAllAction();
+    Game().UIManager_->BaseScreenUI_->ReleaseLifeActionButton(0, false);
+}
+
+// --- What a map allows
+
+void WarpRules::MapZoneCheck(::enum_PVP enum_PVP) {
+    Game().CurMapInfo = enum_PVP;
+}
+bool WarpRules::MapType_ActionLimit() {
+    using enum enum_MapType;
+    return !IsOnMap(CastleMap) && !IsOnMap(WorldBangPa) && !IsOnMap(LawnesslessDungeon);
+}
+bool WarpRules::WorldFuncNotAllowed(bool bWorld) {
+    if (bWorld == Game().IsWorldServer()) return false;
+    SimpleAlarmManager::Toast(
+        GameMain::GetTranslationFile(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
+    return true;
+}
+
+// On castle maps and private fields the siege window takes the place of the world map.
+bool WarpRules::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
+    if (_MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap) return true;
+    if (_UICon == -1) return false;
+    if (_UICon != ToInt(enum_UICon::UICon_WorldMap)) return true;
+    if (_SubUICon == -1) return false;
+    if (_SubUICon != ToInt(enum_UICon::UICon_Siege)) return true;
+    const int tab = _MapType == enum_MapType::CastleMap ? 2 : 3;
+    Game().UIManager_->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+        if (auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
+    });
+    return false;
+}
+
+// --- Sieges
+
+std::string WarpRules::GetGroupCastleName() {
+    constexpr int First = 1364, Other = 1375; // in the order of the groups 1x to 9x
+    const int group = Game().igroupServerID / 10, server = Game().igroupServerID % 10;
+    const bool isKnown = group >= 1 && group <= 9 && server >= 1 && server <= 3;
+    return GameMain::GetAutoTranslate(isKnown ? fmt::format("GameMain.GetGroupCastleName.{}.47", First + group - 1)
+                                              : fmt::format("GameMain.GetGroupCastleName.{}.16", Other),
+                                      "");
+}
+
+int WarpRules::NPCSearchRange() {
+    const uint32_t choice = Settings::Search_NPCSearchRange.Read();
+    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_NPCSearch_AreaValue;
+    return choice < 3 && ranges.Has(static_cast<int>(choice)) ? ranges[static_cast<int>(choice)] : 0;
+}

@@ -1,0 +1,23 @@
+// Whether the player may warp, and what a map allows.
+#pragma once
+
+#include "engine/Containers.h"
+
+enum class enum_MapType : int32_t;
+enum class enum_PVP : int32_t;
+enum class enum_TryWarpBit : int32_t;
+
+class WarpRules {
+public:
+    int TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except = {}); // a bit for each reason against it
+    int TryWarp(const List<enum_TryWarpBit>& except = {});
+    int TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& except = {});
+    void TryWarpErrorMsg(int i32TryWarpResult);
+    void WarpResult();
+    void MapZoneCheck(::enum_PVP enum_PVP);
+    bool MapType_ActionLimit();
+    bool WorldFuncNotAllowed(bool bWorld);
+    bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
+    std::string GetGroupCastleName();
+    int NPCSearchRange();
+};

@@ -1,0 +1,232 @@
+// Scripted moves of the field camera: it leaves the player, goes to somebody, and comes back.
+#include "ui/framework/CameraActions.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Camera.h"
+#include "engine/world/Light.h"
+#include "map/MapObject.h"
+#include "map/PostProcessManage.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/TopLeftBlock.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/Clickable.h"
+#include "world/ModelSocket.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/camera/CameraActionInfo.h"
+
+namespace {
+constexpr float DimShadow = 0.2f;
+
+// How far a clock has come; at once there without a length.
+float Part(float clock, float length) {
+    return length > 0 ? clock / length : 1;
+}
+
+// The shadows of the map; nothing without a light.
+void SetShadow(float strength) {
+    Ref<MapObject> map = MapObject::Loaded();
+    if (map && map->_DirectionLight) map->_DirectionLight->ShadowStrength = strength;
+}
+float UsualShadow() {
+    Ref<MapObject> map = MapObject::Loaded();
+    return map ? map->OriginShadowStrength() : 0;
+}
+
+// Either a colour fringe or blurred edges, as the action wants it.
+void SetBlur(const CameraActionInfo& info, float strength) {
+    Ref<PostProcessManage> look = Game()._PostProcessManage;
+    if (!look) return;
+    bool hasFringe = info.fBlur_Focusing != -1;
+    look->ChangeChromaticAberration(hasFringe ? info.fBlur_Focusing * strength : 0);
+    look->ChangeSideBlur(hasFringe ? 0 : info.fBlur_Amount * strength, hasFringe ? 0 : info.fBlur_Radius * strength);
+}
+
+Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const SceneObject& target) {
+    switch (static_cast<int>(info.fCamera_Angle)) {
+    case -1: return -asked.Right() - asked.Forward();
+    case 0: return target.Forward();
+    case 1: return -target.Forward();
+    case 2: return target.Right();
+    case 3: return -target.Right();
+    default: return {};
+    }
+}
+
+// It stays in view while somebody talks.
+void TakeTopLeftBlock(UIManager& windows) {
+    if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
+        TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
+}
+} // namespace
+
+Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, bool bNpcTalk, bool bClear,
+                                   int iQuestIndex, uint32_t uNpcUnique) {
+    std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
+    Ref<Camera> camera = Camera::Main();
+    const auto talk = [=, this] {
+        if (!bClear) // without an answer nobody talks, and the player gets the camera back
+            Requests::Ask(
+                *UIManager::instance, [=] { Game().networkMain->QuestProcess(100, iQuestIndex, uNpcUnique, 0, true); },
+                [this](RequestEnd how) {
+                    if (how != RequestEnd::Answered && _bCamera_Action) StopCameraAction();
+                });
+        else if (UIManager::instance->BaseScreenUI_ && UIManager::instance->BaseScreenUI_->questTapCon)
+            UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+    };
+    if (!info || !camera) { // who stands there talks all the same
+        if (bNpcTalk) talk();
+        co_return;
+    }
+    if (_CameraActionLock) _CameraActionLock->SetActive(true);
+    UIManager::instance->UIInvisibleInut(&UIManager::instance->Object());
+    Game().basicCameraFollow->ImmediatelyPos();
+
+    float oldView = camera->FieldOfView, span = oldView - info->fZoom_Move, oldShadow = UsualShadow();
+    _bCamera_Action = true;
+    _iCameraActionIndex = iActionIndex;
+    _fOldCameraFov = oldView;
+    Game()._NpcTr = NpcTr;
+    Game()._NpcLayer = NpcTr->Layer;
+    _CameraTargetModel = NpcTr->GetComponentInChildren<ModelSocket>();
+    Ref<SceneObject> target = _CameraTargetModel ? &_CameraTargetModel->Object() : NpcTr;
+    if (Ref<Clickable> shown = NpcTr->GetComponent<Clickable>())
+        shown->_ModelSocket->ClickObject(false, shown->isOurSide);
+    SceneObject& eye = camera->Object();
+    _OldCameraPos = eye.Position();
+    Vector3 seen = NpcTr->Position();
+    Vector3 goal = seen + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
+
+    float length = std::max(info->fCamera_Speed, info->fZoom_Speed), flight = 0, zoom = 0, whole = 0;
+    // Who is looked at may go away; the camera then keeps to the place.
+    auto look = [&] {
+        if (NpcTr) seen = NpcTr->Position();
+        if (info->iCamera_LookAt == 1) eye.LookAt(seen);
+    };
+    auto fly = [&](float part) {
+        eye.SetPosition(Vector3::Lerp(_OldCameraPos, goal, Clamp01(info->Camera_Curve.At(part))));
+    };
+    auto dim = [&](float part) {
+        if (info->bShadow) SetShadow(oldShadow - info->Zoom_Curve.At(part) * (oldShadow - DimShadow));
+    };
+    for (;;) {
+        float passed = Clock::FrameTime();
+        if (flight <= info->fCamera_Speed) {
+            flight = std::min(flight + passed, info->fCamera_Speed);
+            fly(Part(flight, info->fCamera_Speed));
+            look();
+        }
+        if (zoom <= info->fZoom_Speed) {
+            zoom = std::min(zoom + passed, info->fZoom_Speed);
+            float part = info->Zoom_Curve.At(Part(zoom, info->fZoom_Speed));
+            camera->FieldOfView = oldView - span * part;
+            if (info->fCamera_BlurDelay <= 0) SetBlur(*info, part);
+        }
+        whole = std::min(whole + passed, length);
+        dim(Part(whole, length));
+        if (bNpcTalk && whole >= length * info->fNPCTalk_Time) {
+            bNpcTalk = false;
+            TakeTopLeftBlock(*UIManager::instance);
+            talk();
+            if (!_bCamera_Action) co_return; // nobody talks, and the camera is back
+        }
+        if (flight >= info->fCamera_Speed && zoom >= info->fZoom_Speed) break;
+        co_await NextFrame();
+    }
+    if (info->fCamera_Speed >= 0) fly(1);
+    look();
+    if (info->fZoom_Speed >= 0) camera->FieldOfView = oldView - span * info->Zoom_Curve.At(1);
+    dim(1);
+    co_await Seconds(info->fCamera_BlurDelay);
+
+    if (_CameraActionLock) _CameraActionLock->SetActive(false);
+    SetBlur(*info, info->Zoom_Curve.At(1));
+    TakeTopLeftBlock(*UIManager::instance);
+}
+
+Routine CameraActions::OldCameraActCo(bool bUIRemove) {
+    std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(_iCameraActionIndex);
+    Ref<Camera> camera = Camera::Main();
+    if (!info || !camera) {
+        StopCameraAction();
+        co_return;
+    }
+    TopLeftBlock::GiveBack();
+    if (!bUIRemove) UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+    if (_CameraActionLock) _CameraActionLock->SetActive(true);
+
+    SceneObject& eye = camera->Object();
+    float startView = camera->FieldOfView, span = _fOldCameraFov - info->fZoom_Move, oldShadow = UsualShadow();
+    auto lengthOf = [&](float speed) { return speed < 0 ? -1 : speed + info->fAction_RetrunDelay; };
+    float flightLength = lengthOf(info->fCamera_Speed), zoomLength = lengthOf(info->fZoom_Speed);
+    float length = std::max(flightLength, zoomLength), flight = 0, zoom = 0, whole = 0;
+    Vector3 start = eye.Position(), turn = eye.LocalRotation().EulerAngles();
+    // Back to no turn, each axis by the shorter way.
+    for (float* angle : {&turn.X, &turn.Y, &turn.Z})
+        if (*angle > 180) *angle -= 360;
+    if (Game()._NpcTr) Game()._NpcTr->SetLayerOfAll(Game()._NpcLayer);
+
+    for (;;) {
+        float passed = Clock::FrameTime();
+        if (flight <= flightLength) {
+            flight = std::min(flight + passed, flightLength);
+            float part = Clamp01(Part(flight, flightLength));
+            eye.SetPosition(Vector3::Lerp(start, _OldCameraPos, part));
+            if (info->iCamera_LookAt == 1) eye.SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
+        }
+        if (zoom <= zoomLength) {
+            zoom = std::min(zoom + passed, zoomLength);
+            camera->FieldOfView = startView + span * Part(zoom, zoomLength);
+            if (info->fCamera_BlurDelay != -1) SetBlur(*info, 1 - Clamp01(Part(zoom, info->fZoom_Speed)));
+        }
+        whole = std::min(whole + passed, length);
+        if (info->bShadow) SetShadow(Lerp(DimShadow, oldShadow, Part(whole, length)));
+        if (flight >= flightLength && zoom >= zoomLength) break;
+        co_await NextFrame();
+    }
+    eye.SetLocalRotation({});
+    eye.SetLocalPosition({});
+    camera->FieldOfView = _fOldCameraFov;
+    Game().basicCameraFollow->ImmediatelyPos();
+    if (info->bShadow) SetShadow(oldShadow);
+    _bCamera_Action = false;
+    _iCameraActionIndex = 0;
+    _fOldCameraFov = 0;
+    _OldCameraPos = {};
+    SetBlur(*info, 0);
+    co_await Seconds(0.5f);
+
+    if (_CameraActionLock) _CameraActionLock->SetActive(false);
+    if (bUIRemove) UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+    if (_CameraTargetModel)
+        if (Ref<Clickable> shown = _CameraTargetModel->Object().GetComponentInParent<Clickable>())
+            shown->_ModelSocket->ClickObject(false, shown->isOurSide);
+    _CameraTargetModel = nullptr;
+}
+
+void CameraActions::StopCameraAction() {
+    UIManager::instance->Stop(_CameraActCo);
+    UIManager::instance->Stop(_OldCameraActCo);
+    if (Ref<Camera> camera = Camera::Main()) {
+        if (_fOldCameraFov != 0) camera->FieldOfView = _fOldCameraFov;
+        camera->Object().SetLocalRotation({});
+        camera->Object().SetLocalPosition({});
+    }
+    if (const Ref<BasicCameraFollow>& follower = Game().basicCameraFollow) follower->ImmediatelyPos();
+    _bCamera_Action = false;
+    _iCameraActionIndex = 0;
+    _fOldCameraFov = 0;
+    _OldCameraPos = {};
+    if (_CameraActionLock) _CameraActionLock->SetActive(false);
+    SetShadow(UsualShadow());
+    if (Ref<PostProcessManage> look = Game()._PostProcessManage) {
+        look->ChangeChromaticAberration(0);
+        look->ChangeSideBlur(0, 0);
+    }
+    TopLeftBlock::GiveBack();
+    UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
+}

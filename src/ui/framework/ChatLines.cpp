@@ -1,0 +1,135 @@
+// Lines of the chat on their way into the windows. Each is measured, kept under a key of its own, and shown where the
+// filter lets it through.
+#include "ui/framework/ChatLines.h"
+
+#include "engine/ui/Text.h"
+#include "ui/chat/ChatSetting.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/Data_Chat.h"
+#include "ui/chat/MiniChattingUIContainer.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/social/UICon_Confirm_CharSelect.h"
+
+void ChatLines::UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name) {
+    Launch<::UICon_Chat>(enum_UICon::UICon_Chat,
+                         [=](::UICon_Chat& window) { window.OpenAsWisper(result, unique, name); });
+}
+void ChatLines::UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data) {
+    Launch<::UICon_Chat>(enum_UICon::UICon_Chat, [=](::UICon_Chat& window) { window.Open_HrefLink(chat_Hrf_Data); });
+}
+void ChatLines::UIOpen_CharSelect(uint32_t unique) {
+    Launch<::UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect,
+                                       [=](::UICon_Confirm_CharSelect& window) { window.Open(unique); });
+}
+
+// --- Measuring
+
+namespace {
+float HeightOf(const Ref<Text>& ruler, const std::string& text) {
+    if (!ruler) return 0;
+    ruler->SetText(text);
+    return ruler->PreferredHeight();
+}
+
+// Two frames for each line, so that a flood of them doesn't hold up the game.
+Routine MeasureAndStore(Ref<UIManager> manager, str_AddChatData line) {
+    co_await NextFrame();
+    const float height = HeightOf(manager->Text_ChatHeightSurvey, line.chat);
+    co_await NextFrame();
+    const auto type = static_cast<enum_ChatType>(line.i32type);
+    std::string link = Chat_Hrf_Data::ScreenStringOf(line.hrefDatakey);
+    if (!link.empty()) link += "\t";
+    const float whole = HeightOf(manager->Text_ChatHeightSurvey, UICon_Chat::GetUserTalkText(type, link + line.chat));
+    Guarded("storing a chat line", [&] {
+        manager->AddChatData(line.i32type, line.i32pcindex, line.name, line.chat, height, whole, line.unique,
+                             line.hrefDatakey, line.iSendOrRecv, line._IsVillain);
+    });
+}
+
+Routine WorkQueue(Ref<UIManager> manager) {
+    List<str_AddChatData>& queue = manager->_Queue_AddChatData;
+    while (!queue.Empty()) {
+        const str_AddChatData line = queue.First();
+        queue.RemoveAt(0);
+        co_await MeasureAndStore(manager, line);
+    }
+}
+} // namespace
+
+void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
+                            uint32_t HrefDataKey, int sendOfRecv, bool IsVillain) {
+    _Queue_AddChatData.Add({type, pcindex, name, chat, unique, HrefDataKey, sendOfRecv, IsVillain});
+    if (!_Ie_Queueed_AddChat.IsRunning())
+        UIManager::instance->Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
+}
+void ChatLines::_AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
+                             uint32_t HrefDataKey, int sendOrRecv, bool IsVillain) {
+    UIManager::instance->Start(
+        MeasureAndStore(UIManager::instance, {type, pcindex, name, chat, unique, HrefDataKey, sendOrRecv, IsVillain}));
+}
+
+// --- Keeping
+
+void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float /*height*/,
+                            float ChatTypeAddheight, uint32_t unique, uint32_t HrefDataKey, int sendOfRecv,
+                            bool IsVillain) {
+    constexpr float HeadAndRim = 60; // of a row, around its text
+    const int key = Data_Chat::Data_Chat_KeyNum++;
+    auto line = std::make_shared<Data_Chat>();
+    line->iType = type;
+    line->isendOfRecv = sendOfRecv;
+    line->iPcindex = pcindex;
+    line->_IsVillain = IsVillain;
+    line->fChatAddHeight = ChatTypeAddheight + HeadAndRim;
+    line->strTime = Game().GetTime();
+    line->strName = name;
+    line->strChat = UICon_Chat::GetRichText(static_cast<enum_ChatType>(type), chat);
+    line->ui32CharFieldUnique = unique;
+    line->_ui32HrfUnique = HrefDataKey;
+    dic_ChatData.Set(key, line);
+    List_ChatView.Add(key);
+    Data_Chat::OnAddChatType(type, key);
+    if (Data_Chat::GetCount_ChatType(type) >= UICon_Chat::LimitChatData) {
+        const int oldest = Data_Chat::OnDequeChatType(type);
+        dic_ChatData.Remove(oldest);
+        List_ChatView.Remove(oldest);
+    }
+    SetShowChatData(false);
+    if (const Ref<MiniChattingUIContainer> mini = UIManager::instance->BaseScreenUI_
+                                                      ? UIManager::instance->BaseScreenUI_->MiniChattingUIContainer_
+                                                      : nullptr) {
+        mini->Object().SetActive(true);
+        mini->AddChat(key);
+    }
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Chat))
+        UIManager::instance->Find<::UICon_Chat>(enum_UICon::UICon_Chat)->AddChatList(type);
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->Update_Chat(true, type);
+}
+
+void ChatLines::SetShowChatData(bool bChangeFilter) {
+    const ChatSetting& filter = *UICon_Chat::S_CurSetting();
+    list_ChatID.Clear();
+    for (int i = List_ChatView.Count() - 1; i >= 0 && list_ChatID.Count() < UICon_Chat::LimitChatData; --i) {
+        const std::shared_ptr<Data_Chat>* line = dic_ChatData.Find(List_ChatView[i]);
+        if (line && filter.Shows(static_cast<enum_ChatType>((*line)->iType))) list_ChatID.Add(List_ChatView[i]);
+    }
+    if (bChangeFilter && UIManager::instance->BaseScreenUI_ &&
+        UIManager::instance->BaseScreenUI_->MiniChattingUIContainer_)
+        UIManager::instance->BaseScreenUI_->MiniChattingUIContainer_->OnShowTypeChange();
+}
+
+// --- Who speaks for the game
+
+std::string ChatLines::GetBaseSystemChatName(enum_SystemChatType SystemChatType) {
+    switch (SystemChatType) {
+    case enum_SystemChatType::System: return GameMain::GetTranslationFile("SYSTEM.CHAT_SYSTEM");
+    case enum_SystemChatType::Unknown_Users_ItemBroadCast: return GameMain::GetTranslationFile("SYSTEM.UNKNOWN");
+    case enum_SystemChatType::ToolTip: return GameMain::GetTranslationFile("UI.MAIN.ICON.HELP");
+    case enum_SystemChatType::Notice_ManageMent: return GameMain::GetTranslationFile("SYSTEM.GAME.NOTICE");
+    default: return GameMain::GetTranslationFile("UI.Setting.Notice.Title");
+    }
+}

@@ -1,0 +1,110 @@
+// The fit of the interface to the screen, what moves it out of view, and how the idle player's screen goes dark.
+#include "ui/framework/ScreenModes.h"
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Settings.h"
+#include "map/older/MiniMapContainer.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/LeftTabUIContainer.h"
+#include "ui/older/MainUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/OverheadCanvas.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+void ScreenModes::WatchScreen() {
+    Vector2 size = Input::ScreenSize();
+    bool isSame = size.X == _fOldScreenWidth && size.Y == _fOldScreenHeight;
+    if (!_bUpdataeFoldableFirst && (isSame || _UpdateFoldableRatioCo)) return;
+    _bUpdataeFoldableFirst = false;
+    UIManager::instance->Stop(_UpdateFoldableRatioCo);
+    UIManager::instance->Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
+}
+Routine ScreenModes::UpdateFoldableRatioCo() {
+    UpdateFoldableRatio();
+    co_await NextFrame();
+    _UpdateFoldableRatioCo = nullptr;
+}
+// Wide screens give the interface less height; it counts more until the windows fit, which are laid out for 1080.
+void ScreenModes::UpdateFoldableRatio() {
+    static constexpr float leastHeight = 1080;
+    Vector2 size = Input::ScreenSize();
+    _fOldScreenWidth = size.X;
+    _fOldScreenHeight = size.Y;
+    Ref<Canvas> canvas = _MainCanvasTr ? _MainCanvasTr->GetComponent<Canvas>() : nullptr;
+    if (!canvas) return;
+    for (int tenths = 0; tenths <= 10; ++tenths) {
+        canvas->SetMatch(static_cast<float>(tenths) / 10);
+        Canvas::ForceUpdate();
+        if (canvas->Size().Y >= leastHeight) break;
+    }
+}
+
+// The older parts of the main screen lie in layers of their own.
+static void HideOlderScreen(bool hide) {
+    const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+    if (!older) return;
+    for (const Ref<Component>& part :
+         {Ref<Component>(older->MainUIContainer_), {older->LeftTabUIContainer_}, {older->MiniMapContainer_}}) {
+        if (!part) continue;
+        Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();
+        if (!group) group = part->Object().AddComponent<CanvasGroup>();
+        group->SetAlpha(hide ? 0 : 1);
+        group->SetBlocksTouches(!hide);
+    }
+}
+
+void ScreenModes::UIInvisibleInut(const Ref<SceneObject>& UI) {
+    if (!InvisibleList.Contains(UI)) InvisibleList.Add(UI);
+    StoreUIOpened(!InvisibleList.Empty());
+}
+void ScreenModes::UIInvisibleRemove(const Ref<SceneObject>& UI) {
+    InvisibleList.Remove(UI);
+    StoreUIOpened(!InvisibleList.Empty());
+}
+void ScreenModes::StoreUIOpened(bool IsOpen) {
+    if (CanvasGroupList.Empty()) return;
+    Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
+    rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
+    OverheadCanvas::HideAll(IsOpen);
+    HideOlderScreen(IsOpen);
+}
+
+// --- Save mode comes after a while without touches, and may end when another player attacks
+
+void ScreenModes::SetAutoSaveMode() {
+    UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
+    uiAutoSaveMode = Settings::Convenience_AutoSavingMode.Read();
+    UIManager::instance->CancelDelayed("CheckAutoSaveMode");
+    if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
+}
+void ScreenModes::CheckAutoSaveMode() {
+    static constexpr int limits[] = {0, 300, 1800, 3600};
+    if (SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode > 3) return;
+    FieldObjectManage& field = *Game()._FieldObjectManage;
+    for (const auto& [unique, until] : field.dic_Attacker) {
+        Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
+        if (!attacker.As<PC>() || until <= Clock::GameTime()) continue;
+        UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
+        break;
+    }
+    if (UIManager::instance->iLastClickTime + limits[uiAutoSaveMode] < static_cast<int>(Clock::GameTime()))
+        SetSaveMode(true);
+}
+void ScreenModes::SetHitAlarm() {
+    bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();
+    fLastPKHitTime = 0;
+}
+void ScreenModes::CheckSaveModeCancel_ByPK() {
+    constexpr float Pause = 5; // seconds between two announcements
+    if (SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
+    if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
+    fLastPKHitTime = Clock::RealTime() + Pause;
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",
+                                                         "다른 플레이어에게 공격 받고 있습니다."));
+    Game().PlayVoice("Narration_Attacked_02");
+}

@@ -1,0 +1,98 @@
+// The mode that saves the battery. Some parts of the main screen stand on the dark one meanwhile.
+#include "ui/framework/ScreenModes.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Device.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "game/Settings.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/TopLeftBlock.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/settings/SaveModeCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int SavingFrames = 20;
+
+// It keeps its place on its parent.
+void Move(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
+    if (part && to) part->SetParent(to, Keep::Local);
+}
+void Move(const Ref<SceneObject>& part, const Ref<RectTransform>& to) {
+    if (to) Move(part, Ref<SceneObject>(&to->Object()));
+}
+// What stands in a frame of its own on either screen.
+void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
+    if (!part || !to) return;
+    Move(part, to);
+    part->SetAsFirstSibling();
+    part->SetLocalScale(Vector3::One);
+}
+Ref<SceneObject> Bag(Component& screen) {
+    return screen.Object().FindBelow("Rect_Inven");
+}
+// Nothing of it is drawn behind the dark one.
+void ShowLayer(const Ref<SceneObject>& layer, bool on) {
+    if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
+}
+
+void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
+    windows.AllUIClose(false);
+    screen.ShowobjETCGoldCon(false);
+    for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
+        Move(button, dark.ActionButtonParent);
+    Move(Bag(screen), dark.MainMenuParent);
+    Move(screen.Button_Chat, dark.LeftIconParent);
+    windows.SaveModeCheck = true;
+    dark.Object().SetActive(true);
+    dark.SaveModeStart();
+    MoveFrame(screen.UI_SaveMode_GoldCon, dark.SaveModeUICon);
+    MoveFrame(screen.UI_SaveMode_TopUI_LeftCon, dark.SaveModeUILeftCon);
+    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, dark.SaveModeUICon);
+    screen.SetPotionEffectLayer(dark.SaveModeUICon);
+    ShowLayer(windows.UIParent[0], false);
+}
+
+void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
+    for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
+        Move(button, windows.baseActionButtonParent);
+    if (const Ref<SceneObject> bag = Bag(dark)) {
+        Move(bag, windows.baseMainMenuParent);
+        bag->SetSiblingIndex(1);
+    }
+    Move(screen.Button_Chat, windows.baseLeftIconParent);
+    windows.SaveModeCheck = false;
+    MoveFrame(screen.UI_SaveMode_BotUI_LeftCon, screen.BotUI_Left_SaveModeParent);
+    screen.GiveBackGoodsCon();
+    dark.Object().SetActive(false);
+    ShowLayer(windows.UIParent[0], true);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished(); // in the dark no window could open
+    // Who talks takes the block with the character again.
+    const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_;
+    if (!talk || !talk->Object().ActiveInHierarchy() || !talk->_SaveModeRectTr) return;
+    TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
+    talk->SpinePosRest();
+}
+} // namespace
+
+void ScreenModes::SetSaveMode(bool bOn) {
+    if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == SaveModeCheck) return;
+    BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
+    Device().TargetFrameRate = bOn ? SavingFrames : Settings::Camera_FPS.IsOn() ? 60 : 30;
+    if (!savemodeInit) {
+        savemodeInit = true;
+        if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
+        if (const Ref<SceneObject> bag = Bag(screen)) baseMainMenuParent = bag->Parent();
+        if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
+    }
+    (bOn ? GoDark : LightUp)(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    // Last: a full window that closes for the dark lets the sound go on.
+    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
+    Canvas::ForceUpdate();
+}

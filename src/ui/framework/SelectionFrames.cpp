@@ -1,0 +1,143 @@
+// The frames that mark what is chosen, and tabs that scroll into view.
+#include "ui/framework/SelectionFrames.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "map/EffectEndEvent.h"
+#include "ui/framework/UIManager.h"
+#include "world/field/GOPoolManager.h"
+
+namespace {
+// The kinds of frames in the interface effect pool.
+enum FramePool { ListFrame = 0, TabFrame = 1, BookFrame = 3, FunctionFrame = 4 };
+
+Ref<SceneObject> TakeFrame(FramePool kind, const Ref<SceneObject>& parent) {
+    Ref<EffectEndEvent> made =
+        Game().OutPoolEffect_UI_ListItem(kind, parent, Vector3::Zero, Vector3::Zero, Vector3::One, true);
+    return made ? &made->Object() : nullptr;
+}
+
+// Puts the frame onto its target, so far beyond each edge.
+void Attach(const Ref<SceneObject>& frame, const Ref<SceneObject>& target, Vector2 beyond) {
+    frame->SetParent(target, Keep::Local);
+    frame->SetLocalPosition(Vector3::Zero);
+    frame->SetLocalScale(Vector3::One);
+    if (Ref<RectTransform> rectangle = frame->GetComponent<RectTransform>()) {
+        rectangle->SetOffsetMin(-beyond);
+        rectangle->SetOffsetMax(beyond);
+    }
+}
+void SetSibling(const Ref<SceneObject>& frame, bool last) {
+    if (last)
+        frame->SetAsLastSibling();
+    else
+        frame->SetAsFirstSibling();
+}
+} // namespace
+
+void SelectionFrames::Park(const Ref<SceneObject>& frame) {
+    if (!frame) return;
+    frame->SetParent(&UIManager::instance->Object(), Keep::Local);
+    frame->SetLocalPosition(Vector3::Zero);
+    frame->SetActive(false);
+}
+
+void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
+    if (!objTab) return Park(Image_Select_Tab);
+    if (!Image_Select_Tab) Image_Select_Tab = TakeFrame(TabFrame, objTab);
+    if (!Image_Select_Tab) return;
+    Attach(Image_Select_Tab, objTab, {10, 10});
+    Image_Select_Tab->SetAsFirstSibling();
+    Image_Select_Tab->SetActive(false); // its effect begins anew
+    Image_Select_Tab->SetActive(true);
+}
+
+void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling) {
+    if (!objTab) return Park(Image_Select_ListItem);
+    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(ListFrame, objTab);
+    if (!Image_Select_ListItem) return;
+    Attach(Image_Select_ListItem, objTab, {10, 10});
+    SetSibling(Image_Select_ListItem, bLastSibling);
+    Image_Select_ListItem->SetActive(true);
+}
+
+void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
+    if (!objTab) return ReturnFrame(Image_Select_ListItem);
+    if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(ListFrame, objTab);
+    if (Image_Select_ListItem) {
+        Attach(Image_Select_ListItem, objTab, {10, 10});
+        Image_Select_ListItem->SetActive(true);
+    }
+    if (UIManager::instance->CloseItemFunctions) UIManager::instance->CloseItemFunctions();
+}
+
+// Frames of books lie inside of their cells.
+void SelectionFrames::Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling) {
+    if (!objTab) return Park(Image_Select_DogamItem);
+    if (!Image_Select_DogamItem) Image_Select_DogamItem = TakeFrame(BookFrame, objTab);
+    if (!Image_Select_DogamItem) return;
+    Attach(Image_Select_DogamItem, objTab, {-45, -80});
+    SetSibling(Image_Select_DogamItem, bLastSibling);
+    Image_Select_DogamItem->SetActive(true);
+}
+
+void SelectionFrames::Select_ShowFuntion(const Ref<SceneObject>& objTab) {
+    Ref<SceneObject> frame = Image_ShowFuntion ? &Image_ShowFuntion->Object() : nullptr;
+    if (!objTab) {
+        ReturnFrame(frame);
+        Image_ShowFuntion = nullptr;
+        return;
+    }
+    if (!frame) frame = TakeFrame(FunctionFrame, objTab);
+    if (!frame) return;
+    Image_ShowFuntion = frame->GetComponent<Image>();
+    Attach(frame, objTab, {0, 0});
+    frame->SetActive(true);
+    if (Ref<SceneObject> label = frame->FindBelow("Text")) Text_ShowFuntion = label->GetComponent<Text>();
+}
+
+void SelectionFrames::ReturnFrame(Ref<SceneObject>& frame) {
+    if (frame && Game().EffectPoolManager) Game().EffectPoolManager->Pool(frame);
+    frame = nullptr;
+}
+
+bool SelectionFrames::CheckParent_Select_ListItem(const Ref<SceneObject>& tran) {
+    return Image_Select_ListItem && Image_Select_ListItem->Parent() == tran;
+}
+
+void SelectionFrames::ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst) {
+    Ref<SceneObject> holder = target->Object().Parent();
+    for (int i = 0; i < 2 && holder; ++i) holder = holder->Parent();
+    Ref<ScrollView> scroll = holder ? holder->GetComponent<ScrollView>() : nullptr;
+    if (!scroll) {
+        Log::Error("target의 3번째 부모에 ScrollRect가 있어야 합니다");
+        return;
+    }
+    RectTransform& view = *scroll->Viewport;
+    RectTransform& content = *scroll->Content;
+    auto middle = [&](const RectTransform& rectangle) {
+        auto corners = rectangle.WorldCorners();
+        return content.Object().ToLocal((corners[0] + corners[2]) / 2);
+    };
+    Vector3 way = middle(*target) - middle(view);
+    if (scrollToFirst) {
+        if (!scroll->Vertical) {
+            Log::Error("가로 스크롤일때 첫번째로 가는거는 아직 미구현");
+            return;
+        }
+        way.Y -= (view.Height() - target->Height()) / 2;
+        float left = scroll->VerticalPosition() * (content.Height() - view.Height());
+        if (way.Y < 0) way.Y = -std::min(-way.Y, left);
+    } else {
+        auto needed = [](float distance, float free) {
+            return std::copysign(std::max(std::fabs(distance) - free / 2, 0.f), distance);
+        };
+        way.X = needed(way.X, view.Width() - target->Width());
+        way.Y = needed(way.Y, view.Height() - target->Height());
+    }
+    Ref<SceneObject> moved(&content.Object());
+    Tween::MoveLocalTo(moved, moved->LocalPosition() - Vector3(way.X, way.Y), 0.5f).With(Ease::InOutSine);
+}

@@ -1,0 +1,47 @@
+// The frame around what is chosen, and rows of tabs. A frame moves to its target; none takes it away.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "engine/SceneObject.h"
+
+class Image;
+class RectTransform;
+class Text;
+
+class SelectionFrames {
+public:
+    // --- Frames (SelectionFrames.cpp)
+    void Select_Tab(const Ref<SceneObject>& objTab);
+    void Select_ListItemT(const Ref<SceneObject>& objTab, bool bLastSibling);
+    void Select_ListItem(const Ref<SceneObject>& objTab);
+    void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling);
+    void Select_ShowFuntion(const Ref<SceneObject>& objTab);
+    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);
+    static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
+
+    // --- Tabs (SelectionFrames_Tabs.cpp)
+    static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index);
+    static void ActiveTab(List<Ref<SceneObject>>& list, int deactiveStartIdx);
+    // The same for lists of components of one type.
+    template <typename Part>
+    static void CheckAndCreateTab(List<Ref<Part>>& list, int index) {
+        while (list.Count() < index + 1) {
+            Ref<SceneObject> copy = CloneTab(Ref<SceneObject>(&list[0]->Object()));
+            list.Add(copy->template GetComponent<Part>());
+        }
+    }
+    template <typename Part>
+    static void ActiveTab(List<Ref<Part>>& list, int deactiveStartIdx) {
+        for (int i = 0; i < list.Count(); ++i) list[i]->Object().SetActive(i < deactiveStartIdx);
+    }
+    static Ref<SceneObject> CloneTab(const Ref<SceneObject>& first);
+
+    Ref<SceneObject> Image_Select_Tab, Image_Select_ListItem, Image_Select_DogamItem;
+    Ref<Image> Image_ShowFuntion;
+    Ref<Text> Text_ShowFuntion;
+
+private:
+    void Park(const Ref<SceneObject>& frame);
+    void ReturnFrame(Ref<SceneObject>& frame);
+};

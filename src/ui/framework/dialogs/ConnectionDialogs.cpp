@@ -1,0 +1,91 @@
+// What the player is told of the connection. It lies on a layer of its own over everything, loading screens too, and is
+// seen while the windows are hidden, as they are outside the field.
+#include "ui/framework/dialogs/ConnectionDialogs.h"
+
+#include "boot/login/LoginUIMnanger.h"
+#include "engine/ui/Text.h"
+#include "net/CNetworkManager.h"
+#include "net/ConnectionNotices.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/UILoadingControler.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "world/auto/AutoPlay.h"
+
+static void ShowReconnectOverlay(bool on) {
+    WriteText(UIManager::instance->Text_ReconnectLoading, GameMain::GetTranslationFile("UI.RECONNECT.TRYING"));
+    ShowPart(UIManager::instance->ReConnectLoading, on);
+}
+
+void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
+    UIManager::instance->StartReconnectProcess([answer = std::move(answer)](auto&&...) { answer(); });
+}
+
+void ConnectionNotices::ShowReconnecting(bool on) {
+    if (on) UIManager::instance->isReconnectUIPlaying = false; // the question is answered
+    ShowReconnectOverlay(on);
+}
+
+void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
+    UIManager::instance->ConfirmWin_ConnectType(
+        enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key), "", "");
+}
+
+void ConnectionNotices::TellLateAnswer() {
+    ToastWords("SYSTEM.CURRENT.ERROR");
+}
+
+void ConnectionNotices::ShowQueue(int place) {
+    WriteText(UIManager::instance->Text_ReconnectLoading,
+              GameMain::GetTranslationFile("UI.RECONNECT.QUEUE", "<COUNT>", std::to_string(place)));
+}
+
+void ConnectionDialogs::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
+    if (isReconnectUIPlaying) return;
+    isReconnectUIPlaying = true;
+    Game().Start(ShowReconnect(std::move(dele))); // the manager itself may be hidden, now or meanwhile
+}
+
+Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
+    if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->Object().SetActive(false);
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // nothing comes any more
+    ShowReconnectOverlay(true);
+    co_await Seconds(6);
+    if (!std::exchange(isReconnectUIPlaying, false)) co_return; // it connects again already
+    ShowReconnectOverlay(false);
+    const CNetworkManager& network = *Game().networkMain->network_manager;
+    if (network.is_connected()) co_return;
+    // The server couldn't be reached at all: there is nothing to go back to, and the player may rather quit.
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown(); login && !network.bReConnect) {
+        login->Panel_Confirm_DisConnect->SetActive(true);
+        co_return;
+    }
+    ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, GameMain::GetTranslationFile("UI.Notification.Explain.2"), "",
+                           "");
+    // There is one answer only, and nobody may be there to give it while the character hunts by itself.
+    const GameMain& game = Game();
+    if (!game.bautoQuest && !(game.autoPlay && game.autoPlay->autoPlaytoggle)) co_return;
+    co_await Seconds(10);
+    const auto question =
+        UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(enum_UICon::UICon_Confirm_ConnectType);
+    if (question && !network.is_connected()) question->Click_RightBtn();
+}
+
+void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
+                                               const std::string& content1, const std::string& content2,
+                                               const std::string& var, const std::string& title,
+                                               const std::string& leftBtn, const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_ConnectType.2174.169", "알림");
+    std::string left = UsualText(leftBtn, "UIManager.ConfirmWin_ConnectType.2174.190", "확인");
+    std::string right = UsualText(rightBtn, "UIManager.ConfirmWin_ConnectType.2174.213", "취소");
+    constexpr enum_UICon kind = enum_UICon::UICon_Confirm_ConnectType;
+    if (!UIManager::instance->Find<UICon>(kind)) LoadWindowNow(kind); // a hidden manager loads nothing by itself
+    Ref<UICon_ConfirmWin_ConnectType> window = UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(kind);
+    if (!window) return; // the log tells that it can't be loaded
+    window->Object().SetParent(ReConnectLoading->Parent(), Keep::Local);
+    window->Object().SetAsLastSibling();
+    window->ConfirmWin_ConnectType(confirmType, dele, content1, content2, var, heading, left, right);
+}

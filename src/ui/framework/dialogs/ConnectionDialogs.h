@@ -1,0 +1,26 @@
+// What the player is asked and shown while the connection is lost. It lies over everything, loading screens too.
+#pragma once
+
+#include "engine/Ref.h"
+#include "engine/Routine.h"
+#include "ui/framework/Delegates.h"
+
+class SceneObject;
+class Text;
+enum class enum_BtnType : int32_t;
+
+class ConnectionDialogs {
+public:
+    void StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele);
+    void ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
+                                const std::string& content1, const std::string& content2, const std::string& var,
+                                const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
+                                const std::string& rightBtn = "baseValue");
+
+    Ref<SceneObject> ReConnectLoading;
+    Ref<Text> Text_ReconnectLoading;
+    bool isReconnectUIPlaying = false;
+
+private:
+    Routine ShowReconnect(Delegate_ConfirmReceive_ConnectType dele);
+};

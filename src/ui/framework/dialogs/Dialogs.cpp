@@ -1,0 +1,182 @@
+// Launchers of the general dialogs.
+#include "ui/framework/dialogs/Dialogs.h"
+
+#include "boot/login/LoginUIMnanger.h"
+#include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
+#include "ui/draws/UICon_Confirm_EntireRegist.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/market/ExcgangeCon_Control_Enrollment.h"
+#include "ui/market/UICon_Confirm_TradePass.h"
+#include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
+
+using Kind = enum_UICon;
+
+namespace {
+void ShowWindows(UIManager& manager) {
+    manager.Object().SetActive(true);
+    if (auto group = manager.GetComponent<CanvasGroup>()) group->SetAlpha(1);
+}
+} // namespace
+
+// The dialog names its buttons by their place. The callers' first text is that of the confirming, the right one.
+void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
+                               const std::string& content1, const std::string& content2, const std::string& var,
+                               const std::string& title, const std::string& leftBtn, const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) // there the windows are hidden
+        return login->Notice(
+            confirmType == enum_BtnType::TwoBtn,
+            ReplaceAll(content1 + (content2.empty() ? "" : "|" + content2), "|", "\n"),
+            [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); }, heading, yes, no);
+    ShowWindows(*UIManager::instance);
+    Launch<UICon_ConfirmWin_Type1>(Kind::UICon_Confirm_Type1, [=](UICon_ConfirmWin_Type1& window) {
+        window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
+    });
+}
+
+void Dialogs::ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
+                               const std::string& checkText, const std::string& btnText, bool bCheck) {
+    Launch<::UICon_Confirm_Check>(Kind::UICon_Confirm_Check, [=](::UICon_Confirm_Check& window) {
+        window.Confirm(dele, title, content, checkText, btnText, bCheck);
+    });
+}
+void Dialogs::ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
+                                     const std::string& Title, const std::string& Content, const std::string& Cancle,
+                                     const std::string& Confirm, const std::string& StrPlaceHolder) {
+    Launch<::UICon_ConfirmWin_CheckTyping>(
+        Kind::UICon_ConfirmWin_CheckTyping,
+        [=](::UICon_ConfirmWin_CheckTyping& window) {
+            window.Open();
+            window.Object().SetAsLastSibling();
+            window.Set(Str_Key, Dele, Title, Content, Cancle, Confirm, StrPlaceHolder);
+        },
+        Bring::AsItStands);
+}
+void Dialogs::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
+                               const std::string& strPlaceholder) {
+    Launch<UICon_ConfirmWin_Input>(Kind::UICon_Confirm_Input, [=](UICon_ConfirmWin_Input& window) {
+        window.ConfirmWin_Input(dele, strTitle, strPlaceholder);
+    });
+}
+
+// --- Costs
+
+void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
+                                   const std::string& strHoldT, uint32_t _UInt32_Hold,
+                                   const std::string& strPlaceholder, const std::string& strExplain,
+                                   uint32_t _UInt32_Default, enum_CostType CostType) {
+    Launch<UICon_ConfirmWin_CostInput>(Kind::UICon_Confirm_CostInput, [=](UICon_ConfirmWin_CostInput& window) {
+        window.ConfirmWin_CostInput(dele, strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default,
+                                    CostType);
+    });
+}
+void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
+                                   const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
+                                   const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType) {
+    Launch<UICon_ConfirmWin_CostInput>(Kind::UICon_Confirm_CostInput, [=](UICon_ConfirmWin_CostInput& window) {
+        window.ConfirmWin_CostInput(dele, strTitle, strHoldT, _Int64_Hold, strPlaceholder, strExplain, _Int64_Default,
+                                    CostType);
+    });
+}
+void Dialogs::ConfirmWin_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                              Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                              enum_CostType SubCostType) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
+    });
+}
+void Dialogs::ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                              Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                              enum_CostType SubCostType) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2363.124", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
+    });
+}
+void Dialogs::ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                         int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                         const std::string& checkText, bool bCheck, const std::string& title,
+                                         enum_CostType CostType, enum_CostType SubCostType) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostAndCheckBox.2323.182", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_Cost_IncludeCheckBox(strCostT, cost, strHoldT, hold, dele, checkText, bCheck, heading,
+                                               CostType, SubCostType);
+    });
+}
+void Dialogs::ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
+                                      Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
+                                      int iItemIndex, const std::string& title) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_CostUserType.2375.175", "알림");
+    Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
+        window.SetConfirm_CostUserType(costType, content, strCostT, dele, strImageName, cost, iItemIndex, heading);
+    });
+}
+void Dialogs::ConfirmWin_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                                 Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                 const std::string& content, const std::string& alert, enum_CostType CostType,
+                                 enum_CostType SubCostType) {
+    Launch<UICon_ConfirmWin_Cost_Ex>(Kind::UICon_Confirm_Cost_Ex, [=](UICon_ConfirmWin_Cost_Ex& window) {
+        window.SetConfirm_Cost_Ex(strCostT, cost, strHoldT, hold, dele, title, content, alert, CostType, SubCostType);
+    });
+}
+
+// --- Dialogs of other windows
+
+void Dialogs::ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
+                                      const List<int>& idList, ConfirmType confirmType, const std::string& content1,
+                                      const std::string& content2, const std::string& var, const std::string& title,
+                                      const std::string& leftBtn, const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_Type1.2147.157", "알림");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_Type1.2147.178", "확인");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_Type1.2147.201", "취소");
+    Launch<::UICon_Confirm_EntireRegist>(Kind::UICon_Confirm_EntireRegist, [=](::UICon_Confirm_EntireRegist& window) {
+        window.ConfirmWin(buttonType, dele, idList, confirmType, content1, content2, var, heading, no, yes);
+    });
+}
+void Dialogs::ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique) {
+    Launch<ExcgangeCon_Control_Enrollment>(Kind::UICon_Confirm_Enrollment, [=](ExcgangeCon_Control_Enrollment& window) {
+        window.Open(uitemUnique, dele);
+    });
+}
+void Dialogs::Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
+                                    const std::string& title, uint32_t uiProductID) {
+    Launch<::UICon_Confirm_TradePass>(Kind::UICon_Confirm_TradePass, [=](::UICon_Confirm_TradePass& window) {
+        window.Open(_delegate, var, title, uiProductID);
+    });
+}
+void Dialogs::Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex,
+                                   uint64_t itemUnique, const std::string& Title, const std::string& Content1,
+                                   const std::string& Content2, const std::string& str_Button_Cancle,
+                                   const std::string& str_Button_Confirm, const std::string& str_Sprite_Button_Cancle,
+                                   const std::string& str_Sprite_Button_Confirm) {
+    Launch<::UICon_Confirm_SkillUpgarde_New>(
+        Kind::UICon_Confirm_SkillUpgarde_New, [=](::UICon_Confirm_SkillUpgarde_New& window) {
+            window.ConfirmSkillUpgarde(dele_Confirm_SkillUpgarde, iSkillIndex, itemUnique, Title, Content1, Content2,
+                                       str_Button_Cancle, str_Button_Confirm, str_Sprite_Button_Cancle,
+                                       str_Sprite_Button_Confirm);
+        });
+}
+
+bool Dialogs::GetConfirmCheck(const std::string& strKey) {
+    return Dic_Confirm_Check.Get(strKey);
+}
+
+void Dialogs::SetConfirmCheck(const std::string& strKey, bool bValue) {
+    Dic_Confirm_Check.Set(strKey, bValue);
+}
+
+bool Dialogs::IsConfirmSkipCheck(const std::string& strUIName) {
+    return Dic_ConfirmSkipCheck.Get(strUIName);
+}
+
+void Dialogs::SetConfirmSkip(const std::string& strUIName, bool bSkip) {
+    Dic_ConfirmSkipCheck.Set(strUIName, bSkip);
+}

@@ -1,0 +1,90 @@
+// Questions, inputs, prices and small popups. Each call returns at once; its window is filled some frames later.
+// "baseValue" stands for the usual text.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
+
+enum class ConfirmType : int32_t;
+enum class MakeType : int32_t;
+enum class TalkPosType : int32_t;
+enum class UserCost : int32_t;
+enum class enum_BtnType : int32_t;
+enum class enum_CostType : int32_t;
+
+class Dialogs {
+public:
+    // --- Questions and inputs (Dialogs.cpp)
+    bool GetConfirmCheck(const std::string& strKey);
+    void SetConfirmCheck(const std::string& strKey, bool bValue);
+    bool IsConfirmSkipCheck(const std::string& strUIName);
+    void SetConfirmSkip(const std::string& strUIName, bool bSkip);
+    void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content1,
+                          const std::string& content2, const std::string& var, const std::string& title = "baseValue",
+                          const std::string& leftBtn = "baseValue", const std::string& rightBtn = "baseValue");
+    void ConfirmWin_EntireRegist(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
+                                 const List<int>& idList, ConfirmType confirmType, const std::string& content1,
+                                 const std::string& content2, const std::string& var,
+                                 const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
+                                 const std::string& rightBtn = "baseValue");
+    void ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
+                          const std::string& checkText, const std::string& btnText, bool bCheck);
+    void ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
+                                const std::string& Title, const std::string& Content, const std::string& Cancle,
+                                const std::string& Confirm, const std::string& StrPlaceHolder);
+    void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
+                          const std::string& strPlaceholder);
+    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
+                              const std::string& strHoldT, uint32_t _UInt32_Hold, const std::string& strPlaceholder,
+                              const std::string& strExplain, uint32_t _UInt32_Default, enum_CostType CostType);
+    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
+                              const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
+                              const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
+    void ConfirmWin_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                         Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                         enum_CostType SubCostType);
+    void ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                         Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                         enum_CostType SubCostType);
+    void ConfirmWin_CostAndCheckBox(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
+                                    int64_t hold, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
+                                    const std::string& checkText, bool bCheck, const std::string& title,
+                                    enum_CostType CostType, enum_CostType SubCostType);
+    void ConfirmWin_CostUserType(UserCost costType, const std::string& content, const std::string& strCostT,
+                                 Delegate_ConfirmReceive_Cost dele, const std::string& strImageName, int cost,
+                                 int iItemIndex, const std::string& title);
+    void ConfirmWin_Cost_Ex(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
+                            Delegate_ConfirmReceive_Cost dele, const std::string& title, const std::string& content,
+                            const std::string& alert, enum_CostType CostType, enum_CostType SubCostType);
+    void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, const std::string& var,
+                               const std::string& title, uint32_t uiProductID);
+    void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
+    void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
+                              const std::string& Title, const std::string& Content1, const std::string& Content2,
+                              const std::string& str_Button_Cancle, const std::string& str_Button_Confirm,
+                              const std::string& str_Sprite_Button_Cancle,
+                              const std::string& str_Sprite_Button_Confirm);
+
+    // --- Small popups (Dialogs_Small.cpp)
+    void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
+                                      const std::string& content1, const std::string& content2, const std::string& var,
+                                      const std::string& title = "baseValue", const std::string& leftBtn = "baseValue",
+                                      const std::string& rightBtn = "baseValue");
+    void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
+    void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
+                            ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
+    void ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
+                               ON_ConfirmWin_Image_PopUp_Open dele);
+    void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
+    void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
+    void Confirm_GetheringGage(const std::string& _title, float _fTimer);
+    void ConfirmWin_LevelPopup(int iIndex);
+    void Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos, float lifeTime,
+                          float delay, const std::string& audioClip);
+    void Confirm_MakeGage(int index, int cnt, int val_1, int val_2, int val_3, int val_4, int val_5, int val_6,
+                          MakeType _Type);
+    void Confirm_EquipAndFortunePreset();
+    void Confirm_CastleDistribution(int iCastleIndex);
+
+    Dictionary<std::string, bool> Dic_Confirm_Check, Dic_ConfirmSkipCheck;
+};

@@ -1,0 +1,91 @@
+// Launchers of the dialogs of offline play, gathering and making, and of small popups.
+#include "ui/framework/dialogs/Dialogs.h"
+
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
+#include "ui/hud/dialogs/ExplanationWindows.h"
+#include "ui/hud/dialogs/Gauges.h"
+#include "ui/hud/dialogs/OfflineDialogs.h"
+#include "ui/hud/dialogs/SmallPopups.h"
+#include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+
+using Kind = enum_UICon;
+
+// --- Offline play
+
+void Dialogs::Confirm_Offline(Delegate_ConfirmReceive_Offline del) {
+    Launch<UICon_ConfirmWin_OfflineMode>(
+        Kind::UICon_Confirm_OfflineMode, [=](UICon_ConfirmWin_OfflineMode& window) { window.SetConfirmCon(del); },
+        Bring::AsItStands);
+}
+void Dialogs::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
+                                           const std::string& content1, const std::string& content2,
+                                           const std::string& var, const std::string& title, const std::string& leftBtn,
+                                           const std::string& rightBtn) {
+    std::string heading = UsualText(title, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.174", "알림");
+    std::string yes = UsualText(leftBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.195", "확인");
+    std::string no = UsualText(rightBtn, "UIManager.ConfirmWin_OfflineMode_Alarm.2160.218", "취소");
+    Launch<::UiCon_Confirm_OfflineMode_Alarm>(
+        Kind::UiCon_Confirm_OfflineMode_Alarm, [=](::UiCon_Confirm_OfflineMode_Alarm& window) {
+            window.ConfirmWin(confirmType, dele, content1, content2, var, heading, no, yes);
+        });
+}
+
+// --- What takes its time
+
+void Dialogs::Confirm_MakeGage(int index, int cnt, int val_1, int val_2, int val_3, int val_4, int val_5, int val_6,
+                               MakeType _Type) {
+    Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
+        window.Open(index, cnt, val_1, val_2, val_3, val_4, val_5, val_6, _Type);
+    });
+}
+void Dialogs::Confirm_GetheringGage(const std::string& _title, float _fTimer) {
+    Launch<UICON_Confirm_GetheringGage>(Kind::UICon_Confirm_GetheringGage, [=](UICON_Confirm_GetheringGage& window) {
+        window.ConfirmGage(_title, _fTimer);
+    });
+}
+
+// --- Popups
+
+void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& strContet, const std::string& strBody) {
+    Launch<::UICon_Confirm_DPSDungeonStart>(
+        Kind::UICon_Confirm_DPSDungeonStart,
+        [=](::UICon_Confirm_DPSDungeonStart& window) { window.PushOpen(strTitle, strContet, strBody); });
+}
+void Dialogs::ConfirmWin_LevelPopup(int iIndex) {
+    Launch<::UICon_Confirm_LevelPopUp>(
+        Kind::UICon_Confirm_LevelPopUp, [=](::UICon_Confirm_LevelPopUp& window) { window.Open(iIndex); },
+        Bring::AsItStands);
+}
+void Dialogs::Confirm_CastleDistribution(int iCastleIndex) {
+    Launch<::UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution,
+                                         [=](::UICon_Confirm_Distribution& window) { window.Open(iCastleIndex); });
+}
+void Dialogs::Confirm_EquipAndFortunePreset() {
+    Launch<::UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset,
+                                          [](::UICon_Confirm_FortunePreset& window) { window.Open(); });
+}
+
+void Dialogs::ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue) {
+    Launch<ConfirmManager_Calculator>(Kind::UICon_Confirm_Calculator, [=](ConfirmManager_Calculator& window) {
+        window.Open(dele, iIndex, Unique, iValue);
+    });
+}
+void Dialogs::ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
+                                 ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen) {
+    std::string heading = UsualText(_String_Title, "UIManager.ConfirmWin_Explain.2912.60", "알림");
+    Launch<::UICon_ConfirmWin_Explain>(Kind::UICon_ConfirmWin_Explain, [=](::UICon_ConfirmWin_Explain& window) {
+        window.Open(_String_Explain, heading);
+        if (oN_ConfirmWin_ExplainOpen) oN_ConfirmWin_ExplainOpen(&window);
+    });
+}
+void Dialogs::ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
+                                    ON_ConfirmWin_Image_PopUp_Open dele) {
+    Launch<::UICon_ConfirmWin_Image_PopUp>(
+        Kind::UICon_ConfirmWin_Image_PopUp,
+        [=](::UICon_ConfirmWin_Image_PopUp& window) { window.Open(strTitle, strImageName, dele); }, Bring::AsItStands);
+}
+
+// Nobody speaks in a bubble for now: those who ask for one go on without it.
+void Dialogs::Confirm_MiniChat(const std::string&, const std::string&, TalkPosType, float, float, const std::string&) {}

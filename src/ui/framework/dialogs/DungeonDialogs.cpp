@@ -1,0 +1,219 @@
+// Launchers of what tells about dungeons, raids and castles, and of their notices across the screen.
+#include "ui/framework/dialogs/DungeonDialogs.h"
+
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_BossRaidInfo.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
+#include "ui/castles/UICon_CastleRanking.h"
+#include "ui/castles/UICon_Confirm_BossAppearMsg.h"
+#include "ui/castles/UICon_Confirm_CastleEnd.h"
+#include "ui/castles/UICon_Confirm_CastleMsg.h"
+#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
+#include "ui/castles/UICon_Confirm_Mercenary.h"
+#include "ui/castles/UICon_Confirm_Proclamation.h"
+#include "ui/castles/UICon_Confirm_Tariff.h"
+#include "ui/castles/UICon_ForsakenLandRanking.h"
+#include "ui/clans/Control_MunpaRaid_Info.h"
+#include "ui/dungeons/Control_BossDungeonInfo.h"
+#include "ui/dungeons/Control_BossRaidInfo.h"
+#include "ui/dungeons/Control_CastleDungeonInfo.h"
+#include "ui/dungeons/Control_DPSDungeonInfo.h"
+#include "ui/dungeons/Control_DropItem.h"
+#include "ui/dungeons/Control_DungeonInfo.h"
+#include "ui/dungeons/Control_WaveDungeonInfo.h"
+#include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
+#include "ui/dungeons/UICon_Confirm_Daily.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
+#include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
+#include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
+#include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/UICon_Boss_Hp.h"
+
+using Kind = enum_UICon;
+
+void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const List<int>& ItemIndexs, const List<bool>& ItemBoundType,
+                                             const List<int>& ItemCounts) {
+    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily, [=](::UICon_Confirm_Daily& window) {
+        window.Confirm_Daily(iResult, ItemIndexs, ItemBoundType, ItemCounts);
+    });
+}
+void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const List<int>& ItemIndexs,
+                                                    const List<bool>& ItemBoundType, const List<int>& ItemCounts) {
+    Launch<::UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon, [=](::UICon_Confirm_PartyDungeon& window) {
+        window.Confirm_PartyDungeon(iResult, ItemIndexs, ItemBoundType, ItemCounts);
+    });
+}
+void DungeonDialogs::Confirm_PartyDungeonResultCount() {
+    Launch<::UICon_Confirm_PartyDungeon_ResultCount>(
+        Kind::UICon_Confirm_PartyDungeon_ResultCount,
+        [](::UICon_Confirm_PartyDungeon_ResultCount& window) { window.Confirm_PartyDungeon_ResultCount(); });
+}
+void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const List<int>& itemID, const List<int>& itemCount,
+                                                const List<bool>& itemBoundType, int64_t iEXP) {
+    Inform<::UICon_Confirm_InfinityTower>(
+        Kind::UICon_Confirm_InfinityTower, [=](::UICon_Confirm_InfinityTower& window) {
+            window.Confirm_InfinityTower(iResult, itemID, itemCount, itemBoundType, iEXP);
+        });
+}
+void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName,
+                                             int dIndex, int difficulty) {
+    Launch<::UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage, [=](::UICon_Confirm_ReadyMessage& window) {
+        window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
+    });
+}
+void DungeonDialogs::Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex) {
+    Inform<Control_CastleDungeonInfo>(Kind::UICon_Confirm_CastleDungeonInfo, [=](Control_CastleDungeonInfo& window) {
+        window.Open(iDungeonID, iType, iDifficulty, iCastleIndex);
+    });
+}
+void DungeonDialogs::Confirm_DropItem(int iDungeonID) {
+    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDungeonID); });
+}
+void DungeonDialogs::Confirm_DropItemMunpaDungeon(int iDungeonID) {
+    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDungeonID); });
+}
+void DungeonDialogs::Confirm_DropItemMunpaRaid(int iDungeonID) {
+    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem,
+                             [=](Control_DropItem& window) { window.OpenMunpaRaid(iDungeonID); });
+}
+void DungeonDialogs::Confirm_DropItemCooperate(int iDungeonID) {
+    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem,
+                             [=](Control_DropItem& window) { window.OpenCooperate(iDungeonID); });
+}
+void DungeonDialogs::Confirm_DPSDungeonRankList() {
+    Inform<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList,
+                                                [](UICon_Confirm_DPSDungeonRankingList& window) { window.Open(); });
+}
+void DungeonDialogs::Confirm_WaveDungeonCardList(const List<int>& index) {
+    Inform<::UICon_Confirm_WaveDungeonCardList>(
+        Kind::UICon_Confirm_WaveDungeonCardList,
+        [=](::UICon_Confirm_WaveDungeonCardList& window) { window.Open(index); });
+}
+void DungeonDialogs::Confirm_WaveDungeonRankingList() {
+    Inform<::UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking,
+                                               [](::UICon_Confirm_WaveDungeonRanking& window) { window.Open(); });
+}
+void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID, int remainCnt) {
+    Inform<Control_MunpaRaid_Info>(Kind::UICon_Confirm_MunpaRaid,
+                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID, remainCnt); });
+}
+void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
+                                                    const std::string& strMemberRank_1st_UserName,
+                                                    const std::string& strServerRank_1st_ServerName,
+                                                    const std::string& strBossKill_1st_ServerName) {
+    Inform<::UICon_Confirm_ForsakenLandReward>(
+        Kind::UICon_Confirm_ForsakenLandReward, [=](::UICon_Confirm_ForsakenLandReward& window) {
+            window.SetConfirm_ForsakenLandReward(iMemberRank, lMemberScore, strMemberRank_1st_UserName,
+                                                 strServerRank_1st_ServerName, strBossKill_1st_ServerName);
+        });
+}
+void DungeonDialogs::Confirm_CastleRankingInfo() {
+    Inform<::UICon_CastleRanking>(Kind::UICon_CastleRanking, [](::UICon_CastleRanking& window) { window.Open(); });
+}
+void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount, int iMaxCount) {
+    Inform<::UICon_Confirm_Proclamation>(Kind::UICon_Confirm_Proclamation, [=](::UICon_Confirm_Proclamation& window) {
+        window.Open(iCastleIndex, iCurrentCount, iMaxCount);
+    });
+}
+void DungeonDialogs::Confirm_CastleTariff(int iCastleIndex) {
+    Inform<::UICon_Confirm_Tariff>(Kind::UICon_Confirm_Tariff,
+                                   [=](::UICon_Confirm_Tariff& window) { window.Open(iCastleIndex); });
+}
+void DungeonDialogs::ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess) {
+    Launch<::UICon_Confirm_Mercenary>(Kind::UICon_Confirm_Mercenary, [=](::UICon_Confirm_Mercenary& window) {
+        window.Open(iTariff, iPower, iAccess);
+    });
+}
+void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
+                                       CastleMsg_ImgType _MsgType) {
+    Inform<::UICon_Confirm_CastleMsg>(Kind::UICon_Confirm_CastleMsg, [=](::UICon_Confirm_CastleMsg& window) {
+        window.Set(strMsg, bError, _Type, _MsgType);
+    });
+}
+void DungeonDialogs::Confirm_BossAppearMsg(const std::string& strMsg, bool bError, CastleMsg_EffType _Type,
+                                           CastleMsg_ImgType _MsgType) {
+    Inform<::UICon_Confirm_BossAppearMsg>(
+        Kind::UICon_Confirm_BossAppearMsg,
+        [=](::UICon_Confirm_BossAppearMsg& window) { window.Set(strMsg, bError, _Type, _MsgType); });
+}
+void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) {
+    Inform<::UICon_Confirm_CastleEnd>(Kind::UICon_Confirm_CastleEnd,
+                                      [=](::UICon_Confirm_CastleEnd& window) { window.Set(iType, strMsg); });
+}
+void DungeonDialogs::Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+    Inform<::UICon_Boss_Hp>(Kind::UICon_Boss_Hp,
+                            [=](::UICon_Boss_Hp& window) { window.Open(strBossName, fHp, uFieldUnique); });
+}
+
+void DungeonDialogs::Confirm_RoundMsg(const std::string& strMsg) {
+    Confirm_BossAppearMsg(strMsg, false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+}
+void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
+    Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {
+        window.iUnionDungeonRankingType = iUnionDungeonRankingType;
+        window.Open();
+    });
+}
+
+// --- Dungeons
+
+// Each kind of dungeon has its own window; some have none.
+void DungeonDialogs::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex) {
+    auto* lastFloor = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
+    if (!lastFloor) return;
+    int type = lastFloor->iDungeon_Type;
+    switch (type) {
+    case 0:
+    case 4:
+    case 5:
+    case 7:
+    case 15:
+        Inform<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo, [=](Control_DungeonInfo& window) {
+            window.Open(iDungeonID, type, iDungeonDifficulty);
+        });
+        break;
+    case 1:
+        Inform<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo, [=](Control_BossDungeonInfo& window) {
+            window.Open(iDungeonID, iDungeonDifficulty);
+        });
+        break;
+    case 9:
+        Inform<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo,
+                                       [=](Control_DPSDungeonInfo& window) { window.Open(iDungeonID, type); });
+        break;
+    case 10:
+        Inform<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo, [=](Control_WaveDungeonInfo& window) {
+            window.Open(iDungeonID, type, iDungeonDifficulty);
+        });
+        break;
+    case 11:
+    case 12: Confirm_CastleDungeonInfo(iDungeonID, type, iDungeonDifficulty, iCastleIndex); break;
+    default: break;
+    }
+}
+void DungeonDialogs::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {
+    if (!TextDataHolder::GetTextData_BossRaidInfo().m_dic_BossRaidDungeon_LastFloor.Contains(iDungeonIndex)) return;
+    Inform<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo,
+                                 [=](Control_BossRaidInfo& window) { window.Open(iDungeonIndex, iDifficulty); });
+}
+
+// --- Counts down to the warp out of a party dungeon
+
+void DungeonDialogs::StageClearAlarmRepeat() {
+    UIManager::instance->Repeat("StageClearAlarm", 0, 1, [this] { StageClearAlarm(); });
+}
+void DungeonDialogs::StageClearAlarm() {
+    remainSecond = remainSecond == 0 ? 5 : remainSecond - 1;
+    std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
+    SimpleAlarmManager::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
+    if (remainSecond != 1) return;
+    UIManager::instance->CancelDelayed("StageClearAlarm");
+    remainSecond = 0;
+}

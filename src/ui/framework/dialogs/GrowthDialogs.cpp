@@ -1,0 +1,201 @@
+// Launchers of what tells about ways to grow: chances, sets, options, awakening and how it went.
+#include "ui/framework/dialogs/GrowthDialogs.h"
+
+#include "ui/books/UICon_ConfirmWin_CollectionList.h"
+#include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
+#include "ui/books/UICon_Confirm_StatFilter.h"
+#include "ui/character/UICon_ConfirmWin_Allability.h"
+#include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
+#include "ui/draws/UICon_ConfirmWin_FortuneAllSet.h"
+#include "ui/draws/UICon_ConfirmWin_FortuneProb.h"
+#include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
+#include "ui/draws/UICon_ConfirmWin_OptionTradeProb.h"
+#include "ui/draws/UICon_ConfirmWin_SinsungProb.h"
+#include "ui/draws/UICon_ConfirmWin_SynthesisProb.h"
+#include "ui/draws/UICon_Confirm_GachaProb.h"
+#include "ui/draws/UICon_Confirm_SelectionRedraw.h"
+#include "ui/draws/UICon_Confirm_UpgradeProb.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/enhancement/OptionTrade_ArrayCon.h"
+#include "ui/enhancement/UICon_ConfirmWin_TranscendenceResult.h"
+#include "ui/enhancement/UICon_Confirm_OptionTrade.h"
+#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/growth/guardians/UICon_Confirm_Awaken.h"
+#include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
+#include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
+#include "ui/make/UICon_Confirm_MakeResult.h"
+#include "ui/stones/Control_Gem_Synthesis.h"
+#include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
+#include "ui/stones/UICon_ConfirmWin_GemOptionProb.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+#include "ui/stones/UICon_Gem.h"
+
+using Kind = enum_UICon;
+
+void GrowthDialogs::ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
+                                             Delegate__Confirm_UpgradeResult dele) {
+    Launch<::UICon_Confirm_UpgradeResult>(
+        Kind::UICon_Confirm_UpgradeResult, [=](::UICon_Confirm_UpgradeResult& window) {
+            window.SetConfirm_UpgradeResult(BeforeUp, result, detail, itemIndex, boundType, dele);
+        });
+}
+void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+                                          const Ref<ItemIcon_New>& EquipIcon) {
+    Launch<::UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult,
+                                          [=](::UICon_Confirm_UpgradeResult& window) {
+                                              window.SetConfirm_UpgradeResult(upgradeType, CurUpgradeCon, EquipIcon);
+                                          });
+}
+void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
+                                              Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
+                                              Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+                                              Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm) {
+    Launch<::UICon_Confirm_SuhoUpGradeResult>(
+        Kind::UICon_Confirm_SuhoUpGradeResult, [=](::UICon_Confirm_SuhoUpGradeResult& window) {
+            window.SetConfirm_UpgradeResult(upgradeType, i32SuhoId, Dele_ClickCheck, Dele_Processing,
+                                            Dele_ClickConfirm);
+        });
+}
+void GrowthDialogs::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
+                                                   const _TextData_TranscendenceItemInfo* TranscendenceItemInfo,
+                                                   int iResult) {
+    Launch<::UICon_ConfirmWin_TranscendenceResult>(
+        Kind::UICon_ConfirmWin_TranscendenceResult, [=](::UICon_ConfirmWin_TranscendenceResult& window) {
+            window.SetTranscendenceResult(ItemData, TranscendenceItemInfo, iResult);
+        });
+}
+void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
+                                        const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool needDynamicTrans,
+                                        int index) {
+    Launch<::UICon_Confirm_UpgradeProb>(Kind::UICon_Confirm_UpgradeProb, [=](::UICon_Confirm_UpgradeProb& window) {
+        window.Open(itemData, enchantMaterial, needDynamicTrans, index);
+    });
+}
+void GrowthDialogs::ConfirmWin_GaChaProb(int index) {
+    Launch<::UICon_Confirm_GachaProb>(Kind::UICon_Confirm_GachaProb,
+                                      [=](::UICon_Confirm_GachaProb& window) { window.Open(index); });
+}
+void GrowthDialogs::ConfirmWin_SinsungProb(enum_SinsungType type) {
+    Launch<::UICon_ConfirmWin_SinsungProb>(Kind::UICon_ConfirmWin_SinsungProb,
+                                           [=](::UICon_ConfirmWin_SinsungProb& window) { window.Open(type); });
+}
+void GrowthDialogs::ConfirmWin_OptionTradeProb(int itemIndex) {
+    Launch<::UICon_ConfirmWin_OptionTradeProb>(
+        Kind::UICon_ConfirmWin_OptionTradeProb,
+        [=](::UICon_ConfirmWin_OptionTradeProb& window) { window.Open(itemIndex); });
+}
+void GrowthDialogs::ConfirmWin_RecordOptionProb(int groupIndex) {
+    Launch<::UICon_ConfirmWin_RecordOptionProb>(
+        Kind::UICon_ConfirmWin_RecordOptionProb,
+        [=](::UICon_ConfirmWin_RecordOptionProb& window) { window.Open(groupIndex); });
+}
+void GrowthDialogs::ConfirmWin_AlchemyProb(int iAlchemyDrawIndex, bool bBound) {
+    Launch<::UICon_ConfirmWin_AlchemyProb>(
+        Kind::UICon_ConfirmWin_AlchemyProb,
+        [=](::UICon_ConfirmWin_AlchemyProb& window) { window.Open(iAlchemyDrawIndex, bBound); });
+}
+void GrowthDialogs::ConfirmWin_FortuneProb(int iFortuneIndex) {
+    Launch<::UICon_ConfirmWin_FortuneProb>(Kind::UICon_ConfirmWin_FortuneProb,
+                                           [=](::UICon_ConfirmWin_FortuneProb& window) { window.Open(iFortuneIndex); });
+}
+void GrowthDialogs::ConfirmWin_MapaeProb(int curLevel, int curGrade) {
+    Launch<::UICon_ConfirmWin_MapaeProb>(Kind::UICon_ConfirmWin_MapaeProb, [=](::UICon_ConfirmWin_MapaeProb& window) {
+        window.Open(curLevel, curGrade);
+    });
+}
+void GrowthDialogs::ConfirmWin_SynthesisProb(enum_UICon openUI) {
+    Launch<::UICon_ConfirmWin_SynthesisProb>(Kind::UICon_ConfirmWin_SynthesisProb,
+                                             [=](::UICon_ConfirmWin_SynthesisProb& window) { window.Open(openUI); });
+}
+void GrowthDialogs::ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool isMainOption) {
+    Launch<::UICon_ConfirmWin_GemOptionProb>(
+        Kind::UICon_ConfirmWin_GemOptionProb,
+        [=](::UICon_ConfirmWin_GemOptionProb& window) { window.Open(gemInfo, isMainOption); });
+}
+void GrowthDialogs::ConfirmWin_FortuneAllSet(int iFortuneIndex) {
+    Launch<::UICon_ConfirmWin_FortuneAllSet>(
+        Kind::UICon_ConfirmWin_FortuneAllSet,
+        [=](::UICon_ConfirmWin_FortuneAllSet& window) { window.Open(iFortuneIndex); });
+}
+void GrowthDialogs::ConfirmWin_GemAllSet(int curPageIdx) {
+    Launch<::UICon_ConfirmWin_GemAllSet>(Kind::UICon_ConfirmWin_GemAllSet,
+                                         [=](::UICon_ConfirmWin_GemAllSet& window) { window.Open(curPageIdx); });
+}
+void GrowthDialogs::ConfirmWin_OptionTrade(int iIndex) {
+    Launch<::UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade,
+                                        [=](::UICon_Confirm_OptionTrade& window) { window.Open(iIndex); });
+}
+void GrowthDialogs::Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade) {
+    Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
+                                 [=](OptionTrade_ArrayCon& window) { window.Open(optionTrade); });
+}
+void GrowthDialogs::Confirm_OptionTrade_Off() {
+    Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
+                                 [](OptionTrade_ArrayCon& window) { window.Temp_UIOff(); });
+}
+void GrowthDialogs::ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex) {
+    Launch<::UICon_Confirm_Sinsung>(Kind::UICon_Confirm_Sinsung,
+                                    [=](::UICon_Confirm_Sinsung& window) { window.Open(SinsungType, iIndex, 0); });
+}
+void GrowthDialogs::ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData) {
+    Launch<::UICon_ConfirmWin_CollectionList>(
+        Kind::UICon_ConfirmWin_CollectionList,
+        [=](::UICon_ConfirmWin_CollectionList& window) { window.Open(itemData); });
+}
+void GrowthDialogs::Confirm_SelectionRedraw(ConfirmType type, int index, int unique) {
+    Inform<::UICon_Confirm_SelectionRedraw>(
+        Kind::UICon_Confirm_SelectionRedraw,
+        [=](::UICon_Confirm_SelectionRedraw& window) { window.Open(type, index, unique); });
+}
+void GrowthDialogs::Confirm_AwakenUICon(int iType, int iIndex) {
+    Inform<::UICon_Confirm_Awaken>(Kind::UICon_Confirm_Awaken,
+                                   [=](::UICon_Confirm_Awaken& window) { window.Open(iType, iIndex); });
+}
+void GrowthDialogs::Confirm_AwakenOptinListUICon(int iType, int iIndex) {
+    Inform<::UICon_Confirm_AwakenOption_List>(
+        Kind::UICon_Confirm_AwakenOption_List,
+        [=](::UICon_Confirm_AwakenOption_List& window) { window.Open(iType, iIndex); });
+}
+void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,
+                                          int total) {
+    Launch<::UICon_ConfirmWin_Allability>(Kind::UICon_ConfirmWin_Allability,
+                                          [=](::UICon_ConfirmWin_Allability& window) {
+                                              window.SetConfirm_Allability(strTitle, strAbility, achieve, total);
+                                          });
+}
+void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt) {
+    Launch<::UICon_Confirm_MakeResult>(Kind::UICon_Confirm_MakeResult, [=](::UICon_Confirm_MakeResult& window) {
+        window.Result(makeindex, successcnt, failcnt, perpectCount, makecnt);
+    });
+}
+
+void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo) {
+    Inform<::UICon_Confirm_StatFilter>(Kind::UICon_Confirm_StatFilter, [=](::UICon_Confirm_StatFilter& window) {
+        window.Open();
+        window.Init(settingInfo);
+    });
+}
+
+// --- Draws
+
+// Gems that were drawn are joined by themselves, unless the player is just doing that by hand.
+static bool JoinsGems(GachaType type, SummonType summon) {
+    if (type != GachaType::GEM || summon == SummonType::Synthesis) return false;
+    if (!UICon_Confirm_AutoGemSynthesis::GetOptionActive()) return false;
+    auto gems = UIManager::instance->Find<UICon_Gem>(Kind::UICon_Gem);
+    return !gems || !IsShown(gems) || !IsShown(gems->GetSynthesisCon());
+}
+void GrowthDialogs::Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
+                                  GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex,
+                                  int iBroadCast, int reversal, int itemCount) {
+    if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
+    UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
+    if (JoinsGems(type, type_2)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
+    Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) {
+        window.Open(dele, type, type_2, type_3, type_4, iIndex, Goobs, iCashIndex, iBroadCast, reversal, {}, itemCount);
+    });
+}

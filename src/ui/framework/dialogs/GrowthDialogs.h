@@ -1,0 +1,63 @@
+// Enchanting, drawing, making and awakening: what was tried, what came of it, and how likely it is.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "ui/framework/Delegates.h"
+
+class ItemIcon_New;
+class ItemLiveData_New;
+class ListItem_EnchantMaterial;
+class UpgradeCon_Base;
+class UpgradeCon_OptionTrade;
+class _TextData_Gem;
+class _TextData_TranscendenceItemInfo;
+struct StatFilterSettingInfo;
+enum class ConfirmType : int32_t;
+enum class FakeType : int32_t;
+enum class GachaType : int32_t;
+enum class GoodsType_Shop : int32_t;
+enum class SummonType : int32_t;
+enum class UpgradeType : int32_t;
+enum class enum_SinsungType : int32_t;
+
+class GrowthDialogs {
+public:
+    void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
+    void ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
+                                  Delegate__Confirm_UpgradeResult dele);
+    void ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
+                               const Ref<ItemIcon_New>& EquipIcon);
+    void ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
+                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
+                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
+                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
+    void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
+                                        const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult);
+    void Confirm_Gacha(Delegate_GachaReceive dele, GachaType type, SummonType type_2, FakeType type_3,
+                       GoodsType_Shop type_4, const List<int>& iIndex, int Goobs, int iCashIndex, int iBroadCast,
+                       int reversal, int itemCount);
+    void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount, int makecnt);
+    void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
+    void ConfirmWin_GaChaProb(int index);
+    void ConfirmWin_SinsungProb(enum_SinsungType type);
+    void ConfirmWin_OptionTradeProb(int itemIndex);
+    void ConfirmWin_RecordOptionProb(int groupIndex);
+    void ConfirmWin_AlchemyProb(int iAlchemyDrawIndex, bool bBound);
+    void ConfirmWin_FortuneProb(int iFortuneIndex);
+    void ConfirmWin_MapaeProb(int curLevel, int curGrade);
+    void ConfirmWin_SynthesisProb(enum_UICon openUI);
+    void ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool isMainOption);
+    void Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
+                             const Ref<ListItem_EnchantMaterial>& enchantMaterial, bool needDynamicTrans, int index);
+    void ConfirmWin_FortuneAllSet(int iFortuneIndex);
+    void ConfirmWin_GemAllSet(int curPageIdx);
+    void ConfirmWin_OptionTrade(int iIndex);
+    void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
+    void Confirm_OptionTrade_Off();
+    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex);
+    void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData);
+    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
+    void Confirm_AwakenUICon(int iType, int iIndex);
+    void Confirm_AwakenOptinListUICon(int iType, int iIndex);
+};

@@ -1,0 +1,57 @@
+// Opening the details of an item.
+#include "ui/framework/dialogs/ItemDialogs.h"
+
+#include "ui/draws/UICon_Alchemy.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/UICon_Item_Detail.h"
+#include "ui/stones/Control_Emblem_Succession.h"
+#include "ui/stones/UICon_Emblem.h"
+
+using Kind = enum_UICon;
+using Item = std::shared_ptr<ItemLiveData_New>;
+using OpenType = enum_UICon_Item_DetailOpenType;
+
+template <typename Call>
+static void WithDetails(Call call) {
+    Launch<UICon_Item_Detail>(Kind::UICon_Item_Detail, std::move(call), Bring::AsItStands);
+}
+// The row whose details were wanted adds something to them.
+template <typename Row>
+static void TellRow(Ref<Row>& chosen) {
+    if (const Ref<Row> row = std::exchange(chosen, nullptr)) row->ShowItemDetail();
+}
+static void TellAlchemy() {
+    UIManager& manager = *UIManager::instance;
+    if (manager.IsUIConActive(Kind::UICon_Alchemy))
+        TellRow(manager.Find<UICon_Alchemy>(Kind::UICon_Alchemy)->_ListItem_SelectItem);
+}
+
+void ItemDialogs::UIOpen_DetailItem(const Item& itemLiveData_New, OpenType type) {
+    WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(itemLiveData_New, type); });
+}
+void ItemDialogs::UIOpen_DetailItem(int index, bool bBoundType, int Up, OpenType type) {
+    WithDetails([=](UICon_Item_Detail& window) { window.DetailOpen(index, bBoundType, Up, type); });
+}
+
+void ItemDialogs::UIOpen_AlchemyDetailItem_Index(int index, bool boundType, OpenType type) {
+    WithDetails([=](UICon_Item_Detail& window) {
+        window.DetailOpen(index, boundType, 0, type);
+        TellAlchemy();
+    });
+}
+void ItemDialogs::UIOpen_AlchemyDetailItem_liveData(const Item& liveData, OpenType type) {
+    WithDetails([=](UICon_Item_Detail& window) {
+        window.DetailOpen(liveData, type);
+        TellAlchemy();
+    });
+}
+void ItemDialogs::UIOpen_EmblemDetailItem_liveData(const Item& liveData, OpenType type) {
+    WithDetails([=](UICon_Item_Detail& window) {
+        window.DetailOpen(liveData, type);
+        UIManager& manager = *UIManager::instance;
+        if (!manager.IsUIConActive(Kind::UICon_Emblem)) return;
+        if (const auto page = manager.Find<UICon_Emblem>(Kind::UICon_Emblem)->GetSuccessionCon())
+            TellRow(page->ListItem_SelectItem);
+    });
+}

@@ -1,0 +1,78 @@
+// Launchers of the dialogs that quests, the tutorial and parties use.
+#include "ui/framework/dialogs/QuestDialogs.h"
+
+#include "game/Settings.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
+#include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
+#include "ui/older/PartyUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/tutorial/TutorialEditor.h"
+
+using Kind = enum_UICon;
+
+void QuestDialogs::ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
+    Launch<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept,
+                                         [=](UICon_ConfirmWin_QuestAccept& window) { window.QuestAccept(qidx, dele); });
+}
+
+// --- Tutorial
+
+void QuestDialogs::TutorialStartCall(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
+                                     bool worldPos) {
+    UIManager::instance->Start(TutorialStart(std::move(dele), mainquest, order, type, worldPos));
+}
+Routine QuestDialogs::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, int mainquest, int order, int type,
+                                    bool worldPos) {
+    // Nothing can be pressed that the first step would forbid.
+    if (order == 0 && !UIManager::instance->Find<TutorialEditor>(Kind::Tutorial)) ShowPart(_Tutorial_Blur, true);
+    co_await Finished(Launch<TutorialEditor>(
+        Kind::Tutorial, [=](TutorialEditor& window) { window.TutorialStart(dele, mainquest, order, type, worldPos); }));
+    ShowPart(_Tutorial_Blur, false); // also when it has nothing to explain
+}
+
+// --- Parties
+
+namespace {
+enum class Reply { Ask, Accept, Refuse, Nothing };
+
+// What the settings say about invitations and requests to join.
+Reply ReplyTo(const std::string& name) {
+    const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
+    const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
+    const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
+    if (refusal >= 2 || (refusal == 1 && !isKnown)) return Reply::Refuse;
+    if (approval == 0) return Reply::Ask;
+    if (refusal == 1) return Reply::Accept;
+    if (approval == 1) return isKnown ? Reply::Accept : Reply::Ask;
+    return approval == 2 ? Reply::Accept : Reply::Nothing;
+}
+} // namespace
+
+// Who plays with the older screen is asked in its pop-up.
+static void AskAboutParty(UICon_ConfirmWin_Party& window, PartyUIState state, const std::string& name,
+                          uint32_t unique) {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->IsOlderScreen() && older->PartyUIContainer_)
+        older->PartyUIContainer_->Open(state, name, unique);
+    else
+        window.Open(state, name, unique);
+}
+void QuestDialogs::ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique) {
+    Co_ConfirmWin_Party = Launch<::UICon_ConfirmWin_Party>(
+        Kind::UICon_ConfirmWin_Party, [this, state, name, unique](::UICon_ConfirmWin_Party& window) {
+            const bool isInvited = state == PartyUIState::PartyInvitedResponse;
+            const bool isAsked = state == PartyUIState::PartyJoinResponse;
+            const Reply reply = isInvited || isAsked ? ReplyTo(name) : Reply::Ask;
+            if (reply == Reply::Ask) AskAboutParty(window, state, name, unique);
+            if (reply == Reply::Accept) Game().networkMain->Party(0, isInvited ? 12 : 7, 0, 0, name);
+            if (reply == Reply::Refuse) Game().networkMain->Party(0, isInvited ? 13 : 4, 0, 0, name);
+            Co_ConfirmWin_Party = nullptr;
+        });
+}
+void QuestDialogs::Stop_ConfirmWin_Party() {
+    UIManager::instance->Stop(Co_ConfirmWin_Party);
+}

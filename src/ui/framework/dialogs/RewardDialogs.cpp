@@ -1,0 +1,184 @@
+// Launchers of what tells of rewards. While a draw is shown, rewards wait for its end.
+#include "ui/framework/dialogs/RewardDialogs.h"
+
+#include "game/GameMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/rewards/AfterReward.h"
+#include "ui/rewards/ResultPopups.h"
+#include "ui/rewards/UICon_ConfirmWin_Reward.h"
+#include "ui/rewards/UICon_Confirm_StatReward.h"
+
+using Kind = enum_UICon;
+using Reward = UICon_ConfirmWin_Reward;
+
+template <typename Call>
+static void TellReward(Call call) {
+    Launch<Reward>(Kind::UICon_Confirm_Reward, std::move(call));
+}
+
+void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick) {
+    TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele, bQuick); });
+}
+void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                      const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                      enum_CostType eCostType, int iRewardCoinValue, int64_t iExp) {
+    TellReward([=](Reward& window) {
+        window.SetConfirm_Reward(MainTitle, SubTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx, eCostType,
+                                 iRewardCoinValue, iExp);
+    });
+}
+
+// --- Rewards that wait
+
+void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::string& subTitle,
+                                      Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                      const List<bool>& bItemBoundType, const List<int>& iArr_UpOrQtx,
+                                      const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
+                                      bool bCoinOnItemIcon) {
+    RewardDelayData reward{Title, subTitle,        iArr_ItemIndex, iArr_UpOrQtx,   bItemBoundType,
+                           iExp,  bCoinOnItemIcon, Dic_Cost_value, std::move(dele)};
+    if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
+        _List_RewardData.Add(std::move(reward));
+    else
+        ShowReward(std::move(reward));
+}
+void RewardDialogs::ShowReward(RewardDelayData reward) {
+    TellReward([reward = std::move(reward)](Reward& window) {
+        window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward._iIndexArr,
+                                 reward._bItemBoundType, reward._iQtxArr, reward._Dic_Cost, reward._lExp,
+                                 reward._bCoinIcon);
+    });
+}
+// One after the other, each until it was closed.
+void RewardDialogs::RewardDelaySaveCall() {
+    if (_List_RewardData.Empty()) return;
+    ShowReward(_List_RewardData[0]);
+    _List_RewardData.RemoveAt(0);
+    if (_List_RewardData.Empty()) return;
+    AfterReward([self = UIManager::instance] {
+        if (self && !self->IsUIConActive(Kind::UICon_Gacha)) self->RewardDelaySaveCall();
+    });
+}
+
+// --- Other forms of the same window
+
+void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                            Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                            const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                            enum_CostType eCostType, int iExp, int iContribution, int itokenCount) {
+    TellReward([=](Reward& window) {
+        window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
+                                       iExp, iContribution, itokenCount, eCostType);
+    });
+}
+void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                               Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                               const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                               const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp) {
+    TellReward([=](Reward& window) {
+        window.SetConfirmReward_BossRaid(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
+                                         Dic_Cost_value, iExp);
+    });
+}
+void RewardDialogs::ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
+                                          Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                          const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                          const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp) {
+    TellReward([=](Reward& window) {
+        window.SetConfirmReward_DPSDungeon(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
+                                           Dic_Cost_value, iExp);
+    });
+}
+void RewardDialogs::ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                            Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
+                                            int iRewardCoinValue) {
+    TellReward([=](Reward& window) {
+        window.SetConfirmOccupy_Reward(MainTitle, SubTitle, dele, eCostType, iRewardCoinValue);
+    });
+}
+void RewardDialogs::ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
+                                                   Delegate_ConfirmReceive_Reward dele, int rewardIndex,
+                                                   int rewardValue) {
+    TellReward([=](Reward& window) {
+        window.SetConfirm_Reward_RockPaperScissors(MainTitle, SubTitle, dele, rewardIndex, rewardValue);
+    });
+}
+void RewardDialogs::ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+                                         Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
+                                         uint32_t uTime) {
+    TellReward(
+        [=](Reward& window) { window.SetConfirmCastleProcess(MainTitle, SubTitle, iType, dele, strContent, uTime); });
+}
+void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
+                                              Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
+                                              const List<int>& iHp, const List<std::string>& strTeamName) {
+    TellReward([=](Reward& window) {
+        window.SetConfirmWorldCastleProcess(MainTitle, SubTitle, dele, strContent, iHp, strTeamName);
+    });
+}
+
+// --- Results
+
+void RewardDialogs::ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele,
+                                             const List<stOfflinePickUpItem>& _Info, int playTime, uint64_t expValue,
+                                             uint32_t moneyValue) {
+    Launch<UICon_ConfirmWin_OfflineResult>(
+        Kind::UICon_Confirm_OfflineMode_Result, [=](UICon_ConfirmWin_OfflineResult& window) {
+            window.ConfirmWin_OfflineResult(dele, _Info, playTime, expValue, moneyValue);
+        });
+}
+void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
+                                             const std::shared_ptr<ItemLiveData_New>& ItemData,
+                                             const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
+                                             int iEnchantGroup) {
+    Launch<UICon_ConfirmWin_UpgradeReward>(
+        Kind::UICon_Confirm_UpgradeReward, [=](UICon_ConfirmWin_UpgradeReward& window) {
+            window.SetConfirm(dele, ItemData, ItemInfo, iOldStep, iResult, iEnchantGroup);
+        });
+}
+
+// --- Stats
+
+void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult) {
+    Ref<UIManager> self = UIManager::instance;
+    _iUIStatRewardDelay = _bGachaUIOpen ? 1 : 0;
+    if (!_bGachaUIOpen) {
+        Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
+            window.Open(_StatRewardType, iIndex, iResult);
+            self->_Dic_RewardStat.Clear();
+        });
+        return;
+    }
+    _enum_StatRewardType = _StatRewardType;
+    const Dictionary<int, int>* stats = nullptr;
+    if (_StatRewardType == enum_StatRewardType::TransformSujib) {
+        auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo;
+        if (auto* set = sets.Get(iIndex)) stats = &set->dicTransformCollection_Stat;
+    } else if (_StatRewardType == enum_StatRewardType::SinsuSujib) {
+        auto& sets = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
+        if (auto* set = sets.Get(iIndex)) stats = &set->dicSinSuCollection_Stat;
+    }
+    if (stats)
+        for (const auto& [stat, value] : *stats) _Dic_RewardStat.Ensure(stat) += value;
+}
+void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
+                                           const List<int>& iStatValue) {
+    Ref<UIManager> self = UIManager::instance;
+    _iUIStatRewardDelay = _bGachaUIOpen ? 2 : 0;
+    if (!_bGachaUIOpen) {
+        Launch<::UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, [=](::UICon_Confirm_StatReward& window) {
+            window.Open(_StatRewardType, iStatIndex, iStatValue);
+            self->_Dic_RewardStat.Clear();
+        });
+        return;
+    }
+    _enum_StatRewardType = _StatRewardType;
+    for (int i = 0; i < std::min(iStatIndex.Count(), iStatValue.Count()); ++i)
+        _Dic_RewardStat.Ensure(iStatIndex[i]) += iStatValue[i];
+}

@@ -1,0 +1,74 @@
+// What the player has got. While a draw is open, rewards wait for its end.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
+
+class ItemLiveData_New;
+class _TextData_ItemInfo_New;
+struct stOfflinePickUpItem;
+enum class enum_CostType : int32_t;
+enum class enum_StatRewardType : int32_t;
+
+// A reward that waits until the draw window is closed.
+struct RewardDelayData {
+    std::string _strMainTitle, _strSubTitle;
+    List<int> _iIndexArr, _iQtxArr;
+    List<bool> _bItemBoundType;
+    int64_t _lExp = 0;
+    bool _bCoinIcon = false;
+    Dictionary<enum_CostType, uint32_t> _Dic_Cost;
+    Delegate_ConfirmReceive_Reward _Dele;
+};
+
+class RewardDialogs {
+public:
+    void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele, bool bQuick);
+    void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                           Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                           const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx, enum_CostType eCostType,
+                           int iRewardCoinValue, int64_t iExp);
+    void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
+                           const List<int>& iArr_ItemIndex, const List<bool>& bItemBoundType,
+                           const List<int>& iArr_UpOrQtx, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
+                           int64_t iExp, bool bCoinOnItemIcon);
+    void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
+                                 Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                 const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                 enum_CostType eCostType, int iExp, int iContribution, int itokenCount);
+    void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
+                                    Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                                    const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                                    const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp);
+    void ConfirmWin_Reward_DPS(const std::string& mainTitle, const std::string& subTitle,
+                               Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
+                               const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
+                               const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int iExp);
+    void ConfirmWinOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
+                                 Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
+    void ConfirmRockPaperScissorsReward(const std::string& MainTitle, const std::string& SubTitle,
+                                        Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
+    void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle, int iType,
+                              Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
+    void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
+                                   Delegate_ConfirmReceive_Reward dele, const std::string& strContent,
+                                   const List<int>& iHp, const List<std::string>& strTeamName);
+    void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
+                                  int playTime, uint64_t expValue, uint32_t moneyValue);
+    void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
+                                  const std::shared_ptr<ItemLiveData_New>& ItemData,
+                                  const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult, int iEnchantGroup);
+    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
+    void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
+                                const List<int>& iStatValue);
+    void RewardDelaySaveCall(); // shows what has waited for the end of a draw
+
+    bool _bGachaUIOpen = false, needGachaSkip = false;
+    List<RewardDelayData> _List_RewardData;
+    int _iUIStatRewardDelay = 0;
+    enum_StatRewardType _enum_StatRewardType{9}; // None
+    Dictionary<int, int> _Dic_RewardStat;
+
+private:
+    void ShowReward(RewardDelayData reward);
+};

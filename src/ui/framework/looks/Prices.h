@@ -1,0 +1,28 @@
+// Each kind of money: its name, its icon, and how much of it the player has.
+#pragma once
+
+#include "engine/Ref.h"
+
+class ItemIcon_New;
+struct Sprite;
+enum class enum_CoinType : int32_t;
+enum class enum_CostType : int32_t;
+
+class Prices {
+public:
+    int GetPriceTypeItemindex(enum_CostType coinType);
+    int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
+    int64_t GetValueOfPriceType(enum_CostType coinType);
+    int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
+    bool CheckCost(enum_CostType type, int cost);
+    bool IsCoinType(int index);
+    std::string GetName_Goods(enum_CostType type);
+    std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
+    std::string GetCostIconStr(enum_CostType type);
+    std::shared_ptr<Sprite> GetSprite_Goods(enum_CostType type);
+    std::shared_ptr<Sprite> GetSprite_Goods(int type);
+    std::string GetCostIconStr(enum_CoinType type, int iIndex);
+    std::shared_ptr<Sprite> GetSprite_Goods(enum_CoinType type, int iIndex);
+    void SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,
+                         int64_t i64Value);
+};

@@ -1,0 +1,22 @@
+// The game's colours, and small changes of a text.
+#pragma once
+
+#include "engine/Math.h"
+#include "engine/Ref.h"
+
+class Text;
+enum class enum_TextColor : int32_t;
+
+class TextColours {
+public:
+    static std::string Get_enum_TextColor(enum_TextColor color);
+    static enum_TextColor Get_enum_TextColor_Rank(int Rank);
+    static Color GetColorByHexadecimal(const std::string& hexadecimalColor);
+    static void SetTextColor(enum_TextColor textColor, const Ref<Text>& label);
+    static std::string RichTextColor(const std::string& ColorHexCode, const std::string& text);
+    static std::string RichTextColor(enum_TextColor color, const std::string& text);
+    std::string StringFormat(const std::string& Origin, int Type);
+    std::string TypeSetting(int index);
+    static std::string Add_Increase_Tostring(const std::string& A);
+    static void SetTwoLineText(const std::string& inputText, const Ref<Text>& label);
+};

@@ -1,0 +1,13 @@
+// Lengths of time as the windows write them.
+#pragma once
+
+class TimeTexts {
+public:
+    std::string GetTimeStr_Remain(uint32_t uTime, bool bUseDays);
+    std::string GetTimeStr_Remain_WithStr(uint32_t uTime, bool bUseDays);
+    std::string GetTimeStr_Remain_SiegeTab(uint32_t uTime);
+    std::string GetTimeStr_Remain_RaidRemain(uint32_t uTime);
+    std::string GetTimeStr_Remain_BossRaidRemain(uint32_t uTime);
+    std::string GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string& OnZeroTime);
+    std::string GetTimeStr(uint32_t uTime);
+};

@@ -1,0 +1,136 @@
+// Sprites by name, and the pictures and art of characters.
+#include "ui/framework/looks/UISprites.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/world/Skeleton.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+const SpriteAtlas* AtlasOf(AtlasType type) {
+    const DataHolder& data = DataHolder::Instance();
+    switch (type) {
+    case AtlasType::MapAtlas: return data.MapAtlas.get();
+    case AtlasType::PictureUIAtlas: return data.PictureUIAtlas.get();
+    case AtlasType::ItemIcon_BigAtlas: return data.ItemIcon_BigAtlas.get();
+    case AtlasType::MunpaIconAtlas: return data.BundleMunpamark.get();
+    case AtlasType::BgAtlas: return data.BgAtlas.get();
+    case AtlasType::BundleIconAtlas: return data.BundleIconAtlas.get();
+    case AtlasType::BundleUIAtlas: return data.BundleUIAtlas.get();
+    case AtlasType::BundleBaseScreenAtlas: return data.BundleBaseScreenAtlas.get();
+    case AtlasType::BundleTransform: return data.BundleTransform.get();
+    case AtlasType::BundleSinsu: return data.BundleSinsu.get();
+    case AtlasType::BundleDogam: return data.BundleDogam.get();
+    case AtlasType::BundleMapae: return data.BundleMapae.get();
+    case AtlasType::BundleSkill: return data.BundleSkill.get();
+    case AtlasType::BundleSlotUI: return data.BundleSlotUI.get();
+    case AtlasType::BundleCastle: return data.BundleCastle.get();
+    default: return nullptr;
+    }
+}
+const _TextData_PCInfo* ModelRow(int index) {
+    return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(index);
+}
+} // namespace
+
+// A name that was found once is the same sprite for every atlas from then on.
+std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasType atlasType) {
+    if (const std::shared_ptr<Sprite>* known = dicSprite.Find(strKey)) return *known;
+    const SpriteAtlas* atlas = AtlasOf(atlasType);
+    std::shared_ptr<Sprite> sprite = atlas ? atlas->Find(strKey) : nullptr;
+    if (sprite) dicSprite.Set(strKey, sprite);
+    return sprite;
+}
+
+std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job, int type) {
+    static constexpr const char* patterns[] = {"", "Sword_0#", "Knife_0#", "Spear_0#"};
+    int number = static_cast<int>(job);
+    const char* pattern = number >= 4 && number <= 7 ? "Claw_0#" : number >= 1 && number <= 3 ? patterns[number] : "";
+    return GetSprite(ReplaceAll(pattern, "#", ToText(type < 1 || type > 4 ? 2 : type)), AtlasType::BundleIconAtlas);
+}
+// Where there is room for one picture only, the mark's symbol stands for it.
+std::shared_ptr<Sprite> UISprites::GetMunpaIcon(int munpaIconID) {
+    return munpaIconID > 0 ? Image::NamedSprite(fmt::format("MunpaMark_In_{:03}", munpaIconID)) : nullptr;
+}
+std::shared_ptr<Sprite> UISprites::GetCharProfileImage(int index, bool big) {
+    const _TextData_PCInfo* row = ModelRow(index);
+    if (!row) return nullptr;
+    auto sprite = GetSprite(row->strPC_Spine + (big ? "(B)" : "(P)"), AtlasType::BundleIconAtlas);
+    return sprite ? sprite : GetSprite("1_basic_sword_m(P)", AtlasType::BundleIconAtlas);
+}
+
+std::string UISprites::GetCharSpineName(CharacterType characterType, int index, int) {
+    if (characterType == CharacterType::NPC) return "1_basic_sword_m";
+    bool isMe = characterType == CharacterType::YOU;
+    if (!isMe && characterType != CharacterType::PC) return "";
+    if (const _TextData_PCInfo* row = ModelRow(isMe ? Game().MyOriginPcIndex() : index)) return row->strPC_Spine;
+    Log::Error("캐릭터 스파인 에러  UImanager - GetCharSpineName : {} / {}", EnumName(characterType), index);
+    for (const auto& [number, row] : TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo) return row->strPC_Spine;
+    return "";
+}
+
+Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool,
+                                     Dele_GetSpine_Cor Dele_AfterSpine) {
+    if (Ref<SceneProcess> flow = Game().sceneProcess; flow && flow->EditorDataType != enum_EditorDataType{})
+        UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, Type, std::move(Dele_AfterSpine)));
+    return nullptr; // the art comes later, by the call
+}
+Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed) {
+    std::string name = fileName + (pose == 1 ? "(S)" : pose == 2 ? "(T)" : "");
+    std::shared_ptr<ObjectTemplate> art;
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
+        auto request = pack->LoadAsync<ObjectTemplate>(name);
+        co_await Done(request);
+        art = request->Asset;
+    }
+    // Windows that are open together show a figure each.
+    if (Ref<SceneObject> present = dic_SpineChar.Get(name); present && present->Parent() == parent) {
+        present->SetActive(true);
+        co_return;
+    }
+    if (!art) {
+        Log::Error("fileName 이 없습니다. : {}", name);
+        co_return;
+    }
+    Templates::SetLayout(name, art->Layout);
+    Ref<SceneObject> object = Templates::Make(name, parent);
+    if (!object) co_return;
+    // A template for all of them leaves the art to the name.
+    if (auto figure = object->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
+        figure->Art = fileName;
+    dic_SpineChar.Set(name, object);
+    object->SetActive(true);
+    if (placed) placed(fileName, object);
+}
+
+// The grades 2 to 5 have an effect each.
+void UISprites::GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects) {
+    for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
+    if (iGrade >= 2 && iGrade <= 5) effects[iGrade - 2]->SetActive(true);
+}
+
+// Screens of unusual shape get smaller pictures (type 0) and models.
+float UISprites::GetDisplayResolution(int width, int height, int type) {
+    struct Fit {
+        int Width, Height;
+        float Picture, Model;
+    };
+    static constexpr Fit fits[] = {{2100, 900, 0.75f, 50}, {2160, 1080, 0.8f, 65},  {2560, 1440, 0.8f, 65},
+                                   {2960, 1440, 0.8f, 65}, {3200, 1440, 0.75f, 50}, {3240, 1440, 0.75f, 50}};
+    for (const Fit& fit : fits)
+        if (fit.Width == width && fit.Height == height) return type == 0 ? fit.Picture : fit.Model;
+    return type == 0 ? 1 : 80;
+}
+void UISprites::SetMeshScale(const Ref<SceneObject>& object, float fScale) {
+    object->SetLocalScale({fScale, fScale, 1});
+}
+void UISprites::SetMeshPos(const Ref<SceneObject>& object, float fScale) {
+    float down = fScale == 65 ? -125 : fScale == 50 ? -100 : -150;
+    object->SetLocalPosition({0, down, object->Position().Z});
+}

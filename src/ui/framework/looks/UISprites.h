@@ -1,0 +1,35 @@
+// Sprites of the atlases, and the art of characters.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "engine/Routine.h"
+#include "ui/framework/Delegates.h"
+
+class SceneObject;
+struct Sprite;
+enum class AtlasType : int32_t;
+enum class CharacterType : int32_t;
+enum class PCJob : int32_t;
+
+class UISprites {
+public:
+    std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
+    std::shared_ptr<Sprite> GetJobIcon(PCJob job, int type);
+    std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
+    std::shared_ptr<Sprite> GetCharProfileImage(int index, bool big);
+    std::string GetCharSpineName(CharacterType characterType, int index, int Type);
+    Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool bPc,
+                              Dele_GetSpine_Cor Dele_AfterSpine);
+    void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
+    float GetDisplayResolution(int width, int height, int type);
+    void SetMeshScale(const Ref<SceneObject>& object, float fScale);
+    void SetMeshPos(const Ref<SceneObject>& object, float fScale);
+
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite;
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
+    RunningRoutine bundleCoroutine;
+
+private:
+    Routine PlaceSpine(std::string fileName, Ref<SceneObject> parent, int pose, Dele_GetSpine_Cor placed);
+};

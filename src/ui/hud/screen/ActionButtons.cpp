@@ -1,0 +1,305 @@
+// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
+// state in step with them.
+#include "ui/hud/screen/ActionButtons.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/world/Camera.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameOption.h"
+#include "game/records/Quests.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+#include "ui/framework/widgets/SimpleSlider_Cool.h"
+#include "ui/framework/widgets/TimeOff.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr const char* RidingText = "말을 타고 사용할 수 없습니다.";
+
+// The tools for what the field itself gives; those below them work on NPCs.
+constexpr int FirstTool = 21, FirstTileTool = 24, LastTool = 26;
+
+bool IsTileTool(int type) {
+    return type >= FirstTileTool && type <= LastTool;
+}
+
+// Nobody fights from horseback; says so.
+bool IsRiding(const char* key) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || !own->IsHorse()) return false;
+    ToastWords(key, RidingText);
+    return true;
+}
+bool IsAutoPlaying() {
+    return Game().autoPlay && Game().autoPlay->autoPlaytoggle;
+}
+void DrawTool(const Ref<Image>& image, const std::string& sprite) {
+    if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+}
+} // namespace
+
+// --- Hunting by itself
+
+void ActionButtons::ClickAuto(bool on) {
+    if (!Toggle_Auto || (on && IsRiding("BaseScreenUI.ClickAuto.1517.60"))) return;
+    Toggle_Auto->SetSilently(on);
+    AutoChanged();
+}
+
+void ActionButtons::AutoChanged() {
+    GameMain& game = Game();
+    if (Toggle_Auto->IsOn()) {
+        const bool rides = IsRiding("BaseScreenUI.ClickAuto.1543.64");
+        if (!rides && game.bInvisibleMode) ToastWords("BaseScreenUI.ClickAuto.1549.64", "자동전투 진행 불가");
+        if (rides || game.bInvisibleMode) return Toggle_Auto->SetSilently(false);
+        if (Image_Icon_Auto) Image_Icon_Auto->SetColor(Color::White);
+        ShowPart(Image_Bg_Auto, true);
+        if (!game.bautoQuest) ShowPart(Text_AutoBattle, true);
+        ShowPart(objAutoOnEff, true);
+        if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
+        if (game.autoPlay && !IsAutoPlaying()) game.autoPlay->StartAutoPlay();
+    } else {
+        ShowPart(Image_Bg_Auto, false);
+        ShowAutoBattle(false);
+        if (IsAutoPlaying()) game.autoPlay->StopAutoPlay();
+    }
+    UISoundManager::Play(SoundType::자동사용);
+    game.playerControl->_IsTile = false;
+}
+
+void ActionButtons::ShowAutoBattle(bool on) {
+    ShowPart(Text_AutoBattle, on);
+    ShowPart(objAutoOnEff, on);
+}
+
+void ActionButtons::StopAutoBattle() {
+    if (Toggle_Auto) Toggle_Auto->SetSilently(false);
+    ShowPart(Image_Bg_Auto, false);
+    ShowAutoBattle(false);
+    if (IsAutoPlaying()) Game().autoPlay->StopAutoPlay();
+}
+
+// --- Quests by themselves
+
+void ActionButtons::ClickAutoQuest() {
+    UIManager& windows = *UIManager::instance;
+    if (!Game().bautoQuest) return windows.UIOpen_AutoQuest_Notify();
+    Game().bautoQuest = false;
+    if (QuestAutoGuage) windows.CloseAutoQuestGuage(&QuestAutoGuage->Object());
+    ShowPart(Image_Bg_AutoQuest, false);
+    ShowPart(Text_AutoQuest, false);
+    ShowPart(QuestAutoEff, false);
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+    if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
+}
+
+void ActionButtons::StopAutoQuest() {
+    if (Game().bautoQuest) ClickAutoQuest();
+}
+
+void ActionButtons::AutoQuestStart() {
+    GameMain& game = Game();
+    if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0, true)) return;
+    if (QuestIconImg) QuestIconImg->SetColor(Color::White);
+    game.bautoQuest = true;
+    ShowPart(Image_Bg_AutoQuest, true);
+    ShowPart(Text_AutoQuest, true);
+    ShowPart(QuestAutoEff, true);
+    ShowPart(Text_AutoBattle, false);
+    KeepQuesting(Screen());
+    if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest(false);
+}
+
+void ActionButtons::StartAutoQuestGuage_BaseScreenUI(std::function<void()> action) {
+    UIManager::instance->StartAutoQuestGuage(Game().gameOption->QuestAutoQuestAcceptDelayTime, QuestAutoGuage,
+                                             std::move(action));
+}
+
+// --- Attacking
+
+void ActionButtons::ClickAttackButton() {
+    Game().playerControl->AttackToggle_New(!AttackButtonStatus());
+}
+
+bool ActionButtons::AttackButtonStatus() {
+    return Toggle_Attack && Toggle_Attack->IsOn();
+}
+
+void ActionButtons::ReleaseButton(bool bOn) {
+    if (!Toggle_Attack || Toggle_Attack->IsOn() == bOn || (bOn && IsRiding("BaseScreenUI.ReleaseButton.2749.68")))
+        return;
+    Toggle_Attack->SetSilently(bOn);
+    AttackBtnActive(bOn);
+}
+
+void ActionButtons::AttackBtnActive(bool bOn) {
+    AllAttackBtnOff();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const int place = own ? static_cast<int>(own->_Job) - 1 : -1; // who has no class yet has no effect
+    if (_AttackBtnEff.Has(place)) ShowPart(_AttackBtnEff[place], bOn);
+}
+
+void ActionButtons::AllAttackBtnOff() {
+    for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
+}
+
+// --- Gathering. Its switch stands outside the screen while there is nothing to gather with.
+
+void ActionButtons::ClickLifeActionButton() {
+    PlayerControl& control = *Game().playerControl;
+    const int tool = control.CheckEquipedItem();
+    if (tool >= FirstTool && tool < FirstTileTool)
+        control.LifeActionToggle_Npc(!LifeActionButtonStatus());
+    else
+        control.LifeActionToggle_Tile(!LifeActionButtonStatus());
+}
+
+void ActionButtons::TogglePosChange(bool bLifeAction) {
+    const Ref<RectTransform> place = Toggle_LifeAction ? Toggle_LifeAction->GetComponent<RectTransform>() : nullptr;
+    if (!place) return;
+    if (bLifeAction) {
+        place->SetAnchoredPosition(vec_InSide);
+        ReleaseButton(false);
+        if (Toggle_Auto && Toggle_Auto->IsOn()) StopAutoBattle();
+    } else if ((place->AnchoredPosition() - vec_OutSide).Length() >= 1e-5f) {
+        place->SetAnchoredPosition(vec_OutSide);
+        Toggle_LifeAction->SetSilently(false);
+    }
+}
+
+std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
+    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
+    if (IsTileTool(type) && Button_LifeAction) Button_LifeAction->SetInteractable(bOn);
+    if (type < FirstTool || type > LastTool) return "";
+    return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
+}
+
+void ActionButtons::ReleaseLifeActionButton(int type, bool bOn) {
+    if (Toggle_LifeAction) Toggle_LifeAction->SetSilently(bOn);
+    DrawTool(Image_LifeAction, FindTypeItemIcon(type, bOn));
+}
+
+bool ActionButtons::LifeActionButtonStatus() {
+    return Toggle_LifeAction && Toggle_LifeAction->IsOn();
+}
+
+void ActionButtons::FirstLifeActionCheck() {
+    PlayerControl& control = *Game().playerControl;
+    const int tool = control.CheckEquipedItem();
+    if (tool == 0) return TogglePosChange(false);
+    const Int3& tile = control.requestedTile;
+    const std::string icon = FindTypeItemIcon(tool, IsTileTool(tool) && Game().GetGridMapName(tile.X, tile.Y) == tool);
+    TogglePosChange(true);
+    DrawTool(Image_LifeAction, icon);
+}
+
+// --- Picking up
+
+void ActionButtons::ClickItemPickUp() {
+    Game().playerControl->ItemPickUpToggle(!PickUpButtonStatus());
+}
+
+void ActionButtons::ReleasePickUpButton(bool bOn) {
+    if (!Button_Type2_PickUp || Button_Type2_PickUp->IsOn() == bOn) return;
+    Button_Type2_PickUp->SetSilently(bOn);
+    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(bOn);
+}
+
+bool ActionButtons::PickUpButtonStatus() {
+    return Button_Type2_PickUp && Button_Type2_PickUp->IsOn();
+}
+
+void ActionButtons::ReleaseAllToggle() {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Dungeon)) return;
+    ReleaseButton(false);
+    ReleasePickUpButton(false);
+    ReleaseLifeActionButton(Game().playerControl->CheckEquipedItem(), false);
+    StopAutoBattle();
+}
+
+// --- Player killing. It can be switched on at any time, and off only after a while.
+
+void ActionButtons::ClickPK() {
+    GameMain& game = Game();
+    if (IsOnCastleMap()) return ToastWords("BaseScreenUI.ClickPK.2787.60", "PK모드를 끌 수 없는 지역입니다.");
+    if (game.bPkMode() && !CheckPkCool()) return ToastWords("BaseScreenUI.ClickPK.2792.60", "PK모드 쿨타임 중입니다.");
+    game.networkMain->SavePkSetting();
+    UISoundManager::Play(SoundType::자동사용);
+}
+
+bool ActionButtons::CheckPkCool() {
+    return !simpleSlider_PKCool || simpleSlider_PKCool->GetSliderValue() <= 0;
+}
+
+void ActionButtons::ClickPKProcess(bool on) {
+    ShowPart(objPKOnEff, on);
+    ShowPart(Image_PKBg, on);
+    if (Image_PK) Image_PK->SetColor(on ? Color{1, 0.362f, 0.345f, 1} : Color::White);
+}
+
+void ActionButtons::PkCool(uint32_t ms, uint32_t originMs) {
+    if (!simpleSlider_PKCool) return;
+    const float left = static_cast<float>(ms) / 1000;
+    PKrefreshTime = Clock::GameTime() + left;
+    simpleSlider_PKCool->ActiveSet(left, static_cast<float>(originMs) / 1000);
+    if (Text_PKCoolTime) Text_PKCoolTime->SetPkCool(ms);
+}
+
+bool ActionButtons::IsPKCool() {
+    return Clock::GameTime() < PKrefreshTime;
+}
+
+// --- Camera and touches
+
+void ActionButtons::ClickCameraSmooth() {
+    if (Game().basicCameraFollow) Game().basicCameraFollow->ChangeSmooth();
+}
+
+// The world of the interface is the screen; the field's is seen by its camera.
+Vector3 ActionButtons::ClickedPos(bool bWorldPos, bool bUICamera) {
+    const List<Touch>& touches = Input::Touches();
+    const Ref<Camera> camera = Game().basicCameraFollow ? Game().basicCameraFollow->_Camera : nullptr;
+    if (touches.Empty() || (!bUICamera && !camera)) return Vector3::Zero;
+    if (!bWorldPos) {
+        const Vector2 size = Input::ScreenSize(), point = touches.First().Position;
+        return {point.X / size.X, point.Y / size.Y, 0};
+    }
+    const Vector2 point = touches.Last().Position;
+    if (bUICamera) return point;
+    const Vector3 place = camera->ScreenToWorld(point);
+    return {place.X, place.Y, 0};
+}
+
+void ActionButtons::ClickEffect_On() {
+    if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
+    const Vector3 place = ClickedPos(true, true);
+    ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
+    Restart(ClickEffect); // its time counts from the last press
+    if (ClickEffect_Particle) {
+        ClickEffect_Particle->Clear();
+        ClickEffect_Particle->Play();
+    }
+    Game().SoundEffect("Sound_UI_Click", 0.f, true);
+}

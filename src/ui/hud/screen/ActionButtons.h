@@ -1,0 +1,72 @@
+// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
+// state in step with them.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Ref.h"
+#include "ui/hud/screen/ScreenPart.h"
+
+class Button;
+class CoolTimeCon;
+class Image;
+class ParticleSystem;
+class SceneObject;
+class SimpleSlider_Cool;
+class Slider;
+class Text;
+class Toggle;
+
+class ActionButtons : public ScreenPart {
+public:
+    void ClickAuto(bool on);
+    void AutoChanged(); // the player has pressed its toggle
+    void ClickAutoQuest();
+    void StopAutoQuest();
+    void AutoQuestStart();
+    void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
+    void ClickAttackButton();
+    bool AttackButtonStatus();
+    void ReleaseButton(bool bOn); // attack
+    void AttackBtnActive(bool bOn);
+    void AllAttackBtnOff();
+    void ClickLifeActionButton();
+    void TogglePosChange(bool bLifeAction);           // brings the life-action button in, or takes it away
+    void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
+    std::string FindTypeItemIcon(int type, bool bOn);
+    bool LifeActionButtonStatus();
+    void FirstLifeActionCheck();
+    void ClickItemPickUp();
+    void ReleasePickUpButton(bool bOn);
+    bool PickUpButtonStatus();
+    void ReleaseAllToggle();
+    void ClickPK();
+    bool CheckPkCool(); // none runs
+    void ClickPKProcess(bool on);
+    void PkCool(uint32_t ms, uint32_t originMs);
+    void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
+    bool IsPKCool();
+    void ClickCameraSmooth();
+    Vector3 ClickedPos(bool bWorldPos, bool bUICamera); // of the last touch
+    void ClickEffect_On();
+
+    Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
+    Ref<Text> Text_AutoBattle, Text_InvisibleMode, Text_AutoQuest;
+    Ref<Image> Image_Icon_Auto, Image_AutoBattleRangeButton_Setting, QuestIconImg, Image_Attack, Image_LifeAction,
+        Image_PickUpToggle, Image_PK;
+    Ref<SceneObject> Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff, Image_PKBg, objPKOnEff;
+    Ref<Slider> QuestAutoGuage;
+    List<Ref<SceneObject>> _AttackBtnEff; // by job
+    Ref<Button> Button_LifeAction, Button_Pk;
+    Ref<SimpleSlider_Cool> simpleSlider_PKCool;
+    Ref<CoolTimeCon> Text_PKCoolTime;
+    Ref<SceneObject> ClickEffect;
+    Ref<ParticleSystem> ClickEffect_Particle;
+    Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180}; // where the life-action button stands
+    float PKrefreshTime = 0;                              // game time
+    uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
+
+private:
+    void ShowAutoBattle(bool on);
+    void StopAutoBattle();
+};

@@ -1,0 +1,121 @@
+// Who the character is, its eight stones, and switches with which developers try other characters.
+#include "ui/hud/screen/CharacterCorner.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameOption.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+Ref<PC> Own() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
+    if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
+}
+// The next value of a small range, round and round.
+template <typename T>
+T NextOf(T value, int last, int first) {
+    const int next = static_cast<int>(value) + 1;
+    return static_cast<T>(next > last ? first : next);
+}
+} // namespace
+
+void CharacterCorner::SetUI_Char() {
+    const Ref<PC> own = Own();
+    if (!own) return;
+    if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) {
+        WriteText(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
+        WriteText(Text_Grade, GameMain::GetTranslationFile("SYSTEM.NONE"));
+        WriteText(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
+    } else {
+        WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
+        WriteText(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
+        WriteText(Text_Job, UIManager::instance->GetJobStr(own->_Job));
+        Draw(Image_Charface, "CharFace_" + EnumName(own->_Job), AtlasType::BundleIconAtlas);
+    }
+    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
+    if (const int job = static_cast<int>(own->_Job); job >= 1 && job <= 7)
+        Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[job - 1],
+             AtlasType::BundleBaseScreenAtlas);
+    if (own->sex == PCSex::Woman) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.WOMAN.NO.BRACKET"));
+    if (own->sex == PCSex::Man) WriteText(Text_Sex, GameMain::GetTranslationFile("UI.CHARINFO.SEX.MAN.NO.BRACKET"));
+}
+
+void CharacterCorner::SetUI_PCMoveType() {
+    const Ref<PC> own = Own();
+    if (own && own->IsRunning()) Draw(Image_MoveType, "Icon_Etc02", AtlasType::BundleIconAtlas);
+    if (own && own->IsWalking()) Draw(Image_MoveType, "Icon_Etc01", AtlasType::BundleIconAtlas);
+}
+
+// --- Eight stones
+
+void CharacterCorner::InitEightstoneSet() {
+    Draw(Image_EightStone, Game().eightStone_SetType != 0 ? "eightstone_White" : "eightstone_Black",
+         AtlasType::BundleIconAtlas);
+}
+
+void CharacterCorner::ChangeEightStone() {
+    GameMain& game = Game();
+    bActive = !bActive;
+    game.eightStone_SetType = game.eightStone_SetType != 1 ? 1 : 0;
+    game.networkMain->EightStoneSet(game.eightStone_SetType);
+    game.SetStatSave(game.eightStone_SetType);
+}
+
+// --- Switches for developers
+
+void CharacterCorner::Click_GroupJob() {
+    Own()->groupJob_2914K = NextOf(Own()->groupJob_2914K, 1, 0);
+    CharChange();
+}
+void CharacterCorner::Click_Grade() {
+    Own()->grade_2914K = NextOf(Own()->grade_2914K, 19, 1);
+    CharChange();
+}
+void CharacterCorner::Click_Job() {
+    Own()->_Job = NextOf(Own()->_Job, 4, 1);
+    CharChange();
+}
+void CharacterCorner::Click_Sex() {
+    Own()->sex = NextOf(Own()->sex, 1, 0);
+    CharChange();
+}
+void CharacterCorner::CharChange() {
+    const Ref<PC> own = Own();
+    Game().networkProcess->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
+                                                  static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
+    SetUI_Char();
+    Move_TypeReSet();
+}
+void CharacterCorner::Click_MoveType() {
+    const int type = static_cast<int>(Own()->myMovementType) + 1;
+    Game().networkProcess->SendMoveTypeChange(static_cast<MovementType>(type));
+}
+void CharacterCorner::Move_TypeReSet() {
+    Game().networkProcess->SendMoveTypeChange(MovementType::Walking);
+}
+
+void CharacterCorner::SetTestButtonCon(bool bInit) {
+    if (!TestButtonCon) return;
+    TestButtonCon->SetActive(Game().gameOption->OnViewDebug);
+    const Ref<RectTransform> panel = TestButtonCon->GetComponent<RectTransform>();
+    const bool closes = bInit || panel->AnchoredPosition().X == 0;
+    panel->SetAnchoredPosition({closes ? -270.f : 0.f, 0});
+    if (Image_TestBtnCon) Image_TestBtnCon->Object().SetLocalRotation(Quaternion::Euler(0, 0, closes ? 180 : 0));
+}
+
+void CharacterCorner::ClickFrameTest() {
+    const Ref<SceneProcess>& scene = Game().sceneProcess;
+    if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
+}

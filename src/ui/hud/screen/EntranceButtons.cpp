@@ -1,0 +1,311 @@
+// Buttons of the main screen for what is open for a time only, each with its countdown by the server's clock.
+#include "ui/hud/screen/EntranceButtons.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/records/Castles.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
+
+// A moment of the define table; 0 is none.
+uint32_t DefinedTime(const char* key) {
+    return TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
+}
+void WriteTime(const Ref<Text>& label, const std::string& text) {
+    if (label) label->SetColor(Color::White);
+    WriteText(label, text);
+}
+void EndSaveMode() {
+    if (UIManager::instance->SaveModeCheck) UIManager::instance->SetSaveMode(false);
+}
+void OpenDungeons(std::function<void(UICon_Dungeon& window)> then) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [then](enum_UICon) {
+        if (auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) then(*window);
+    });
+}
+
+// The whole days while there are any, then a clock.
+std::string DdayText(uint32_t seconds) {
+    if (seconds >= 86400) return fmt::format("<color=#ffff00>D-{}</color>", seconds / 86400);
+    const std::string hours = seconds >= 3600 ? fmt::format("{:02}:", seconds / 3600) : "";
+    return fmt::format("<color=#ffff00>{}{:02}:{:02}</color>", hours, seconds / 60 % 60, seconds % 60);
+}
+
+// One step of a castle's course.
+struct CastleStep {
+    uint32_t Time;
+    const char *Text, *Colour;
+};
+} // namespace
+
+// --- What comes next at the castle. The choice is made anew each second, so that it goes on by itself.
+
+void EntranceButtons::SetCastleQuickTime() {
+    Screen().CancelDelayed("CastleQuickTimeProcess");
+    CastleQuickTimeProcess();
+    if (_uQuickCastleBaseTime != 0)
+        Screen().Repeat("CastleQuickTimeProcess", 1, 1);
+    else
+        CastleQuickTimeOff();
+}
+
+void EntranceButtons::CastleQuickTimeProcess() {
+    const NetworkProcess& castles = *Game().networkProcess;
+    WriteText(_TextCastleQuickTitle, "");
+    _uQuickCastleBaseTime = 0;
+    strCastleQuickTime.clear();
+
+    List<CastleStep> steps;
+    if (castles._iCastleTimeIndex == 1) {
+        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_SERVER"));
+        if (const CastleStateTime* times = castles._CastleStateTime.get())
+            steps = {
+                {times->_uDeclareEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_DECLARE_END", "#1065FF"},
+                {times->_uBattleReadyTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", "#fd8d00"},
+                {times->_uBattleStartTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", "#fd8d00"},
+                {times->_uBattleEndTime, "UI.CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
+            };
+    } else if (castles._iCastleTimeIndex == 2) {
+        WriteText(_TextCastleQuickTitle, Words("UI.CASTLE_QUICK_BUTTON_STATE_TITLE_WORLD"));
+        const bool isOver = castles._WorldCastleInfoData && castles._WorldCastleInfoData->stSaveData._eState >=
+                                                                ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_TARIFF_START);
+        if (const WorldCastleStateTime* times = castles._WorldCastleStateTime.get(); times && !isOver)
+            steps = {
+                {times->_uArmySettingEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_SETTING_END", "#1065FF"},
+                {times->_uArmyListEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_ARMY_JOIN_END", "#fd8d00"},
+                {times->_uBattleReadyTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_READY", "#fd8d00"},
+                {times->_uBattleStartTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_START", "#66a04c"},
+                {times->_uBattleEndTime, "UI.WORLD_CASTLE_QUICK.BUTTON_STATE_TITLE_BATTLE_END", "#66a04c"},
+            };
+    }
+    const CastleStep* next =
+        steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
+    if (!next) return CastleQuickTimeOff();
+
+    const uint32_t left = _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
+    strCastleQuickTime = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
+    strCastleQuickTime =
+        ReplaceAll(strCastleQuickTime, "<HH>", left >= 3600 ? fmt::format("{:02}:", left / 3600 % 24) : std::string());
+    strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<MM>", fmt::format("{:02}", left / 60 % 60));
+    strCastleQuickTime = ReplaceAll(strCastleQuickTime, "<SS>", fmt::format("{:02}", left % 60));
+    WriteText(_TextCastleQuickTime, strCastleQuickTime);
+    ShowPart(Button_CastleOpen, true);
+}
+void EntranceButtons::CastleQuickTimeOff() {
+    Screen().CancelDelayed("CastleQuickTimeProcess");
+    WriteText(_TextCastleQuickTime, "");
+    ShowPart(Button_CastleOpen, false);
+}
+
+void EntranceButtons::ClickCastleOpen() {
+    EndSaveMode();
+    const NetworkProcess& castles = *Game().networkProcess;
+    const bool isWorld = castles._iCastleTimeIndex == 2;
+    const auto& info = isWorld ? castles._WorldCastleInfoData : castles._CastleInfoData;
+    if (!castles._CastleInfoData || !info) return;
+    const int joinType = isWorld ? castles._WorldCastleStateTime ? castles._WorldCastleStateTime->_iBattleJoinType : 0
+                         : castles._CastleStateTime ? castles._CastleStateTime->_iBattleJoinType
+                                                    : 0;
+    // Both go through the same phases; the one for which servers raise armies has a phase more.
+    const int state = info->stSaveData._eState, battle = isWorld ? 5 : 4;
+    if (castles._iCastleTimeIndex != 1 && !isWorld) return;
+    if (state >= 2 && state < battle)
+        Screen().UIOpen(enum_UICon::UICon_Castle);
+    else if (state >= battle && state <= battle + 2 && joinType == 0)
+        Screen().UIOpen(enum_UICon::UICon_QuickCastle);
+}
+
+void EntranceButtons::CastleOpen(int uicon) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") != "0")
+        Screen().UIOpen(uicon);
+    else
+        Game().networkMain->Castle_Tax_UI();
+}
+
+void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
+    _Dic_CastleWarp.Set(castle, on);
+    bool isOffered = false;
+    for (const auto& [number, offered] : _Dic_CastleWarp) isOffered |= offered;
+    ShowPart(_CastleWarpCon, isOffered);
+}
+
+// --- The banner with the days to the next siege. Both kinds of castles share it.
+
+static void ShowDday(BaseScreenUI& screen, const char* key, const char* title, const char* step, bool on) {
+    const uint32_t time = DefinedTime(key);
+    const bool isOver = time != 0 && time < CountDown::ServerNow();
+    // The way to the castle and the raid stand in the same place.
+    if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
+        return ShowPart(screen._WorldCastleDday, false);
+    WriteText(screen._TextCastleDday_Title, Words(title));
+    ShowPart(screen._WorldCastleDday, on);
+    if (!on) return;
+    screen.CastleDdayTimeOff();
+    screen.WorldCastleDdayTimeOff();
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(time);
+    if (screen._WorldCastleDdayT == 0) return;
+    screen.Repeat(step, 1, 1);
+    screen.RunAction(step);
+}
+static void CountDday(BaseScreenUI& screen, const char* key) {
+    screen._WorldCastleDdayT = CountDown::SecondsUntil(DefinedTime(key));
+    WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
+}
+
+void EntranceButtons::CastleDday(bool on) {
+    ShowDday(Screen(), "CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess", on);
+}
+void EntranceButtons::CastleDdayProcess() {
+    CountDday(Screen(), "CastleDday");
+    if (_WorldCastleDdayT == 0) CastleDdayTimeOff();
+}
+void EntranceButtons::CastleDdayTimeOff() {
+    Screen().CancelDelayed("CastleDdayProcess");
+    WriteText(_Text_WorldCastleDday, "");
+}
+void EntranceButtons::WorldCastleDday(bool on) {
+    ShowDday(Screen(), "WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess", on);
+}
+void EntranceButtons::WorldCastleDdayProcess() {
+    CountDday(Screen(), "WorldCastleDday");
+    if (_WorldCastleDdayT == 0) WorldCastleDdayTimeOff();
+}
+void EntranceButtons::WorldCastleDdayTimeOff() {
+    Screen().CancelDelayed("WorldCastleDdayProcess");
+    WriteText(_Text_WorldCastleDday, "");
+}
+
+void EntranceButtons::ClickWorldCastleDday() {
+    const uint32_t time = DefinedTime("WorldCastleDday");
+    const auto& info = Game().networkProcess->_WorldCastleInfoData;
+    const int64_t reward = info ? info->i64CastleDiaBalance : 0;
+    UIManager::instance->ConfirmWinOccupy_Reward(
+        Words("UI.MAIN.ICON.WORLD.CASTLE"), time == 0 ? "" : DdayText(CountDown::SecondsUntil(time)), [] {},
+        enum_CostType::Gold, TruncateToInt<int>(static_cast<double>(reward)));
+}
+
+// --- The raid against a boss
+
+void EntranceButtons::Set_BossRaidEnteranceTime() {
+    BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
+    if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
+    ShowPart(Text_BossRaidTime, true);
+    Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
+    Screen().Repeat("BossRaidEnteranceTimeProcess", 1, 1);
+    BossRaidEnteranceTimeProcess();
+}
+void EntranceButtons::BossRaidEnteranceTimeProcess() {
+    BossRaidRemainT = CountDown::SecondsUntil(Game().bossraidEnteranceTimeStamp);
+    if (BossRaidRemainT == 0) return BossRaidEnteranceTimeOff();
+    WriteTime(Text_BossRaidTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(BossRaidRemainT));
+}
+void EntranceButtons::BossRaidEnteranceTimeOff() {
+    Screen().CancelDelayed("BossRaidEnteranceTimeProcess");
+    ShowPart(Text_BossRaidTime, false);
+}
+void EntranceButtons::ClickBossRaid() {
+    EndSaveMode();
+    OpenDungeons([](UICon_Dungeon& window) { window.ClickMainTab(ToInt(enum_DungeonMainTab::BossRaid)); });
+}
+
+// --- Hunting grounds that several servers share
+
+void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t end) {
+    unionType = type;
+    // A run that ended with the screen hidden has left its mark.
+    if (!unionCoRunning || !unionEntrance.IsRunning())
+        Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
+}
+
+Routine EntranceButtons::CoUnionEnterance(int type, uint32_t start, uint32_t end) {
+    auto announce = [type](const char* text) {
+        UIManager::instance->Confirm_BossAppearMsg(Words(text + ToText(type)), false, CastleMsg_EffType::None,
+                                                   CastleMsg_ImgType::None);
+    };
+    unionCoRunning = true;
+    if (CountDown::ServerNow() < start) {
+        announce("UI.UNIONDUNGEON.APPEAR.");
+        while (CountDown::ServerNow() < start) co_await Seconds(1);
+    }
+    announce("UI.UNIONDUNGEON.ENTER.");
+    ShowPart(Button_Union, true);
+    WriteText(Text_UnionText, Words("UI.MAIN.ICON.DUNGEON.UNION." + ToText(type)));
+    while (CountDown::ServerNow() < end && !IsOnMap(enum_MapType::IntegrationWorldHunting)) {
+        WriteTime(Text_UnionTime, UIManager::instance->GetTimeStr_Remain_BossRaidRemain(CountDown::SecondsUntil(end)));
+        co_await Seconds(1);
+    }
+    ShowPart(Button_Union, false);
+    unionCoRunning = false;
+}
+
+void EntranceButtons::ClickUnionDungeon() {
+    EndSaveMode();
+    if (Game().IsWorldServer()) return UIManager::instance->WorldBlockedAlarm();
+    OpenDungeons([type = unionType](UICon_Dungeon& window) {
+        window.ClickMainTab(ToInt(enum_DungeonMainTab::WorldHunt));
+        window.ClickSubTab(type);
+    });
+}
+
+// --- The boss that the clans of all servers fight. Its panel goes when nothing is heard of it for a while.
+
+void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
+    ShowPart(_Obj_WorldBangPaBoss_HP, true);
+    if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
+        const float part = maxHp > 0 ? curHp / maxHp : 0;
+        WriteText(_Text_BossName, boss->GetNPCName());
+        if (_Image_WorldBoss_HP) _Image_WorldBoss_HP->SetFillAmount(part);
+        WriteText(_Text_HP_Per, ToText(part * 100));
+    }
+    Screen().CancelDelayed("OffWorldBossUI");
+    Screen().After("OffWorldBossUI", 5);
+}
+void EntranceButtons::OffWorldBossUI() {
+    ShowPart(_Obj_WorldBangPaBoss_HP, false);
+    Screen().CancelDelayed("OffWorldBossUI");
+}
+
+// --- What the menu can't open on the world server
+
+void EntranceButtons::WorldBlockSetting() {
+    // Trade and mail belong to the server that the player comes from.
+    static constexpr std::pair<enum_UICon, const char*> entries[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
+                                                                     {enum_UICon::UICon_Mail, "Menu_Mail"}};
+    if (Screen().WorldDisableObjInfos.Empty() && Screen()._MenuList_ParentCon)
+        for (const auto& [kind, name] : entries)
+            if (const Ref<SceneObject> button = Screen()._MenuList_ParentCon->FindBelow(name))
+                Screen().WorldDisableObjInfos.Add({kind, button->GetComponent<Button>(), nullptr});
+    for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
+        const List<Ref<Image>> pictures =
+            entry.button ? entry.button->Object().GetComponentsInChildren<Image>(true) : List<Ref<Image>>();
+        if (pictures.Has(1)) entry.image = pictures[1]; // the first is the button's own
+    }
+}
+void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
+    if (Screen().WorldDisableObjInfos.Empty()) WorldBlockSetting();
+    const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    for (const WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
+        if (!entry.image) continue;
+        if (isWorldServer)
+            entry.image->SetColor(GreyEntrance);
+        else if (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest) // else it is locked, too
+            entry.image->SetColor(Color::White);
+    }
+}

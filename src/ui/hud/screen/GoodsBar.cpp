@@ -1,0 +1,209 @@
+// What the player has of each currency. Full windows borrow these bars, so that they are seen above them, too.
+#include "ui/hud/screen/GoodsBar.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+using Cost = enum_CostType;
+
+bool FitsRight(Cost type) {
+    using enum enum_CostType;
+    static const std::set<Cost> fits{Coin,           Gold,          Merits,      Heughyeolgong, PetEXP,
+                                     Hwanghyeolgong, EventCoin_1,   EventCoin_2, EventCoin_3,   AwakeCost,
+                                     BangpaCoin,     Junbul_Merits, RelicEnergy, SkillExp};
+    return fits.contains(type);
+}
+bool FitsLeft(Cost type) {
+    using enum enum_CostType;
+    static const std::set<Cost> fits{Coin,        Gold,        TotalDia,    Merits,     Heughyeolgong, PetEXP,
+                                     EventCoin_1, EventCoin_2, EventCoin_3, BangpaCoin, Junbul_Merits};
+    return fits.contains(type);
+}
+
+std::string Balance(Cost type) {
+    return FormatNumber(UIManager::instance->GetValueOfPriceType(type), "#,##0");
+}
+void ShowZero(const Ref<Text>& label) {
+    if (!label) return;
+    label->Object().SetActive(true);
+    label->SetColor(Color::White);
+    label->SetFontSize(24);
+    label->SetText("0");
+}
+void Place(const Ref<SceneObject>& object, Vector2 position) {
+    object->GetComponent<RectTransform>()->SetAnchoredPosition(position);
+}
+Vector2 PlaceOf(const Ref<SceneObject>& object) {
+    return object->GetComponent<RectTransform>()->AnchoredPosition();
+}
+} // namespace
+
+void GoodsBar::SetCoin() {
+    ShowZero(Text_Gold);
+    SetShowCoin(_curRightCashType, _curLeftMoneyType);
+    if (IsShown(objETCGoldCon)) {
+        const std::pair<Ref<Text>, Cost> lines[] = {{Text_Coin, Cost::Coin},
+                                                    {Text_Silver, Cost::Silver},
+                                                    {Text_Gold, Cost::Gold},
+                                                    {Text_Mileage, Cost::Mileage},
+                                                    {Text_Merits, Cost::Merits},
+                                                    {Text_Heughyeolgong, Cost::Heughyeolgong},
+                                                    {Text_BangPaCoin, Cost::BangpaCoin},
+                                                    {Text_JungbulCoin, Cost::Junbul_Merits},
+                                                    {Text_SuhoEXP, Cost::PetEXP},
+                                                    {Text_AwakeCoin, Cost::AwakeCost},
+                                                    {Text_Hwanghyeolgong, Cost::Hwanghyeolgong}};
+        for (const auto& [label, type] : lines) WriteText(label, Balance(type));
+        for (int i = 0; i < std::min(Text_EventCost.Count(), 3); ++i)
+            WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
+    }
+    WindowKinds::Tell(Refresh::Coins);
+}
+
+void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
+    UIManager& windows = *UIManager::instance;
+    _curRightCashType = right;
+    _curLeftMoneyType = left;
+    if (!Text_LeftCoin || !Text_RightCoin) return;
+    // What a place doesn't take is shown as the usual money; the choice itself stays.
+    if (FitsRight(right)) {
+        const bool isWide = right == Cost::SkillExp;
+        Image_RightCoin->SetSprite(windows.GetSprite_Goods(right));
+        const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
+        place->SetAnchoredPosition({isWide ? -63.f : -48.f, 0});
+        place->SetSize(isWide ? Vector2{60, 60} : Vector2{45, 45});
+    } else
+        right = Cost::Coin;
+    Text_RightCoin->SetText(Balance(right));
+
+    const bool isPaired = right == Cost::Hwanghyeolgong || right == Cost::AwakeCost || right == Cost::RelicEnergy ||
+                          right == Cost::SkillExp;
+    if (!FitsLeft(left) && !isPaired) left = Cost::Gold;
+    Image_LeftCoin->SetSprite(windows.GetSprite_Goods(left));
+    Text_LeftCoin->SetText(Balance(left));
+}
+
+// --- The list of all balances
+
+void GoodsBar::CoinInitialize() {
+    const List<int>& costs = TextDataHolder::GetTextData_Define().List_EventCost_Value;
+    for (int i = 0; i < std::min({3, costs.Count(), Image_EventCost.Count()}); ++i) {
+        const Ref<Image>& image = Image_EventCost[i];
+        ShowPart(image, false);
+        const _TextData_ItemInfo_New* row =
+            costs[i] != 0 ? TextDataHolder::GetTextData_ItemInfo().Find(costs[i]) : nullptr;
+        if (!row || !image) continue;
+        if (Text_EventCostNames.Has(i)) WriteText(Text_EventCostNames[i], row->GetName(false));
+        image->SetSprite(UIManager::instance->GetSprite(row->strItem_Sprite, AtlasType::BundleIconAtlas));
+        image->Object().SetActive(true);
+    }
+}
+
+void GoodsBar::ShowGoldIcon() {
+    ShowobjETCGoldCon(!IsShown(objETCGoldCon));
+}
+
+void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
+    if (!objETCGoldCon) return;
+    if (bOpen) CoinInitialize();
+    // A window that has borrowed the bars would cover it.
+    const bool isLent = UI_SaveMode_GoldCon && UI_SaveMode_GoldCon->Parent() != GoodsConParent;
+    const Ref<SceneObject> parent =
+        bOpen && isLent ? UI_SaveMode_GoldCon->Parent() : Ref<SceneObject>(&Screen().Object());
+    if (objETCGoldCon->Parent() != parent) {
+        const Vector2 place = PlaceOf(objETCGoldCon);
+        objETCGoldCon->SetParent(parent, Keep::Local);
+        Place(objETCGoldCon, place);
+    }
+    objETCGoldCon->SetActive(bOpen);
+    if (Tr_Button_EtcGold_Icon_Down)
+        Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 0 : 180));
+    if (bOpen) SetCoin();
+}
+
+// --- Gains
+
+void GoodsBar::MoneyChanged(int64_t gain) {
+    if (gain > 0 && _curRightCashType == Cost::Coin) MoneyAdd(gain);
+    SetCoin();
+}
+
+void GoodsBar::MoneyAdd(int64_t value) {
+    if (!Anim_MoneyUp || !Text_MoneyPlus_Anim) return;
+    const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + 2;
+    _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
+    Text_MoneyPlus_Anim->SetText(ToText(_lastMoneyValue));
+    if (!isNew) return;
+    _lastMoneyFrame = Clock::FrameNumber();
+    Anim_MoneyUp->Object().SetActive(true);
+    Anim_MoneyUp->Rewind();
+    Anim_MoneyUp->Play();
+}
+
+void GoodsBar::ReleaseCoin() {
+    if (Game().rubies == 0) ShowZero(Text_LeftCoin);
+}
+
+void GoodsBar::SuhoCoinActive() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    ShowPart(SuhoCoinIcon, defines.Has("SuhoFuntion") && defines.Value("SuhoFuntion") == "0");
+}
+
+// --- Lending the bars
+
+void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent, float scale) {
+    if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
+    ShowobjETCGoldCon(false);
+    const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
+    UI_SaveMode_GoldCon->SetParent(parent, Keep::Local);
+    UI_SaveMode_TopUI_LeftCon->SetParent(parent, Keep::Local);
+    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One * scale);
+    Place(UI_SaveMode_TopUI_LeftCon, left);
+    if (CharInfoBtn) CharInfoBtn->SetInteractable(false);
+    Place(UI_SaveMode_GoldCon, {0, 0});
+    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One * scale);
+    if (Anim_MoneyUp) Anim_MoneyUp->Stop();
+    ShowPart(Anim_MoneyUp, false);
+    ShowPart(_SpecialCoinCon, false);
+    SetPotionEffectLayer(parent);
+}
+
+void GoodsBar::GiveBackGoodsCon() {
+    if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
+    ShowobjETCGoldCon(false);
+    const Vector2 left = PlaceOf(UI_SaveMode_TopUI_LeftCon);
+    UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
+    UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);
+    UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
+    Place(UI_SaveMode_TopUI_LeftCon, left);
+    if (CharInfoBtn) CharInfoBtn->SetInteractable(true);
+    Place(UI_SaveMode_GoldCon, {0, 0});
+    UI_SaveMode_GoldCon->SetLocalScale(Vector3::One);
+    if (Anim_MoneyUp) Anim_MoneyUp->Stop();
+    ShowPart(Anim_MoneyUp, false);
+    ShowPart(_SpecialCoinCon, false);
+    SetPotionEffectLayer(TopUI_Left_SaveModeParent);
+}
+
+void GoodsBar::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {
+    const Ref<SceneObject> canvas = Screen().GetParentCanvas(ParentTr ? ParentTr : TopUI_Left_SaveModeParent);
+    if (!canvas) return;
+    for (const Ref<SceneObject>& effect : {Screen().objHPAutoEff, Screen().objMPAutoEff}) {
+        if (!effect) continue;
+        Screen().ChangeLayer(effect, canvas->Layer);
+        Screen().ChangeSortingLayer(effect, canvas->GetComponent<Canvas>()->SortingLayer());
+    }
+}

@@ -1,0 +1,48 @@
+// Money: a slot for money at the left, one for cash at the right with a list of all balances below. Full windows borrow
+// the bars.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Ref.h"
+#include "ui/hud/screen/ScreenPart.h"
+
+class Animation;
+class Button;
+class Image;
+class SceneObject;
+class Text;
+enum class enum_CostType : int32_t;
+
+class GoodsBar : public ScreenPart {
+public:
+    void SetCoin();
+    void SetShowCoin(enum_CostType right, enum_CostType left);
+    enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
+    void CoinInitialize();
+    void ShowGoldIcon(); // opens or closes the list of all balances
+    void ShowobjETCGoldCon(bool bOpen);
+    void MoneyChanged(int64_t gain); // the player's coins
+    void MoneyAdd(int64_t value);    // gains of neighbouring frames are shown as one
+    void ReleaseCoin();
+    void SuhoCoinActive();
+    void TakeGoodsCon(const Ref<SceneObject>& parent, float scale);
+    void GiveBackGoodsCon();
+    void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr); // none: its own place
+
+    Ref<Image> Image_LeftCoin, Image_RightCoin, Image_SpecialCoin;
+    Ref<Text> Text_LeftCoin, Text_RightCoin, Text_SpecialCoin, Text_MoneyPlus_Anim;
+    Ref<SceneObject> _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down;
+    Ref<Animation> Anim_MoneyUp;
+    List<Ref<Image>> Image_EventCost;
+    List<Ref<Text>> Text_EventCostNames, Text_EventCost;
+    Ref<SceneObject> SuhoCoinIcon;
+    Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
+        Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong;
+    enum_CostType _curLeftMoneyType{3}, _curRightCashType{}; // all diamonds, and coins
+    int _lastMoneyFrame = 0;
+    int64_t _lastMoneyValue = 0;
+    // What windows borrow, and where it stands otherwise.
+    Ref<SceneObject> GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
+        BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon;
+    Ref<Button> CharInfoBtn;
+};

@@ -1,0 +1,282 @@
+// The one way in which items are used and worn, wherever the player presses them.
+#include "ui/hud/screen/ItemActions.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Toggle.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/character/UICon_JobChange.h"
+#include "ui/character/UICon_NameChange.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ItemUses.h"
+#include "ui/inventory/ItemQuantities.h"
+#include "ui/inventory/UICon_Confirm_ItemQtx.h"
+#include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
+#include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
+
+namespace {
+using Owned = std::shared_ptr<ItemLiveData_New>;
+using Row = _TextData_ItemInfo_New;
+
+constexpr int EquipmentType = 0, UsableType = 1, UsableBase = 3, GemDraw = 5;
+
+const Row* FindRow(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+Owned FindItem(uint64_t unique) {
+    return Game().inventoryItems_New.Get(unique);
+}
+
+// The number by which the server knows a coupon of the customer service; none for everything else.
+std::optional<int> CouponType(ItemDetailType kind) {
+    switch (kind) {
+    case ItemDetailType::CSCoupon_Weapons: return 0;
+    case ItemDetailType::CSCoupon_Armor: return 1;
+    case ItemDetailType::CSCoupon_Accessory: return 2;
+    case ItemDetailType::CSCoupon_CashAccessory: return 3;
+    case ItemDetailType::CSCoupon_Sinsu: return 5;
+    case ItemDetailType::CSCoupon_Transform: return 4;
+    default: return std::nullopt;
+    }
+}
+
+bool IsInVillage() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;
+}
+
+void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {
+    const std::string title = GameMain::GetAutoTranslate(titleKey, "사용");
+    auto strategy = std::make_shared<StragyClass_SingleUse_FromInven>(std::move(answer), unique);
+    Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
+                                  [=](UICon_Confirm_ItemQtx& window) { window.Open(strategy, item, 1, title, 1); });
+}
+void CloseHowMany() {
+    UIManager& windows = *UIManager::instance;
+    if (windows.CheckUIActive(enum_UICon::UICon_Confirm_ItemQtx)) windows.UIClose(enum_UICon::UICon_Confirm_ItemQtx);
+}
+
+bool IsForbiddenToday() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (!defines.Has("CantJobChangeDOW")) return false;
+    const int today = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()).DayOfWeek();
+    for (const std::string& day : Split(defines.Value("CantJobChangeDOW"), "/"))
+        if (ParseNumber<int>(day) == today) return true;
+    return false;
+}
+
+// The first preset that still holds something, and what stands in the way of a new class.
+bool RefuseForPreset() {
+    for (const auto& [preset, worn] : Game().equipedSet_New) {
+        if (worn.Empty()) continue;
+        const int place = static_cast<int>((*worn.begin()).Value);
+        SimpleAlarmManager::Toast(ToText(preset + 1) +
+                                  GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62", "번 프리셋의 ") +
+                                  GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)) +
+                                  GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145", "이(가) 장착중입니다."));
+        ToastWords("BaseScreenUI.UseItem.2233.68", "모든 프리셋의 장비를 해제해야 직업을 변경할 수 있습니다.");
+        return true;
+    }
+    return false;
+}
+
+// True when the class may be changed now; otherwise the player hears why not.
+bool MayChangeClass(BaseScreenUI& screen) {
+    if (IsOnCastleMap())
+        ToastWords("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
+    else if (IsForbiddenToday())
+        ToastWords("BaseScreenUI.UseItem.2194.76", "직업 변경권을 사용할 수 없는 요일입니다.");
+    else if (Game().IsWorldServer())
+        ToastWords("BaseScreenUI.UseItem.2201.68", "직업 변경권은 월드 서버에서 사용할 수 없습니다.");
+    else if (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())
+        ToastWords("BaseScreenUI.UseItem.2206.68", "직업 변경권은 자동 사냥중이 아닐때 사용 가능합니다.");
+    else if (screen.AttackButtonStatus())
+        ToastWords("BaseScreenUI.UseItem.2211.68", "직업 변경권은 공격중이 아닐때 사용 가능합니다.");
+    else if (!IsInVillage())
+        ToastWords("BaseScreenUI.UseItem.2216.68", "직업 변경권은 마을에서만 사용 가능합니다.");
+    else
+        return !RefuseForPreset();
+    return false;
+}
+
+template <typename Window>
+void OpenFor(enum_UICon kind, uint64_t ticket) {
+    UIManager::instance->UIOpen(kind, [ticket](enum_UICon opened) {
+        if (const Ref<Window> window = UIManager::instance->Find<Window>(opened)) window->Open(ticket);
+    });
+}
+} // namespace
+
+bool IsUsedSeveralAtATime(const Row& row) {
+    using enum ItemDetailType;
+    static const std::set<ItemDetailType> kinds{Random_Box,  Package_Item,  Coupon_Copper,   Coupon_Silver,
+                                                Coupon_Gold, DungeonCharge, Suho_EXPGetItem, MonsterBook_Counter};
+    return row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use) != 0 ||
+           kinds.contains(static_cast<ItemDetailType>(row.iItem_DetailType));
+}
+
+void ItemActions::EquipAndUse(uint64_t unique) {
+    using enum ItemDetailType;
+    const Owned item = FindItem(unique);
+    const Row* row = item ? FindRow(item->index) : nullptr;
+    if (!row) return;
+    switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
+    case EnchantStorn_Whepone:
+    case ReforgeStone:
+    case EnchantStorn_Lucky:
+    case EnchantStorn_Element:
+    case EnchantStorn_Ring: return UIManager::instance->UIOpen_Upgrade(unique);
+    case TransForm_Charm: return Screen().UIOpen(enum_UICon::UICon_Transform);
+    case Sinsu_Charm: return Screen().UIOpen(enum_UICon::UICon_Suho);
+    default: break;
+    }
+    if (!Game().CheckJobBit_New(row->iItem_Job))
+        return ToastWords("BaseScreenUI.EquipAndUse.1787.60", "직업이 달라 사용이 불가능 합니다.");
+    if (row->iItem_EquipType == UsableType)
+        UseItem(item->index, unique);
+    else if (row->iItem_EquipType == EquipmentType && IsEquiped(unique, false))
+        DequipItem(item->index, unique, false);
+    else if (row->iItem_EquipType == EquipmentType)
+        EquipItem(item->index, unique);
+}
+
+// --- Wearing
+
+bool ItemActions::IsEquiped(uint64_t unique, bool bAllPreset) {
+    GameMain& game = Game();
+    auto isIn = [&](int preset) {
+        const auto* worn = game.equipedSet_New.Find(preset);
+        return worn && worn->Contains(unique);
+    };
+    if (game.equipedItem.Contains(unique)) return true;
+    if (bAllPreset && (isIn(0) || isIn(1) || isIn(2))) return true;
+    return isIn(game.applyingItemSet);
+}
+
+uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
+    const Row* wanted = FindRow(id);
+    if (!wanted || wanted->iItem_EquipType != EquipmentType) return 0;
+    for (const auto& [unique, place] : Game().equipedItem) {
+        const Owned worn = FindItem(unique);
+        const Row* row = worn ? FindRow(worn->index) : nullptr;
+        if (row && row->iItem_EquipLoc == wanted->iItem_EquipLoc) return unique;
+    }
+    return 0;
+}
+
+void ItemActions::EquipItem(int id, uint64_t unique) {
+    NetworkProcess& server = *Game().networkProcess;
+    const uint64_t other = IsAlreadyEquipedLoc(id);
+    const bool takesPlace = other != 0 && !IsEquiped(unique, false);
+    if (takesPlace) {
+        server.SendDequip_New(FindItem(other)->index, other, true);
+        isChangeEquipment = true;
+    }
+    server.SendEquip(id, unique, takesPlace);
+}
+
+void ItemActions::DequipItem(int id, uint64_t unique, bool) {
+    Game().networkProcess->SendDequip_New(id, unique, false);
+}
+
+// --- Using
+
+void ItemActions::UseItem(int id, uint64_t unique) {
+    const Owned item = FindItem(unique);
+    const Row* row = FindRow(id);
+    if (!item || item->qtx < 1 || !row) return;
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    if (kind == ItemDetailType::Special_Charm)
+        return ToastWords("BaseScreenUI.UseItem.1922.64", "축지 이동 기능에서 사용해주세요.");
+    if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == UsableBase)
+        return AskHowMany(unique, item, "BaseScreenUI.UseItem.1967.236",
+                          [this](bool confirm, uint64_t chosen, int count) { ClickConfirm(confirm, chosen, count); });
+    if (kind == ItemDetailType::SelectBox) {
+        if (item->qtx < 2) return ClickConfirm_SelectBox(true, unique, 1);
+        return AskHowMany(
+            unique, item, "BaseScreenUI.UseItem.1982.250",
+            [this](bool confirm, uint64_t chosen, int count) { ClickConfirm_SelectBox(confirm, chosen, count); });
+    }
+    if (kind == ItemDetailType::CSCoupon) return UIManager::instance->UIOpen(enum_UICon::UICon_CS_GyeongMaek);
+    if (const std::optional<int> coupon = CouponType(kind)) return Game().networkMain->UseItem_CSCoupon(*coupon);
+    if (kind == ItemDetailType::SummonBox) {
+        if (item->qtx < 2) return ClickConfirmGacha(true, unique, 1);
+        return AskHowMany(
+            unique, item, "BaseScreenUI.UseItem.2035.237",
+            [this](bool confirm, uint64_t chosen, int count) { ClickConfirmGacha(confirm, chosen, count); });
+    }
+    if (kind == ItemDetailType::NameChanger) {
+        if (IsOnCastleMap()) return ToastWords("BaseScreenUI.UseItem.2048.81", "현재 아이템을 사용할 수 없습니다.");
+        return OpenFor<UICon_NameChange>(enum_UICon::UICon_NameChange, unique);
+    }
+    if (kind != ItemDetailType::JobChanger)
+        return Game().networkProcess->SendItemUse_New(id, unique, item->boundType, 1, 1);
+    if (MayChangeClass(Screen())) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
+}
+
+void ItemActions::ClickConfirm(bool bConfirm, uint64_t unique, int count) {
+    const Owned item = FindItem(unique);
+    if (!bConfirm || !item) return;
+    Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, count, 1);
+    CloseHowMany();
+}
+
+void ItemActions::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count) {
+    if (bConfirm)
+        UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectItemBox, [=](enum_UICon opened) {
+            const Owned item = FindItem(unique);
+            const Row* row = item ? FindRow(item->index) : nullptr;
+            const auto window = UIManager::instance->Find<UICon_ConfirmWin_SelectItemBox>(opened);
+            if (row && window) window->Set(unique, row->iSpecialIndex, count);
+        });
+    CloseHowMany();
+}
+
+// One draw is asked for here; the window with the result asks for the rest.
+void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
+    const Owned item = FindItem(unique);
+    if (!bConfirm || !item) return;
+    auto draw = [this, item, unique, count] {
+        if (count > 1) UIManager::instance->needGachaSkip = true;
+        useItemCnt = remainGachaCnt = count;
+        GachaUnique = unique;
+        Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, 1, 1);
+        CloseHowMany();
+    };
+    const Row* row = FindRow(item->index);
+    const auto* draws = row && row->iSpecialIndex != 0
+                            ? TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(row->iSpecialIndex)
+                            : nullptr;
+    if (draws && !draws->Empty() && draws->First()->iGacha_Type == GemDraw)
+        ConfirmAutoGemSynthesis(draw);
+    else
+        draw();
+}
+
+void ItemActions::ConfirmAutoGemSynthesis(std::function<void()> action) {
+    using Synthesis = UICon_Confirm_AutoGemSynthesis;
+    if (!Synthesis::GetOptionActive() || Synthesis::AutoConfirm) return action();
+    auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    UIManager::instance->ConfirmWin_Check(
+        [action = std::move(action)](bool confirm, bool isChecked) {
+            if (!confirm) return;
+            Synthesis::AutoConfirm = isChecked;
+            action();
+        },
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2359.13", "경고"),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2360.13",
+             "경옥 자동 합성 기능이 활성화 되어 있습니다.\n경옥 소환을 진행하시겠습니까?"),
+        text("BaseScreenUI.ConfirmAutoGemSynthesis.2361.13", "다음 소환 시 알림 건너뛰기"),
+        GameMain::GetTranslationFile("UI.ConFirm.Check"), false);
+}

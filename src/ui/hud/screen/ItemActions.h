@@ -1,0 +1,23 @@
+// Using and wearing what the player owns.
+#pragma once
+
+#include "ui/hud/screen/ScreenPart.h"
+
+class ItemActions : public ScreenPart {
+public:
+    void EquipAndUse(uint64_t unique);
+    void UseItem(int id, uint64_t unique);
+    void EquipItem(int id, uint64_t unique);
+    void DequipItem(int id, uint64_t unique, bool bEquip);
+    bool IsEquiped(uint64_t unique, bool bAllPreset);
+    uint64_t IsAlreadyEquipedLoc(int id); // what is worn at its place; 0 nothing
+    void ClickConfirm(bool bConfirm, uint64_t unique, int count);
+    void ClickConfirmGacha(bool bConfirm, uint64_t unique, int count);
+    void ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count);
+    void ConfirmAutoGemSynthesis(std::function<void()> action);
+
+    // Boxes that are opened several at once, and equipment that takes the place of other
+    int remainGachaCnt = 0, useItemCnt = 0;
+    uint64_t GachaUnique = 0;
+    bool isChangeEquipment = false;
+};

@@ -1,0 +1,132 @@
+// The character's growth, and the way into offline play beside a trainer.
+#include "ui/hud/screen/LevelBar.h"
+
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "net/NetworkMain.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/TimeOff.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/SliderMoveEff.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+// --- Gauges
+
+void LevelBar::SetExp(bool bEffect) {
+    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->SetOwn(bEffect);
+    SetExpObj(true);
+}
+
+// The weapons share one gauge.
+void LevelBar::SetExp(StatType2914K statType, bool bEffect, bool bFailed) {
+    if (statType >= StatType2914K::Sword && statType <= StatType2914K::Claw) statType = StatType2914K::Whepone;
+    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) {
+        if (gauge->statType != statType) continue;
+        if (bFailed)
+            gauge->FailedEffect();
+        else
+            gauge->SetOwn(bEffect);
+    }
+}
+
+void LevelBar::SetExpObj(bool bMulty) {
+    ShowPart(MultyStat, bMulty);
+    ShowPart(LevelStat, !bMulty);
+    Preferences().SetInt("ExpBarType_Multy", bMulty ? 1 : 0);
+}
+void LevelBar::SetExpObj() {
+    SetExpObj(IsShown(LevelStat));
+}
+
+void LevelBar::LevelUp() {
+    for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats)
+        if (gauge->statType == StatType2914K::Level) gauge->LevelUp();
+    if (!UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_Reward)) Restart(_Eff_LevelUp);
+}
+
+void LevelBar::SetLevel(int level) {
+    if (Text_Lv) Text_Lv->SetText(FormatNumber(level, "#,##0"));
+}
+
+// --- Offline play
+
+bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
+    constexpr int Trainer = 8;
+    if (!Game().CheckOnTraningTile(true) || !target || target->myType != CharacterType::NPC) return false;
+    const Ref<NPC> npc = target.As<NPC>();
+    const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!row || row->iNPC_Type != Trainer || npc->Index() == 1 || !own) return false;
+    const Int3 way = target->finaltilexy - own->finaltilexy;
+    return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
+}
+
+void LevelBar::OffLineModeOnOff(const Ref<Clickable>& target) {
+    SetOfflinemodeBtn(NeedOfflIneButtonOnOff(target));
+}
+void LevelBar::SetOfflinemodeBtn(bool on) {
+    ShowPart(Button_Offlinemode, on);
+}
+
+void LevelBar::ClickOfflinemode() {
+    constexpr int AsksForTime = 2;
+    if (NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget()))
+        Game().networkMain->AutoClient(AsksForTime);
+    else
+        SetOfflinemodeBtn(false);
+}
+
+void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
+    if (!Game().playerControl->GetClickedTarget()) return SetOfflinemodeBtn(false);
+    UIManager& windows = *UIManager::instance;
+    if (seconds == 0)
+        return windows.ConfirmWin_Type1(
+            enum_BtnType::OneBtn,
+            [this](bool, bool, int, int, int, const std::string&) { OfflineError_ConfirmRecive(); },
+            GameMain::GetTranslationFile("UI.OFFLINE.MODE.TIME.ALL.USE"), "", "");
+    const TimeSpan left = TimeSpan::FromSeconds(seconds);
+    const char* pattern = left.TotalHours() >= 1 ? "SYSTEM.TIME.Hour.Minute" : "SYSTEM.TIME.Minute.Second";
+    windows.ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [this](bool confirm, bool, int, int, int, const std::string&) { Offline_ConfirmRecive(confirm); },
+        GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
+            GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") +
+            FormatText(GameMain::GetTranslationFile(pattern), left) + "</color>",
+        "", "");
+}
+
+void LevelBar::Offline_ConfirmRecive(bool confirm) {
+    if (!confirm) return;
+    ShowPart(UIManager::instance->TransparentScreen, true);
+    OfflineTimer = 5;
+    Screen().CancelDelayed("OfflineTimeProcess");
+    Screen().Repeat("OfflineTimeProcess", 0, 1);
+}
+void LevelBar::OfflineError_ConfirmRecive() {
+    Screen().CancelDelayed("OfflineTimeProcess");
+}
+
+// The server then moves the character into offline play. Should it not, the player gets the screen back.
+void LevelBar::OfflineTimeProcess() {
+    constexpr int LongestWait = 10; // seconds after the countdown
+    if (OfflineTimer >= 1)
+        SimpleAlarmManager::Toast(ToText(OfflineTimer) +
+                                      GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86",
+                                                                 "초후 오프라인 모드가 시작됩니다."),
+                                  true);
+    if (--OfflineTimer > 0) return;
+    if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {
+        if (OfflineTimer < 0) return;
+        Game().networkMain->bLogout = true;
+        return Game().networkMain->AutoClient(0);
+    }
+    Screen().CancelDelayed("OfflineTimeProcess");
+    ShowPart(UIManager::instance->TransparentScreen, false);
+}

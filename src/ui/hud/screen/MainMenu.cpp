@@ -1,0 +1,117 @@
+// The main menu, and the one way to every window: what is blocked, locked or too early is refused here, and the server
+// is asked for the rest.
+#include "ui/hud/screen/MainMenu.h"
+
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
+#include "tables/dungeons/TextData_BossArea.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_Inven.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
+#include "world/PC.h"
+#include "world/camera/BasicCameraFollow.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+bool IsInBossArea() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->MapType == enum_MapType::BossArea;
+}
+
+// In the battery-save mode only the chat opens; anything else closes what is open.
+bool IsStoppedBySaveMode(int uicon) {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
+    windows.AllUIClose(false);
+    return true;
+}
+} // namespace
+
+void MainMenu::Click_MainMenu() {
+    const bool isOpen = IsShown(MenuCon);
+    if (!isOpen && UIManager::instance->CheckUIActive(enum_UICon::UICon_Mugong_New))
+        UIManager::instance->UIClose(enum_UICon::UICon_Mugong_New);
+    const Ref<BasicCameraFollow>& camera = Game().basicCameraFollow;
+    Game().SoundEffect(isOpen ? "Sound_UI_Close" : "Sound_UI_Menu",
+                       camera ? camera->Object().Position() : Vector3::Zero, 0.f, true, false, false);
+    MenuActive(!isOpen);
+    _List_enum = {enum_UICon::UICon_Boss_Hp};
+    UIManager::instance->UIExceptionsClose(_List_enum);
+}
+
+void MainMenu::MenuActive(bool bOn) {
+    if (Screen().KeyGuide) Screen().KeyGuide->OnMenuActive(bOn);
+    ShowPart(MenuCon, bOn);
+}
+
+void MainMenu::UIOpen(int uicon) {
+    UIManager& windows = *UIManager::instance;
+    const auto kind = static_cast<enum_UICon>(uicon);
+    if (Game().IsWorldServer())
+        for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
+            if (blocked.uicon == kind) return windows.WorldBlockedAlarm();
+    if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(uicon)) return;
+    if (IsStoppedBySaveMode(uicon)) return;
+    const auto& locks = Game()._PlayData->_UILock;
+    if (locks.Has(uicon) && locks[uicon])
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("BaseScreenUI.UIOpen.1424.60", "현재 사용할 수 없는 기능입니다."));
+    if (kind == enum_UICon::UICon_Inven)
+        ReceiveUIOpen(uicon);
+    else
+        Game().networkProcess->SendUI_Open(uicon);
+}
+
+void MainMenu::ReceiveUIOpen(int uicon) {
+    UIManager& windows = *UIManager::instance;
+    if (IsStoppedBySaveMode(uicon)) return;
+    auto kind = static_cast<enum_UICon>(uicon);
+    if (kind == enum_UICon::UICon_Camp) {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        if (own && own->partisan_2914K == PCPartisan_2914K{})
+            return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.ReceiveUIOpen.1457.64",
+                                                                        "세력을 선택한 뒤에 이용 가능합니다."));
+    }
+    if (kind == enum_UICon::UICon_WorldMap && IsInBossArea()) kind = enum_UICon::UICon_BossArea_Develop;
+    auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };
+    if (kind == enum_UICon::UICon_Inven)
+        windows.UIOpen_Inven(kind, opened, true);
+    else
+        windows.UIOpen(kind, opened);
+}
+
+void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
+    if (uicon == enum_UICon::UICon_BossArea_Develop && IsInBossArea()) {
+        // The map shows the group that the player has come into.
+        const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
+        for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData) {
+            if (!window || start._i32MapIndex != Game().MyMapIndex) continue;
+            window->_BossArea_BossMap->ClickMapGroup(group);
+            break;
+        }
+    }
+    if (uicon != enum_UICon::UICon_Inven) return;
+    // A second press has closed it.
+    if (const Ref<UICon_Inven> window = Opened<UICon_Inven>(uicon))
+        window->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
+}
+
+// Some classes call their skills martial arts, others magic.
+void MainMenu::SetSkillText() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || !Menu_Skill) return;
+    const bool isMagic =
+        own->_Job == JOB_TYPE::MAGICIAN || own->_Job == JOB_TYPE::MONK || own->_Job == JOB_TYPE::DOCTOR;
+    Menu_Skill->SetText(GameMain::GetTranslationFile(isMagic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2"));
+}

@@ -1,0 +1,144 @@
+// The two potions at hand, and how heavy the bag is.
+#include "ui/hud/screen/PotionButtons.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/Settings.h"
+#include "game/items/ItemLiveData_New.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/widgets/CoolTimeCon.h"
+
+namespace {
+
+const _TextData_ItemInfo_New* ItemRow(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+bool FitsCastleRule(int potion) {
+    return TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(potion);
+}
+} // namespace
+
+void PotionButtons::SetMainPotion() {
+    SetMainPotionCnt();
+    UIManager& manager = *UIManager::instance;
+    if (manager.CheckUIActive(enum_UICon::UICon_Item_Detail)) manager.UIClose(enum_UICon::UICon_Item_Detail);
+}
+
+void PotionButtons::SetMainPotionCnt() {
+    ShowPotion(false);
+    ShowPotion(true);
+}
+
+void PotionButtons::ShowPotion(bool isMp) {
+    const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
+    const Ref<Image>& icon = isMp ? Image_MpPotion : Image_HpPotion;
+    const Ref<SceneObject>& ready = isMp ? Image_MPPotionEff : Image_HPPotionEff;
+    int& count = isMp ? mpCnt : hpCnt;
+    count = 0;
+    if (!icon) return;
+    std::string sprite = isMp ? "ITEM30006" : "ITEM30001";
+    if (potion != 0) {
+        const _TextData_ItemInfo_New* row = ItemRow(potion);
+        sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
+        const std::shared_ptr<MapInfo> map = CurrentMap();
+        ShowPart(isMp ? Image_NotMpPotion : Image_NotHpPotion,
+                 !FitsCastleRule(potion) || (map && !map->CheckCanUsePotion()));
+        for (const auto& [unique, owned] : Game().inventoryItems_New)
+            if (owned && owned->index == potion) count = owned->qtx; // of several stacks the last one counts
+    }
+    icon->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
+    icon->Object().SetActive(potion != 0);
+    icon->SetColor(count == 0 ? Color{0.7f, 0.7f, 0.7f, 0.4f} : Color::White);
+    ShowPart(ready, potion != 0 && count != 0);
+    if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(FormatNumber(count, "#,##0"));
+}
+
+void PotionButtons::InitPotion() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    const bool isForbidden = map && !map->CheckCanUsePotion();
+    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
+    const std::pair<Ref<SceneObject>, int> marks[] = {{Image_NotHpPotion, Game().mainHpIndex},
+                                                      {Image_NotMpPotion, Game().mainMpIndex}};
+    for (const auto& [mark, potion] : marks)
+        ShowPart(mark, isCastle && potion != 0 && ItemRow(potion) ? !FitsCastleRule(potion) : isForbidden);
+}
+
+// --- Choosing which ones
+
+void PotionButtons::SetMainPotionState(uint64_t unique) {
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
+    const _TextData_ItemInfo_New* row = item ? ItemRow(item->index) : nullptr;
+    if (row && row->CheckCanPotionRegist()) {
+        iTempPotionID = item->index;
+        const bool isHp = row->iItem_DetailType == static_cast<int>(ItemDetailType::HEALTHPOTION);
+        ShowPart(isHp ? Image_Select_Hp : Image_Select_Mp, true);
+        return;
+    }
+    iTempPotionID = 0;
+    ShowPart(Image_Select_Hp, false);
+    ShowPart(Image_Select_Mp, false);
+}
+
+void PotionButtons::ClickHpPotion() {
+    ClickPotion(false);
+}
+void PotionButtons::ClickMpPotion() {
+    ClickPotion(true);
+}
+void PotionButtons::ClickPotion(bool isMp) {
+    GameMain& game = Game();
+    if (IsShown(isMp ? Image_Select_Mp : Image_Select_Hp)) return game.networkMain->MainPotionRegist(iTempPotionID);
+    const bool isAuto = IsShown(isMp ? objMPAutoEff : objHPAutoEff);
+    (isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).Write(!isAuto);
+    SetPotionAuto();
+    UISoundManager::Play(SoundType::자동사용);
+}
+
+void PotionButtons::SetPotionAuto() {
+    GameMain& game = Game();
+    ShowPart(objHPAutoEff, Settings::Convenience_HpPotionAutoUse.IsOn());
+    ShowPart(objMPAutoEff, Settings::Convenience_MpPotionAutoUse.IsOn());
+    if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
+}
+
+// --- Drinking them
+
+void PotionButtons::UseHpPotion(int index) {
+    UsePotion(false, index);
+}
+void PotionButtons::UseMpPotion(int index) {
+    UsePotion(true, index);
+}
+void PotionButtons::UsePotion(bool isMp, int index) {
+    const int potion = isMp ? Game().mainMpIndex : Game().mainHpIndex;
+    const _TextData_ItemInfo_New *main = ItemRow(potion), *used = ItemRow(index);
+    const Ref<CoolTimeCon>& cool = isMp ? Image_MpCool : Image_HpCool;
+    if (potion != 0 && main && used && cool &&
+        (index == potion || main->iItem_ShareReuseTime == used->iItem_ShareReuseTime))
+        cool->SetCool(static_cast<float>(used->iItem_ReuseTime) / 1000);
+    ShowPart(isMp ? objMPUseEff : objHPUseEff, true);
+    SetMainPotionCnt();
+}
+
+// --- The bag
+
+void PotionButtons::InvenWeight_DisPlay() {
+    const float percent = Game().GetInvenWeight(0) * 100, part = percent * 0.01f;
+    if (Text_InvenWeight)
+        Text_InvenWeight->SetText(
+            UIManager::RichTextColor(percent > DEFINE::WeightLimit ? enum_TextColor::Red : enum_TextColor::White,
+                                     FormatNumber(percent, DEFINE::NumberFormat) + "%"));
+    if (!Image_InvenWeight) return;
+    const bool isHeavy = static_cast<double>(part) > 0.87;
+    Image_InvenWeight->SetColor(part <= 0.5f ? Color{0, 1, 0, 1} : isHeavy ? Color{1, 0, 0, 1} : Color{1, 0.5f, 0, 1});
+    Image_InvenWeight->SetFillAmount(part);
+}

@@ -1,0 +1,36 @@
+// The buttons of the two potions, and the weight of the bag.
+#pragma once
+
+#include "engine/Ref.h"
+
+class CoolTimeCon;
+class Image;
+class SceneObject;
+class Text;
+
+class PotionButtons {
+public:
+    void SetMainPotion();
+    void SetMainPotionCnt();
+    void InitPotion();
+    void SetMainPotionState(uint64_t unique); // that one can be registered now; 0 ends it
+    void ClickHpPotion();
+    void ClickMpPotion();
+    void SetPotionAuto();
+    void UseHpPotion(int index); // such a potion was drunk
+    void UseMpPotion(int index);
+    void InvenWeight_DisPlay();
+
+    Ref<SceneObject> objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff; // drunk automatically; just drunk
+    Ref<SceneObject> Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion, Image_NotMpPotion, Image_Select_Hp,
+        Image_Select_Mp;
+    Ref<Image> Image_HpPotion, Image_MpPotion, Image_InvenWeight;
+    Ref<Text> Text_HpPotion, Text_MpPotion, Text_InvenWeight;
+    Ref<CoolTimeCon> Image_HpCool, Image_MpCool;
+    int iTempPotionID = 0, hpCnt = 0, mpCnt = 0;
+
+private:
+    void ShowPotion(bool isMp);
+    void ClickPotion(bool isMp);
+    void UsePotion(bool isMp, int index);
+};

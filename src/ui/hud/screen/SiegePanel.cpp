@@ -1,0 +1,415 @@
+// Sieges on the main screen: their stage and its countdown, what happens at the castle, and who holds what. The server
+// tells each stage; nothing here goes on to the next by itself.
+#include "ui/hud/screen/SiegePanel.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/castles/Castle_FindPath.h"
+#include "ui/castles/Sinmul_HitAnimation.h"
+#include "ui/castles/Uicon_Siege.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using enum Siege_State;
+
+const Color GreyTower(0.5f, 0.5f, 0.5f, 1);
+
+int SideOfPlayer() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? own->castleteam : 0;
+}
+// Runs a step now and then each second. It can end itself, also in this first run.
+void EverySecond(BaseScreenUI& screen, std::string_view step) {
+    screen.CancelDelayed(step);
+    screen.Repeat(step, 1, 1);
+    screen.RunAction(step);
+}
+
+// What the player hears and sees of an event at the castle.
+struct SiegeEvent {
+    const char* Text = nullptr;
+    bool IsError = true; // the message's flag for errors
+    bool BySide = false; // good for attackers, bad for defenders
+    CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
+    const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
+};
+SiegeEvent EventOf(Siege_State state) {
+    constexpr const char* broken = "f_voice_yuwol_30_2";
+    auto gate = [&](const char* text, CastleMsg_ImgType picture = CastleMsg_ImgType::None) {
+        return SiegeEvent{text, true, true, picture, broken, broken, broken};
+    };
+    switch (state) {
+    case Eve: return {"UI.SIEGE.STATE.MSG.2"};
+    case Ing:
+        return {"UI.SIEGE.STATE.MSG.3", true, false, CastleMsg_ImgType::None, "f_voice_yuwol_27_1",
+                "f_voice_yuwol_28_1"};
+    case Msg: return {"UI.SIEGE.STATE.MSG.1"};
+    case CastleGate_Broken_OutSide: return gate("UI.SIEGE.STATE.MSG.4");
+    case CastleGate_Broken_InSide: return gate("UI.SIEGE.STATE.MSG.5");
+    case Create_CastleTower:
+        return {"UI.SIEGE.STATE.MSG.6", true, true, CastleMsg_ImgType::None, "f_voice_yuwol_31", "f_voice_yuwol_32"};
+    case CastleGate_SouthBroken: return gate("UI.SIEGE.STATE.MSG.13", CastleMsg_ImgType::CastleGate_South);
+    case CastleGate_NorthBroken: return gate("UI.SIEGE.STATE.MSG.15");
+    case CastleGate_EastBroken: return gate("UI.SIEGE.STATE.MSG.14", CastleMsg_ImgType::CastleGaate_Eest);
+    case Castle_FreeForAll: return {"UI.SIEGE.FREE.FOR.ALL", false};
+    case CastleTower_Broken: return {"UI.SIEGE.STATE.MSG.7"};
+    case CastleDefence_Win: return {"UI.SIEGE.STATE.MSG.8"};
+    case CastleDraw: return {"UI.SIEGE.STATE.MSG.10"};
+    case CastleStolen: return {"UI.SIEGE.STATE.MSG.11", false};
+    default: return {};
+    }
+}
+} // namespace
+
+// --- The stage, with the time until the next one
+
+void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0") {
+        SiegeIcon_Reset();
+        return SiegeTime_Reset();
+    }
+    const bool isOnCastleMap = IsOnCastleMap();
+    auto show = [&](const char* stage, const char* picture) {
+        ShowPart(Btn_Siege, true);
+        WriteText(Text_SiegeTab, Words(stage));
+        if (Img_Siege) Img_Siege->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
+    };
+    auto countDown = [&] {
+        fSiege_RemainT = seconds + CountDown::ServerNow();
+        fBasic_RemainT = seconds;
+        EverySecond(Screen(), "SiegeTime_Set");
+    };
+    switch (Base_SiegeState) {
+    case Ready:
+        show("UI.SIEGESTATE.WAIT", "Siege_SiegeWaiting");
+        countDown();
+        if (isOnCastleMap) SiegeIcon_Reset();
+        return;
+    case Eve:
+        show("UI.SIEGESTATE.EVE", "Siege_SiegeAlmost");
+        countDown();
+        if (isOnCastleMap) SiegeIcon_Reset();
+        break;
+    case Ing:
+        show("UI.SIEGESTATE.ING", "Siege_SiegeStart");
+        SiegeTime_Reset();
+        Set_Free_For_All_RemainTime(seconds);
+        if (isOnCastleMap) {
+            SiegeIcon_Reset();
+            Init_Free_For_All();
+        }
+        break;
+    default: SiegeIcon_Reset(); return SiegeTime_Reset();
+    }
+    if (isOnCastleMap) CastleState_Tab();
+    if (Temp_SiegeState != Base_SiegeState) {
+        SiegeMap_Msg(ToInt(Base_SiegeState), "", 0);
+        Temp_SiegeState = Base_SiegeState;
+    }
+    UIManager& windows = *UIManager::instance;
+    if (Base_SiegeState == Eve && !bTimer && windows.CheckUIActive(enum_UICon::UICon_Siege))
+        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(0);
+}
+
+void SiegePanel::SiegeTime_Set() {
+    fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
+    if (fBasic_RemainT == 0) return SiegeTime_Reset();
+    WriteText(Text_Siege, FormatText("{0:D2}:{1:D2}:{2:D2}", fBasic_RemainT / 3600 % 24, fBasic_RemainT / 60 % 60,
+                                     fBasic_RemainT % 60));
+}
+void SiegePanel::SiegeTime_Reset() {
+    Screen().CancelDelayed("SiegeTime_Set");
+    WriteText(Text_Siege, "");
+    fSiege_RemainT = fBasic_RemainT = 0;
+}
+void SiegePanel::SiegeIcon_Reset() {
+    if (Img_Siege) Img_Siege->SetSprite(nullptr);
+    WriteText(Text_Siege, "");
+    ShowPart(Btn_Siege, false);
+}
+
+// On entering a map: castle maps have no icon, since their quest tracker shows more.
+void SiegePanel::SiegeIcon_FieldCheck() {
+    const bool isOver = Base_SiegeState == Siege_State::None || Base_SiegeState == End;
+    if (!IsShown(Btn_Siege)) {
+        if (!isOver)
+            return SiegeIcon_Setting(
+                CountDown::SecondsUntil(Base_SiegeState == Ing ? ui32_Free_For_All_RemainTime : fSiege_RemainT), false);
+        SiegeIcon_Reset();
+        return SiegeTime_Reset();
+    }
+    if (isOver) {
+        SiegeIcon_Reset();
+        SiegeTime_Reset();
+        SiegeTimeOff();
+    } else if (IsOnCastleMap()) {
+        SiegeIcon_Reset();
+        if (Base_SiegeState == Ing) SiegeTime_Reset();
+    }
+}
+
+// Other battles take place on castle maps, too, and have their own panel.
+void SiegePanel::CastleState_Tab() {
+    const bool isSiege = Base_SiegeState == Ready || Base_SiegeState == Eve || Base_SiegeState == Ing;
+    for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, isSiege);
+    if (Base_SiegeState == Ready || Base_SiegeState == Eve)
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.STARTREMAINTIME"));
+    else if (Base_SiegeState == Ing)
+        WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.ENDREMAINTIME"));
+}
+
+void SiegePanel::QuestCon_StateChange() {
+    if (IsOnCastleMap()) return;
+    for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
+    if (!Screen().questTapCon || Screen().questTapCon->i32LastSelectTab < 3 ||
+        Screen().questTapCon->i32LastSelectTab > 5)
+        return;
+    Screen().questTapCon->Click_QuestPartyCon(0, false, false);
+    if (Screen().castle_FindPath) Screen().castle_FindPath->CancelFindPath();
+}
+
+// --- Events
+
+void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t) {
+    UIManager& windows = *UIManager::instance;
+    const Siege_State siege = static_cast<Siege_State>(state);
+    if (state >= ToInt(CastleGate_Broken_OutSide) && state <= ToInt(CastleGate_AllBroken) &&
+        siege != Create_CastleTower)
+        Game()._FieldObjectManage->RefreshOccupiedBlocks();
+    if (siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
+    if (siege == Create_CastleTower || siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) {
+        Game().networkProcess->Siege_BroadCast();
+        Game().networkProcess->CastleTeamCheck();
+    }
+
+    const SiegeEvent event = EventOf(siege);
+    if (!event.Text) return;
+    const std::string text = ReplaceAll(Words(event.Text), "<BANGPA_NAME>", PlayerText(munpaName));
+    if (state >= ToInt(CastleTower_Broken) && IsOnCastleMap()) {
+        Screen().After("DelayMsg", 3);
+        return windows.Confirm_CastleEndMsg(siege == CastleDraw ? 2 : siege == CastleStolen ? 1 : 0, text);
+    }
+    if (!windows.Object().ActiveSelf()) return;
+    const int side = SideOfPlayer();
+    const CastleMsg_EffType effect = !event.BySide ? CastleMsg_EffType::Draw
+                                     : side == 1   ? CastleMsg_EffType::Win
+                                     : side == 2   ? CastleMsg_EffType::Lose
+                                                   : CastleMsg_EffType::Draw;
+    if (!text.empty()) windows.Confirm_CastleMsg(text, event.IsError, effect, event.Picture);
+    if (const char* voice = side == 1 ? event.ToAttackers : side == 2 ? event.ToDefenders : event.ToOthers)
+        Game().SoundEffect(voice, false, true);
+}
+
+void SiegePanel::DelayMsg() {
+    UIManager::instance->Confirm_CastleMsg(Words("UI.SIEGE.ENDWARP.MSG.1"), true, CastleMsg_EffType::None,
+                                           CastleMsg_ImgType::None);
+}
+void SiegePanel::TestCastleMsg() {
+    UIManager::instance->Confirm_CastleMsg(
+        GameMain::GetAutoTranslate("BaseScreenUI.TestCastleMsg.4148.46", "테스트 메세지"), true, CastleMsg_EffType::Win,
+        CastleMsg_ImgType::None);
+}
+
+// --- How the fight stands: the gates, the sacred objects and who holds their power
+
+void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls,
+                                               const List<std::string>& holders) {
+    if (seconds == 0) {
+        SiegeTimeOff();
+    } else {
+        SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
+        if (!Screen().IsDelayed("SiegeTabStart_TimeProcess")) EverySecond(Screen(), "SiegeTabStart_TimeProcess");
+    }
+    auto percent = [](uint32_t word, int place) { return static_cast<float>(word >> (8 * place) & 0xFF); };
+    auto show = [](const Ref<Slider>& gauge, float value) {
+        if (!gauge) return;
+        if (gauge->Max() == 1) gauge->SetMax(100);
+        gauge->SetValue(value);
+    };
+
+    WriteText(Text_CastleGateName, Words("UI.SIEGE.LIVE.CASTLEGATE.MSG.3"));
+    const Ref<Slider> gauges[] = {Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp};
+    const Ref<Image> pictures[] = {Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate};
+    for (int i = 0; i < 3; ++i) {
+        // A gate that has fallen stays grey, whatever comes later.
+        if (pictures[i] && percent(gates, i) == 0)
+            pictures[i]->SetColor(GreyTower);
+        else if (pictures[i] && pictures[i]->GetColor().R == 1)
+            pictures[i]->SetColor(Color::White);
+        show(gauges[i], percent(gates, i));
+    }
+    if ((gates & 0xFFFFFF) == 0 && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
+
+    for (int i = 0; i < 4; ++i) {
+        const Ref<Slider> gauge = Slider_SinmulHp.Has(i) ? Slider_SinmulHp[i] : nullptr;
+        const Ref<Sinmul_HitAnimation> flash = HitAnimation.Has(i) ? HitAnimation[i] : nullptr;
+        const float value = percent(sinmuls, i), before = gauge ? gauge->Value() : value;
+        ShowPart(flash, true);
+        show(gauge, value);
+        if (flash && value != 100 && value != before) flash->HitAnimation();
+    }
+    for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
+        WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
+        if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
+    }
+}
+
+void SiegePanel::SiegeTabStart_TimeProcess() {
+    basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
+    if (basicRemainT == 0) return SiegeTimeOff();
+    WriteText(Text_SiegeTab_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(basicRemainT));
+}
+void SiegePanel::SiegeTimeOff() {
+    Screen().CancelDelayed("SiegeTabStart_TimeProcess");
+    WriteText(Text_SiegeTab_RemainTime, "-");
+}
+
+void SiegePanel::CurCastleWar_State(int tab) {
+    if (tab != 1 && tab != 2) return;
+    ShowPart(Castle_GateTab, tab == 1);
+    ShowPart(Castle_SinmulTab, tab == 2);
+    const Ref<Text> captions[] = {Text_CastleGateTab, Text_CastleSinmulTab};
+    for (int i = 0; i < 2; ++i)
+        UIManager::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
+    if (tab == 2)
+        for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
+}
+
+// --- The clan that is taking the castle, and the sign over what it must hold
+
+void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
+                                    uint32_t maxSeconds) {
+    const std::string name = PlayerText(munpaName);
+    const std::shared_ptr<Sprite> mark = UIManager::instance->GetMunpaIcon(symbol._i32SymbolIndex);
+    ShowPart(OccupyCon, true);
+    if (Slider_CastleOccupy) {
+        Slider_CastleOccupy->SetMax(static_cast<float>(maxSeconds));
+        Slider_CastleOccupy->SetValue(static_cast<float>(seconds));
+    }
+    WriteText(Text_CastleOccupy, name);
+    if (Image_MunpaMark) Image_MunpaMark->SetSprite(mark);
+    ui32_Timer_Local = seconds == 0xFFFFFFFF ? 60 : seconds;
+    if (rect_SiegeOccupyTextCon) rect_SiegeOccupyTextCon->RebuildNow();
+    if (rect_SiegeOccupyCon) rect_SiegeOccupyCon->RebuildNow();
+    if (image_SiegeTarget) image_SiegeTarget->SetSprite(mark);
+    WriteText(Text_SiegeTarget, name + Words("UI.SIEGE.UI.9"));
+    if (seconds == 0) return OccupyTime_End();
+    EverySecond(Screen(), "OccupyTime_Start");
+}
+
+void SiegePanel::OccupyTime_Start() {
+    if (ui32_Timer_Local > 0) --ui32_Timer_Local;
+    if (Slider_CastleOccupy) Slider_CastleOccupy->SetValue(static_cast<float>(ui32_Timer_Local));
+    WriteText(Text_SiegeTimer, ToText(ui32_Timer_Local));
+    if (ui32_Timer_Local > 0) return;
+    OccupyTime_End();
+    Screen().CancelDelayed("OccupyTime_Start");
+}
+void SiegePanel::OccupyTime_End() {
+    OccupyCon_Active(false);
+}
+void SiegePanel::OccupyCon_Active(bool on) {
+    ShowPart(OccupyCon, on);
+}
+
+void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
+    if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
+    SiegeSignboard_Active(true);
+    SiegeTarget->SetParent(signboard->TargetDisPlayCon);
+    if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, 30});
+    SiegeTarget->SetLocalScale(Vector3::One);
+    SiegeTarget->SetAsFirstSibling();
+}
+void SiegePanel::SiegeSignboard_Active(bool bActive) {
+    ShowPart(SiegeTarget, bActive);
+}
+
+// --- Those who carry the power of a sacred object
+
+void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex) {
+    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
+    if (!holder) return;
+    holder->PosX = static_cast<int>(tile & 0x3FF);
+    holder->PosY = static_cast<int>(tile >> 10 & 0x3FF);
+    holder->MapID = static_cast<int>(mapIndex);
+}
+void SiegePanel::CastleSinmulBuff_FindPath(int charUnique, uint32_t, uint32_t) {
+    const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
+    if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
+    SinmulVector2Int = {holder->PosX, holder->PosY};
+    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int, true);
+}
+
+// --- The time until everybody fights everybody
+
+void SiegePanel::Init_Free_For_All() {
+    IsOnCastleMap() ? Free_For_All_RemainTime() : Free_For_All_TimeOut();
+}
+void SiegePanel::Free_For_All_RemainTime() {
+    Free_For_All_ActiveControl(true);
+    if (!Screen().IsDelayed("Free_For_All_RemainTime_InvokeRepeating"))
+        EverySecond(Screen(), "Free_For_All_RemainTime_InvokeRepeating");
+}
+void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
+    ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
+}
+void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
+    ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
+    if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
+    WriteText(Text_FreeForAll_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
+}
+void SiegePanel::Free_For_All_TimeOut() {
+    Free_For_All_ActiveControl(false);
+    Screen().CancelDelayed("Free_For_All_RemainTime_InvokeRepeating");
+}
+void SiegePanel::Free_For_All_ActiveControl(bool on) {
+    ShowPart(Go_Free_For_All_RemainCon, on);
+}
+void SiegePanel::OnClickFree_For_All_Expain() {
+    if (bFree_For_All_ExpainActive) return;
+    bFree_For_All_ExpainActive = true;
+    Screen().After("Set_ExpainActive", 4);
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
+                                                         "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
+                              true);
+}
+void SiegePanel::Set_ExpainActive() {
+    bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;
+}
+
+// --- The way out
+
+void SiegePanel::OnClickCastle_Escape() {
+    auto isDead = [] {
+        if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::DEAD) return false;
+        SimpleAlarmManager::Toast(Words("UI.SIEGE.WARP.ERROR.MSG.1"));
+        return true;
+    };
+    if (isDead()) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [isDead](bool confirm, auto&&...) {
+            if (confirm && !isDead()) Game().networkMain->CastleProcess_2914kM(21, Game().curCastleIndex, 0, 0, 0);
+        },
+        Words("UI.SIEGE.WARP.MSG.1"), "", "");
+}

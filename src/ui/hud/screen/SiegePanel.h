@@ -1,0 +1,71 @@
+// Sieges: their time, gates and sacred objects, who holds the castle, and the fight of all against all.
+#pragma once
+
+#include "engine/Containers.h"
+#include "engine/Math.h"
+#include "engine/Ref.h"
+#include "ui/hud/screen/ScreenPart.h"
+
+class Image;
+class NPC;
+class RectTransform;
+class SceneObject;
+class Sinmul_HitAnimation;
+class Slider;
+class Text;
+struct stMunpaSymbolInfo;
+enum class Siege_State : int32_t;
+
+class SiegePanel : public ScreenPart {
+public:
+    void SiegeIcon_Setting(uint32_t seconds, bool bTimer);
+    void SiegeMap_Msg(int state, const std::string& munpaName, uint32_t detail);
+    void Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint32_t sinmuls, const List<std::string>& holders);
+    void Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
+                            uint32_t maxSeconds);
+    void Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t mapIndex);
+    void CastleSinmulBuff_FindPath(int charUnique, uint32_t tile, uint32_t mapIndex);
+    void SiegeSignboard_Display(const Ref<NPC>& signboard);
+    void SiegeSignboard_Active(bool bActive);
+    void SiegeIcon_FieldCheck();
+    void QuestCon_StateChange();
+    void CastleState_Tab();
+    void SiegeIcon_Reset();
+    void SiegeTime_Reset();
+    void SiegeTimeOff();
+    void SiegeTime_Set();
+    void SiegeTabStart_TimeProcess();
+    void OccupyTime_Start();
+    void OccupyTime_End();
+    void OccupyCon_Active(bool on);
+    void Init_Free_For_All();
+    void Free_For_All_RemainTime();
+    void Set_Free_For_All_RemainTime(uint32_t seconds);
+    void Free_For_All_RemainTime_InvokeRepeating();
+    void Free_For_All_TimeOut();
+    void Free_For_All_ActiveControl(bool on);
+    void OnClickFree_For_All_Expain();
+    void Set_ExpainActive();
+    void DelayMsg();
+    void OnClickCastle_Escape();
+    void CurCastleWar_State(int tab);
+    void TestCastleMsg();
+
+    Ref<SceneObject> Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon;
+    Ref<Image> Img_Siege, Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark,
+        image_SiegeTarget;
+    Ref<Text> Text_Siege, Text_SiegeTab, Text_SiegeTab_RemainTime, Text_CastleGateName, Text_CastleGateTab,
+        Text_CastleSinmulTab, Text_CastleOccupy, Text_SiegeTimer, Text_SiegeTarget, Text_FreeForAll_RemainTime;
+    Ref<Slider> Slider_SouthCastleGateHp, Slider_EastCastleGateHp, Slider_NorthCastleGateHp, Slider_CastleOccupy;
+    List<Ref<Slider>> Slider_SinmulHp; // of the four sacred objects, as the next three
+    List<Ref<Sinmul_HitAnimation>> HitAnimation;
+    List<Ref<Text>> Text_SinmulBuff_Char;
+    List<Ref<Image>> Image_SinmulBuff_Char;
+    Ref<RectTransform> rect_SiegeOccupyTextCon, rect_SiegeOccupyCon;
+    List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
+    Siege_State Base_SiegeState{}, Temp_SiegeState{};
+    uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0, SiegeStart_LimitTime = 0, basicRemainT = 0, ui32_Timer_Local = 60;
+    uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0;
+    bool bFree_For_All_ExpainActive = false;
+    Int3 SinmulVector2Int;
+};

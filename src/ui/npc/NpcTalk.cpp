@@ -1,0 +1,352 @@
+// What happens when the player addresses somebody. A quest that waits for this talk goes on at once. Otherwise all that
+// the NPC has to offer is gathered: quests and what it does. A single offer is taken at once, several become answers.
+#include "ui/npc/NpcTalk.h"
+
+#include "engine/ui/Button.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_NPCTalkInfo.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcQuests.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/quests/QuestTapCon.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/camera/CameraActionInfo.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+using Kind = TalkSelectButton_Data_enum_Type;
+using Quest = _TextData_QuestInfo_New;
+using Function = enum_NpcFuntion;
+
+const _TextData_NPCInfo_New* FindNpc(int index) {
+    return TextDataHolder::GetTextData_NPCInfo().Find(index);
+}
+const TextData_QuestInfo& Quests() {
+    return TextDataHolder::GetTextData_QuestInfo();
+}
+UIManager& Windows() {
+    return *UIManager::instance;
+}
+bool IsInField(uint32_t unique) {
+    const Ref<Clickable>* object = Game()._FieldObjectManage->liveFieldDic.Find(unique);
+    return object && *object;
+}
+
+// --- Turning to the player
+
+void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row, uint32_t unique) {
+    constexpr int Near = 5;
+    PlayerControl& control = *Game().playerControl;
+    if (control.ClickNpc) npc.OldLookAt();
+    control.ClickNpc = nullptr;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const Int3 way = me->finaltilexy - npc.finaltilexy;
+    if (std::abs(way.X) > Near || std::abs(way.Y) > Near || row.iNPC_Rotate != 0) return;
+    npc.LookAtFunction(me->Object().Position(), row.iNPC_Index, unique);
+    control.ClickNpc = &npc;
+}
+
+// --- Quests
+
+std::function<void()> ClicksQuest(const Quest& quest) {
+    return [index = quest.iQuest_Index] { Windows().BaseScreenUI_->questTapCon->ClickQuest(index, true); };
+}
+
+bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
+    return quest.iQuest_Type == ToInt(QuestType_New::Sub) && !held.count(quest.iQuest_Index) &&
+           Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests &&
+           !Game().listCompleteSubQIDX.Contains(quest.iQuest_Index) && !NpcQuests::IsGroupTaken(quest) &&
+           quest.iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(quest.iQuest_Index, false);
+}
+
+// --- What an NPC offers
+
+class Offers {
+public:
+    Offers(const _TextData_NPCInfo_New& npc, uint32_t unique) : npc(npc), unique(unique) {}
+
+    void Add(std::string text, Kind kind, std::function<void()> act) {
+        list.Add({std::move(text), list.Count(), std::move(act), kind});
+    }
+    // What it does by trade. False: it began to talk, and that is all.
+    bool AddFunction();
+    void Take() {
+        if (list.Count() > 1)
+            Windows().NpcTalkUIContainer_->Start_SelectTalk_DataSet(list, npc.iNPC_Index);
+        else if (!list.Empty())
+            list[0]._Dele_OnClick();
+        else if (otherwise)
+            otherwise();
+    }
+
+private:
+    enum class Voice { None, Greets };
+    // The answer leaves the box before it does anything.
+    std::function<void()> Leaving(std::function<void()> act, Voice voice = Voice::None) const {
+        return [act = std::move(act), voice, index = npc.iNPC_Index] {
+            Windows().NpcTalkUIContainer_->Object().SetActive(false);
+            act();
+            if (voice == Voice::Greets) TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(index, true);
+        };
+    }
+    void AddFunction(std::function<void()> act, Voice voice = Voice::None) {
+        Add(Name(), Kind::Funtion, Leaving(std::move(act), voice));
+    }
+    std::string Name() const {
+        return TextData_NPCInfo::GetNpcTalkFuntionName(static_cast<Function>(npc.iNPC_Function));
+    }
+    bool IsSeller() const {
+        for (const auto& [row, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New)
+            if (goods->iNPCShop_NpcIndex == npc.iNPC_Index) return true;
+        return false;
+    }
+    std::function<void()> Talks() const {
+        return [index = npc.iNPC_Index, unique = unique] { Windows().NormalNpcTalk(index, unique); };
+    }
+    bool AddTalk();
+    void AddFaction();
+    void AddTeacher();
+
+    const _TextData_NPCInfo_New& npc;
+    uint32_t unique;
+    List<TalkSelectButton_Data> list;
+    std::function<void()> otherwise; // when there is nothing else
+};
+
+bool Offers::AddFunction() {
+    using enum enum_UICon;
+    const int index = npc.iNPC_Index;
+    switch (static_cast<Function>(npc.iNPC_Function)) {
+    case Function::Potion:
+    case Function::Bujeng:
+    case Function::Tool:
+    case Function::Equip:
+    case Function::Dogam:
+    case Function::Merits:
+    case Function::BangPaStore:
+    case Function::JungbulStore:
+    case Function::Event_Store:
+        AddFunction([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets);
+        break;
+    case Function::Enchant:
+        AddFunction([] { Windows().UIOpen_Upgrade(0); }, Voice::Greets);
+        if (IsSeller())
+            Add(TextData_NPCInfo::GetNpcTalkFuntionName(Function::Equip), Kind::Sub,
+                Leaving([=, unique = unique] { Windows().UIOpen_Store(unique, index); }, Voice::Greets));
+        break;
+    case Function::Restore:
+        AddFunction([talks = Talks()] {
+            if (IsShown(Windows().BaseScreenUI_->Button_Restore))
+                Windows().UIOpen(UICon_Restore);
+            else
+                talks();
+        });
+        break;
+    case Function::EventBuff: Windows().NormalNpcTalk(index, unique); break;
+    case Function::Recovery: Windows().UIOpen_Recovery(unique, index); break;
+    case Function::Storage: AddFunction([=] { Windows().UIOpen_Storage(index); }, Voice::Greets); break;
+    case Function::TraningBoard: AddFunction([] { Windows().UIOpen(UICon_Training_List); }); break;
+    case Function::TraningManagement:
+        AddFunction([entry = npc.iNPC_FunctionVar] { Windows().UIOpen(UICon_Training_Enter, entry); });
+        break;
+    case Function::Select_Partisan: AddFaction(); break;
+    case Function::Treasure_Box: Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique)); break;
+    case Function::Talk: return AddTalk();
+    case Function::Castle: {
+        const Siege_State siege = Windows().BaseScreenUI_->Base_SiegeState;
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        if (siege == Siege_State::None || siege == Siege_State::End || !define.Has("CastleOnOff") ||
+            define.Value("CastleOnOff") != "1")
+            return AddTalk();
+        AddFunction([] { Windows().UIOpen(UICon_Siege); }, Voice::Greets);
+        break;
+    }
+    default: AddTeacher();
+    }
+    return true;
+}
+
+// Who has something to say about a quest says it at once.
+bool Offers::AddTalk() {
+    for (const auto& held : Quests().GetCurruntQuestList())
+        if (npc.Dic_OnQuest_TalkIndexList.Contains(held->iQuestIndex) && Quests().Find(held->iQuestIndex)) {
+            Talks()();
+            return false;
+        }
+    otherwise = Leaving(Talks());
+    return true;
+}
+
+// Those who teach skills have their older numbers still.
+void Offers::AddTeacher() {
+    if (npc.iNPC_Function < 10 || npc.iNPC_Function > 19) return;
+    Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc, unique = unique] {
+            if (const auto& older = Game().PlayUIManager_) older->FunctionNpcAction(*row, unique);
+        }));
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub, // there is a single place for a trade
+        Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
+}
+
+// Factions are chosen in a quest, and changed here afterwards; members of a clan keep the one that they have.
+void Offers::AddFaction() {
+    const Quest* choice = Quests().m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
+    const int story = Game().mainQuest->iQuestIndex; // beyond the last one when it has been told
+    if (choice && story != 0 && choice->iQuest_Index >= story) {
+        otherwise = Leaving(Talks());
+        return;
+    }
+    AddFunction([unique = unique] {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const bool isMember = own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+        if (isMember && own->partisan_2914K != PCPartisan_2914K::Neutrality)
+            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("ChangePartisanError_OnMunpa"));
+        Requests::Ask(
+            Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },
+            [unique](RequestEnd how) {
+                if (how != RequestEnd::Answered) return;
+                UICon_ConfirmWin_SelectPartisan::Choose([unique](bool isChosen, uint32_t, PCPartisan_2914K faction) {
+                    if (isChosen) Game().networkMain->ReQuest_Select_Partisan(unique, faction);
+                });
+            });
+    });
+}
+} // namespace
+
+Routine NpcTalk::NpcTalkProcess_New(int npcID, uint32_t npcFUnique) {
+    if (FindNpc(npcID) && IsInField(npcFUnique)) co_await NpcTalkProcess_Select(npcID, npcFUnique);
+}
+
+Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
+    const _TextData_NPCInfo_New* row = FindNpc(npcID);
+    const Ref<NPC> npc = Game()._FieldObjectManage->liveFieldDic.Get(npcFUnique).As<NPC>();
+    if (!row || !npc) co_return;
+    FacePlayer(*npc, *row, npcFUnique);
+
+    Offers offers(*row, npcFUnique);
+    std::set<int> heldQuests;
+    for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList()) {
+        const Quest* quest = Quests().Find(held->iQuestIndex);
+        heldQuests.insert(held->iQuestIndex);
+        if (!quest) continue;
+        if (!held->bProgress) {
+            if (quest->iQuest_OfferNpcIdx == npcID)
+                offers.Add(quest->strQuest_Name +
+                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4652.119", " 시작"),
+                           Kind::Main, ClicksQuest(*quest));
+            continue;
+        }
+        const auto kind = static_cast<QuestType_New>(quest->iQuest_Type);
+        const bool isMain = kind == QuestType_New::Main;
+        if (!NpcQuests::WantsTalk(*quest, npcID, quest->List_QuestTarget.Count()) ||
+            !(isMain || kind == QuestType_New::Sub || kind == QuestType_New::Special))
+            continue;
+        const bool isClear = Quests().IsClear(*held);
+        if (isMain && CameraActionInfo::Load(quest->iCameraAction_Index)) {
+            // The camera goes to the NPC, and on its way does what follows below.
+            UIManager::instance->Stop(UIManager::instance->_CameraActCo);
+            UIManager::instance->Start(UIManager::instance->_CameraActCo,
+                                       UIManager::instance->CameraActCo(quest->iCameraAction_Index, &npc->Object(),
+                                                                        true, isClear, isClear ? 0 : held->iQuestIndex,
+                                                                        isClear ? 0 : npcFUnique));
+            co_await Finished(UIManager::instance->_CameraActCo);
+        } else if (!isClear)
+            Game().networkMain->QuestProcess(100, quest->iQuest_Index, npcFUnique, 0, true);
+        else if (isMain)
+            UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
+        else
+            UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(quest->iQuest_Index, true);
+        co_return;
+    }
+    if (!offers.AddFunction()) co_return;
+    for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
+        if (OffersSideQuest(*quest, npcID, heldQuests))
+            offers.Add(UIManager::RichTextColor(
+                           enum_TextColor::SubQuest,
+                           quest->strQuest_Name +
+                               GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64", " 시작")),
+                       Kind::Sub, ClicksQuest(*quest));
+    offers.Take();
+}
+
+// --- The plain talk of an NPC
+
+namespace {
+// What an NPC says for a quest that is under way.
+struct QuestTalk {
+    int Quest = 0;
+    List<int> Lines;
+    int Last() const { return Lines.Empty() ? 0 : Lines.Last(); }
+};
+std::optional<QuestTalk> FindQuestTalk(const _TextData_NPCInfo_New& npc) {
+    for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList())
+        if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex); held->bProgress && lines)
+            return QuestTalk{held->iQuestIndex, *lines};
+    return {};
+}
+NpcTalkUIContainer& ShownTalk() {
+    NpcTalkUIContainer& talk = *Windows().NpcTalkUIContainer_;
+    talk.ActiveIfIsDisEnable();
+    return talk;
+}
+} // namespace
+
+void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
+    const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
+    if (!npc) return;
+    if (const std::optional<QuestTalk> said = FindQuestTalk(*npc))
+        return ShownTalk().NpcTalkStart_Many(said->Lines, [last = said->Last(), quest = said->Quest](int) {
+            Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last, quest);
+        });
+    if (npc->iNPC_TalkIndex != 0) return ShownTalk().NpcTalkStart_Many({npc->iNPC_TalkIndex}, [](int) {});
+    constexpr int LastOfPlainTalks = 10000;
+    for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
+        if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;
+        iTempNpcID = npcIndex;
+        uTempFUnique = npcFUnique;
+        return ShownTalk().NpcTalkStart(0, index, [](int order) { Windows().NormalNpcTalk_ConfirmRecive(order); });
+    }
+}
+// Some give a blessing after their talk.
+void NpcTalk::NormalNpcTalk_ConfirmRecive(int) {
+    const _TextData_NPCInfo_New* npc = FindNpc(iTempNpcID);
+    if (npc && IsInField(uTempFUnique) && npc->iNPC_Function == ToInt(Function::EventBuff))
+        Game().networkMain->NpcBuff(iTempNpcID, uTempFUnique);
+}
+
+// --- Straight to what an NPC does, without asking
+
+// The same for the older numbers.
+void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
+    using enum enum_UICon;
+    const int function = npcInfo->iNPC_Function;
+    if (function >= 1 && function <= 9)
+        UIManager::instance->UIOpen_Store(npcFUnique, npcInfo->iNPC_Index);
+    else if (function >= 10 && function <= 19)
+        UIManager::instance->UIOpen(UICon_Skill);
+    else if (function == 20)
+        UIManager::instance->UIOpen(UICon_Restore);
+    else if (function == 100)
+        UIManager::instance->UIOpen(UICon_Storage);
+    else if (function == 101)
+        NormalNpcTalk(npcInfo->iNPC_Index, npcFUnique);
+}
+
+void NpcTalk::AutoClickNpc(int index) {
+    if (Game().bautoQuest)
+        UIManager::instance->BaseScreenUI_->StartAutoQuestGuage_BaseScreenUI([index] { Windows().FindNPC(index); });
+}

@@ -1,0 +1,34 @@
+// Talking to NPCs, finding them, and the gauge after which an automatic quest goes on.
+#pragma once
+
+#include "engine/Ref.h"
+#include "engine/Routine.h"
+
+class NpcTalkUIContainer;
+class SceneObject;
+class Slider;
+class _TextData_NPCInfo_New;
+
+class NpcTalk {
+public:
+    // --- Talk (NpcTalk.cpp)
+    Routine NpcTalkProcess_New(int npcID, uint32_t npcFUnique);
+    Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique);
+    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
+    void NormalNpcTalk_ConfirmRecive(int order);
+    void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
+    void AutoClickNpc(int index);
+
+    // --- Finding NPCs, and the gauge (NpcTalk_AutoQuest.cpp)
+    void FunctionNpcVoice(int npcID);
+    void FindNPC(int index);
+    void StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::function<void()> action);
+    Routine SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action);
+    void CloseAutoQuestGuage(const Ref<SceneObject>& gauge);
+    Routine AutuQuestCoroutineCheck(std::function<void()> action);
+
+    Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
+    int iTempNpcID = 0;
+    uint32_t uTempFUnique = 0;
+    RunningRoutine AutoQuestGaugeCoroutine;
+};

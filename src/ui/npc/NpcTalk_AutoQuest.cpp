@@ -1,0 +1,76 @@
+// The gauge that counts down to the next step of automatic quests, and the room that the talk of NPCs takes.
+#include "ui/npc/NpcTalk.h"
+
+#include "boot/LoadingUIManager.h"
+#include "boot/SceneProcess.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Slider.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// The NPC that the gauge leads to is there only when the whole map is.
+bool IsMapLoading() {
+    const Ref<SceneProcess>& scene = Game().sceneProcess;
+    const Ref<LoadingUIManager> screen = scene ? scene->_LoadingUIManager : nullptr;
+    return SceneProcess::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
+}
+} // namespace
+
+void NpcTalk::StartAutoQuestGuage(float time, const Ref<Slider>& slider, std::function<void()> action) {
+    UIManager::instance->Stop(AutoQuestGaugeCoroutine);
+    UIManager::instance->Start(AutoQuestGaugeCoroutine, SetAutoQuestGuage(time, slider, std::move(action)));
+}
+Routine NpcTalk::SetAutoQuestGuage(float time, Ref<Slider> slider, std::function<void()> action) {
+    while (IsMapLoading()) co_await NextFrame();
+    if (slider) {
+        slider->SetValue(0);
+        slider->Object().SetActive(true);
+    }
+    for (float elapsed = 0; elapsed < time;) {
+        elapsed += Clock::FrameTime();
+        if (slider) slider->SetValue(slider->Value() + Clamp01(Clock::FrameTime() / time));
+        co_await NextFrame();
+    }
+    if (slider) slider->Object().SetActive(false);
+    if (action) Guarded("automatic quest", action);
+    co_await NextFrame(); // what follows has begun by then
+}
+void NpcTalk::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
+    UIManager::instance->Stop(AutoQuestGaugeCoroutine);
+    gauge->SetActive(false);
+}
+Routine NpcTalk::AutuQuestCoroutineCheck(std::function<void()> action) {
+    while (AutoQuestGaugeCoroutine.IsRunning()) co_await NextFrame();
+    co_await NextFrame();
+    if (action) action();
+}
+
+// Walks into the talk of an NPC that a quest needs. One that isn't in view ends the automatic mode.
+void NpcTalk::FindNPC(int index) {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !npc->npcInfo || npc->npcInfo->Index != index) continue;
+        UIManager::instance->Start(NpcTalkProcess_New(index, unique));
+        return;
+    }
+    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+}
+
+void NpcTalk::FunctionNpcVoice(int npcID) {
+    static const std::map<int, const char*> voices{
+        {1, "hyangdan_voice"}, {2, "joomo_voice"},     {32, "grandma_voice"}, {37, "kimyagong_voice"},
+        {38, "hunjang_voice"}, {60, "kangyoon_voice"}, {66, "ari_voice"}};
+    auto voice = voices.find(npcID);
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (voice == voices.end() || !define.Has(voice->second)) return;
+    const List<std::string> clips = Split(define.Value(voice->second), "/");
+    int clip = ParseNumber<int>(clips[Random::Range(0, clips.Count())]).value();
+    Game().PlayVoice(FormatText("{0}_{1:D2}", voice->second, clip));
+}

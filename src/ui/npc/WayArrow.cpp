@@ -1,0 +1,100 @@
+// The arrow at the feet of the own character that points to the goal of a quest.
+#include "ui/npc/WayArrow.h"
+
+#include "engine/world/TileGrid.h"
+#include "game/Settings.h"
+#include "game/records/Quests.h"
+#include "map/DirectionArrow.h"
+#include "map/MapObject.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+DirectionArrow3D& Arrow() {
+    return *Game()._Dir_Arrow;
+}
+bool IsArrowShown() {
+    return IsShown(Game()._Dir_Arrow);
+}
+const _TextData_WarpInfo* FindWarp(int index) {
+    return TextDataHolder::GetTextData_WarpInfo().Find(index);
+}
+// On this map, with a tile of its own.
+bool CanPointAt(const _TextData_WarpInfo& place) {
+    return place.iWarp_MapID == Game().MyMapIndex && place.WarpPoint != Int3{} && MapObject::Loaded();
+}
+
+// Stands for the goal where nothing else does.
+const Ref<SceneObject>& MarkerAt(const Int3& tile) {
+    PlayerControl& control = *Game().playerControl;
+    if (!control.FindTarget_Obj) control.FindTarget_Obj = SceneObject::Create("FindTarget", &control.Object());
+    control.FindTarget_Obj->SetPosition(MapObject::Loaded()->_Grid->CellCenter({tile.X, tile.Y, 0}));
+    return control.FindTarget_Obj;
+}
+void PointAt(const Ref<SceneObject>& goal) {
+    SceneObject& arrow = Arrow().Object();
+    arrow.SetParent(Game()._FieldObjectManage->GetMyPC()->bottomPos, Keep::Local);
+    arrow.SetLocalPosition({});
+    arrow.SetLocalScale(Vector3::One);
+    Arrow().SetTarget(goal);
+    UIManager::instance->Active_DirectionArrow_Object(true);
+}
+} // namespace
+
+void WayArrow::Active_DirectionArrow_Object(bool OnOff) {
+    const bool isUnwanted = Settings::ETC_HideQuestArrow.IsOn();
+    Arrow().Object().SetActive(OnOff && !isUnwanted);
+}
+
+// It outlives the characters and the scenes below the game itself.
+void WayArrow::ClearDirectionArrow() {
+    if (!IsArrowShown()) return;
+    Arrow().Object().SetParent(&Game().Object());
+    Arrow().SetTarget(nullptr);
+    Arrow().Object().SetActive(false);
+}
+
+void WayArrow::SetDirectionArrow_Transform(const Ref<SceneObject>& transform, const Ref<SceneObject>& object) {
+    PointAt(transform);
+    if (!object) return;
+    object->SetParent(Game().playerControl->FindTarget_Obj);
+    object->SetLocalPosition({});
+}
+
+void WayArrow::SetFindPosArrow_Transform(int iWarpIndex) {
+    ClearDirectionArrow();
+    const _TextData_WarpInfo* place = FindWarp(iWarpIndex);
+    if (place && CanPointAt(*place)) SetDirectionArrow_Transform(MarkerAt(place->WarpPoint));
+}
+
+void WayArrow::SetFindPosArrow_Only_Transform(const Int3& tile, bool bLoop) {
+    if (!bLoop) ClearDirectionArrow();
+    if ((tile.X != 0 || tile.Y != 0) && MapObject::Loaded()) SetDirectionArrow_Transform(MarkerAt(tile));
+}
+
+void WayArrow::SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object) {
+    ClearDirectionArrow();
+    const _TextData_WarpInfo* place = FindWarp(iWarpIndex);
+    if (!place) return;
+    if (place->iWarp_MapID != Game().MyMapIndex) {
+        const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+        if (tutorial && IsShown(tutorial->NPCEffcet)) tutorial->RemoveEffect();
+        return;
+    }
+    if (!CanPointAt(*place)) return;
+    SetDirectionArrow_Transform(MarkerAt(place->WarpPoint), object);
+    PointAt(object);
+}
+
+void WayArrow::DirectionArrowCheck() {
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    const _TextData_WarpInfo* place = quest ? FindWarp(quest->iQuest_WarpIndex) : nullptr;
+    if (place) SetFindPosArrow_Transform(place->iWarp_Index); // on another map it only takes the arrow away
+}
