@@ -54,7 +54,8 @@ private:
         uint32_t Owner = 0;                                // who has hit it first; others may leave it to him
         std::map<int, int64_t> Buffs;                      // as heroes have them
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
-        int ComesAt = -1;                                  // the event's: a second of the day; -1 always there
+        int64_t StaggersUntil = 0;
+        int ComesAt = -1; // the event's: a second of the day; -1 always there
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };

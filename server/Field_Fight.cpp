@@ -142,7 +142,9 @@ void Field::Attack(Player& player, uint32_t target) {
     Tell(player.Id, record);
     if (blow.IsCritical && npc->IsAlive()) {
         constexpr int StaggersMs = 500; // as long as its figure stands still
-        npc->MovesAt = std::max(npc->MovesAt, now) + StaggersMs;
+        const int64_t left = std::clamp<int64_t>(npc->StaggersUntil - now, 0, StaggersMs); // of the one before
+        npc->MovesAt = std::max(npc->MovesAt, now) + StaggersMs - left;
+        npc->StaggersUntil = now + StaggersMs;
         SP_STIFFNESS stagger;
         stagger._dwFieldUnique = npc->Id;
         stagger._dwAttackerFieldUnique = player.Id;

@@ -91,6 +91,8 @@ public:
     Accounts& accounts;
     Chance chance;
 
+    std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
+
 private:
     static const std::map<uint16_t, Handler>& Handlers();
     template <auto Method>
@@ -315,7 +317,6 @@ private:
     int ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& answer);
     void LeaveClan(Hero& hero);
     void TellOfClan(Session& session); // everybody near it
-    std::shared_ptr<Clan> ClanOf(uint32_t unique) const;
     void ListApplicants(Session& session, const CP_Munpa_Request_List& request);
     void ClanLog(Session& session, const CP_Munpa_Log& request);
     void ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request);

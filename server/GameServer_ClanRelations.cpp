@@ -30,12 +30,6 @@ enum News {
 enum ClanEvent { BecameAllies = 6, BecameEnemy = 7, EndedAlliance = 8, WasReconciled = 9 };
 constexpr size_t Most = 20; // of each sort
 
-Clan* Find(GameServer& server, uint32_t unique) {
-    for (const auto& clan : server.accounts.Clans)
-        if (clan->Unique == unique) return clan.get();
-    return nullptr;
-}
-
 // All members hear of it; a message comes to those who lead.
 void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
     constexpr int ProposalWaits = 11;
@@ -131,10 +125,10 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
 void ChangeRelation(GameServer& server, Session& session, const CP_Munpa_Alliance& request) {
     const Hero& hero = *session.Playing->Self;
     const std::string name = request.strName;
-    Clan* other = Find(server, request.uTargetUnique);
+    auto other = server.ClanOf(request.uTargetUnique);
     if (!name.empty())
         for (const auto& clan : server.accounts.Clans)
-            if (clan->Name == name) other = clan.get();
+            if (clan->Name == name) other = clan;
     SP_Munpa_Alliance refusal; // what is done is told to all members
     refusal.iType = request.iType;
     refusal.iResult = !hero.HelpsToLead() ? ENUM_ALL_ERROR_MUNPA_FRIEND_GRADE

@@ -82,6 +82,11 @@ void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
 }
 } // namespace
 
+struct ToldOfDonations {
+    static constexpr Lasts Kept = Lasts::Today;
+    bool Was = false;
+};
+
 // Members hear of the buffs for which clans bid, and of their own. One was won before.
 static void GreetMember(GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
@@ -100,6 +105,12 @@ static void GreetMember(GameServer& server, Session& session) {
     session.Send(auction);
     session.Send(clan->BuffList(server.Clock()));
     TellRelations(server, session);
+    Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Of<ToldOfDonations>().Was, true)) return;
+    SP_New_Sync badge;
+    badge.iType = 17; // something can be donated
+    const Clan::Member* own = clan->Find(hero.Unique);
+    if (own && own->Donations < Clan::MostDonations) session.Send(badge);
 }
 static const Greeting greeting(GreetMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
@@ -109,9 +120,12 @@ static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterIn
 
 // --- What clans bring their members
 
+// The list of techniques that only work there, and are rented; the others are held for good.
+constexpr int OfRaids = 2;
+
 // Techniques, days of buffs, and what they have won at the auction.
 static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
-    constexpr int OfRaids = 2, First = 1;
+    constexpr int First = 1;
     const Clan& clan = *hero.OwnClan;
     const World& world = server.world;
     const bool isOnRaid = std::ranges::any_of(world.ClientTable("MunpaRaid").Rows(),
@@ -398,11 +412,14 @@ void GameServer::ClanProcess(Session& session, const CP_Munpa& request) {
     if (request.iType == Donate) ClanInfo(session, {}); // for several at once the client asks by itself
 }
 
-static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
+static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
     BeginDay(server, *clan);
     clan->Take(hero, 0);
     clan->Note(HasJoined, server.Clock(), hero.Name);
     hero.OwnClan = clan;
+}
+static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
+    Enrol(server, clan, hero);
     Session* joining = server.SessionOf(hero.Unique);
     if (!joining) return;
     SP_Munpa news;
@@ -444,10 +461,7 @@ int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa&
                 there->Send(badge);
         return SUCCESS;
     }
-    BeginDay(*this, *clan);
-    clan->Take(hero, 0);
-    clan->Note(HasJoined, Clock(), hero.Name);
-    hero.OwnClan = clan;
+    Enrol(*this, clan, hero);
     answer.iType = Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     TellOfClan(session);
@@ -671,10 +685,10 @@ void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
             price = int64_t{row.Int(9)} * request.iDay;
             isTooLong = isTooLong || until > Clock() + MostDays * Day;
         }
-    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
-    if (price < 0 && request.iDay == Month && !isForGood)
+    if (price < 0 && request.iDay == Month)
         for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
-            if (row.Int(1) == request.iIndex && row.Int(3) == level) goods = row.Int(13), price = row.Int(14);
+            if (row.Int(2) == OfRaids && row.Int(1) == request.iIndex && row.Int(3) == level)
+                goods = row.Int(13), price = row.Int(14);
     if (isTooLong || price < 0)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (!hero.OwnClan->Pay(goods != 0, price))

@@ -423,7 +423,7 @@ std::map<int, int> Grades(const GameServer& server) {
 constexpr int Redraws[]{0, 2, 4}, Failures[]{0, 3, 1}; // by type
 
 void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
-    constexpr int BestGrade = 6, LeastToChange = 4, PointsForGrade = 5;
+    constexpr int BestGrade = 6, PointsForGrade = 5;
     const int type = request.iType == Guardian ? Guardian : Transform;
     auto& all = AllOf(session, type);
     const auto heldOf = [&](int index) {

@@ -110,8 +110,7 @@ public:
             return isLost;
         });
         for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
-        for (QuickSlot& slot : Changed.QuickSlots)
-            if (slot.Type == 2 && Changed.SkillLevel(slot.Index) == 0) slot = {};
+        Changed.ClearQuickSlots();
         for (PassivePlaces::Set& set : Changed.Of<PassivePlaces>().Sets)
             for (int& skill : set)
                 if (Changed.SkillLevel(skill) == 0) skill = 0;

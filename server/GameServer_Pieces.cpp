@@ -105,7 +105,6 @@ std::vector<PieceKind>& Pieces::Kinds() {
 
 // Good ones wait, if their kind can be drawn again.
 static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
-    constexpr int LeastToChange = 4;
     if (kind.Redraws == 0 || kind.All(server).at(piece) < LeastToChange) return kind.Keep(server, session, piece);
     OfferRedraw(server, session, kind.Redraws, piece);
     TellRedraws(server, session, kind.Redraws);

@@ -61,6 +61,7 @@ void UseSet(GameServer& server, Session& session, int set) {
     hero.Set = set;
     if (const Preset& next = all.at(static_cast<size_t>(set)); next.WasUsed) {
         hero.QuickSlots = next.QuickSlots;
+        hero.ClearQuickSlots(); // he may have changed his class since
         UseStones(server, session, next.Stones);
     }
     SP_USER_PRESET news;

@@ -81,6 +81,13 @@ void Greet(GameServer& server, Session& session) {
 bool Fits(const ZodiacStones& own, int slot, int stone) {
     return stone == 0 || (own.Has(stone) && stone % 100 == slot + 1);
 }
+// The crest has to be one of the least grade. False when it went.
+bool KeepsCrest(ZodiacStones& own) {
+    const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 &&
+                       std::ranges::none_of(own.Equipped, [&](int each) { return each / 100 < own.Crest / 100; });
+    if (!stays) own.Crest = 0;
+    return stays;
+}
 void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
     ZodiacStones& own = Of(session);
     const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
@@ -91,10 +98,7 @@ void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& req
         own.Crest = stone;
     } else if (isFine) {
         own.Equipped[static_cast<size_t>(slot)] = stone;
-        // It has to be one of the least grade.
-        const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 &&
-                           std::ranges::none_of(own.Equipped, [&](int each) { return each / 100 < own.Crest / 100; });
-        if (!stays) own.Crest = 0;
+        KeepsCrest(own);
     }
     TellEquipped(session, isFine ? 0 : ENUM_ALL_ERROR_FAILED);
     if (isFine) TellStats(server, session);
@@ -108,6 +112,7 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
         answer.i32EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
     }
     session.Send(answer);
+    if (own.Crest != 0 && !KeepsCrest(own)) TellEquipped(session, 0);
     TellStats(server, session);
 }
 
@@ -122,7 +127,6 @@ int PiecesFor(const GameServer& server, const List<int>& stones) {
 }
 
 void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& request) {
-    constexpr int LeastToChange = 4;
     ZodiacStones& own = Of(session);
     const List<int> wanted(request.i32CombineIndex.begin(), request.i32CombineIndex.end());
     SP_ZODIACSTONE_COMBINE answer;

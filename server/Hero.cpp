@@ -136,6 +136,11 @@ int Hero::SkillLevel(int skill) const {
     auto found = Skills.find(skill);
     return found == Skills.end() ? 0 : found->second;
 }
+void Hero::ClearQuickSlots() {
+    constexpr int Skill = 2;
+    for (QuickSlot& slot : QuickSlots)
+        if (slot.Type == Skill && SkillLevel(slot.Index) == 0) slot = {};
+}
 
 bool Hero::CanLearn(const World& world, int skill) const {
     auto found = world.Skills.find(skill);

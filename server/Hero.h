@@ -201,6 +201,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
     int64_t MostLoad(const World& world) const; // as the client counts
 
     int SkillLevel(int skill) const; // 0 while it isn't learned
+    void ClearQuickSlots();          // of skills that he no longer has
     bool CanLearn(const World& world, int skill) const;
     // What medicine gives it beside its own. Skills of this effect get more out of it, the more charm somebody has.
     int MoreFromItems(const World& world, Effect skills) const;

@@ -43,6 +43,7 @@ Joining JoinFours(GameServer& server, Session& session, int failures, const List
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf,
                   const GradePrices& prices = UsualPrices);
 
+constexpr int LeastToChange = 4; // grades from here on can be drawn again before they are kept
 constexpr int FailuresNeeded = 10;
 std::array<int, 3>& FailuresOf(Hero& hero, int kind); // by grade, from the first on
 bool RewardFailure(GameServer& server, Session& session, int kind, int grade);

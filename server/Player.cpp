@@ -59,8 +59,9 @@ void TellPower(Player& player, const World& world) {
 }
 void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain) {
     Hero& hero = *player.Self;
+    if (hero.Gains[place] == gain) return;
     const HeroStats before = hero.Stats(world);
-    if (std::exchange(hero.Gains[place], gain) == gain) return;
+    hero.Gains[place] = gain;
     TellPower(player, world);
     SendStats(player, world);
     // Life and magic grow with the most of them, and never exceed that.
