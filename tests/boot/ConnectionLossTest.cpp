@@ -114,6 +114,42 @@ TEST_F(ConnectionLossTest, AServerWithoutAnAnswerLeadsBackToTheTitle) {
     ExpectNoFailures();
 }
 
+TEST_F(ConnectionLossTest, WithACharacterOfBefore) {
+    Play("scripts/drive/login.drive");
+    PlayText(R"(
+        open UICon_Setting
+        wait 1
+        press "계정"
+        wait 0.5
+        press "캐릭터 선택"
+        wait 1
+        press "확인"
+        wait text "게임 시작" 20
+        wait 1
+    )",
+             "characters");
+    // The new connection's sign-in is lost, too.
+    CutOn(PROTOCOL::CM_LOGIN);
+    server.CloseConnections();
+    PlayText("wait text \"재접속을 시도합니다.\" 30\npress \"확인\"", "sign-in");
+    Live(10);
+    const std::string choose = R"(
+        wait gone ReConnectLoading 60
+        wait text "화면을 터치해 주세요." 30
+        wait 2
+        press SelectServerManager_
+        wait text "게임 시작" 20
+        wait 2
+        press "게임 시작"
+    )";
+    CutOn(PROTOCOL::CM_CHARSELECT);
+    PlayText(choose + "wait text \"재접속을 시도합니다.\" 30", "choice");
+    CutOn(0);
+    PlayText(Again + choose, "the same choice");
+    ExpectToPlay("the same character");
+    ExpectNoFailures();
+}
+
 TEST_F(ConnectionLossTest, InTheWorld) {
     Play("scripts/drive/login.drive");
     PlayText("open UICon_Inven\nwait 2", "window");

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
+#include "protocol/PROTOCOL.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ShowPart.h"
@@ -186,6 +187,9 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
+    // The pages that lie here may be those that it is about.
+    if (Requests::IsAwaited(PROTOCOL::CM_EMBLEM_COMBINE) || Requests::IsAwaited(PROTOCOL::CM_GEM_COMBINE))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     int64_t cost = 0; // of the pages that go now
     for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
         if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];

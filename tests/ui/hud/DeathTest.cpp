@@ -7,6 +7,7 @@
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "net/Requests.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Shops.h"
@@ -74,6 +75,13 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
     EXPECT_EQ(Sent<CP_Resurrection>().iType, 0);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));
+    // Refused, the dead can ask again.
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    own->myType = CharacterType::YOU;
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    Requests::EndAll(RequestEnd::Refused);
+    App::RunFrames(6);
+    EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death));
 }
 
 TEST_F(DeathTest, APartyDungeonLetsWait) {

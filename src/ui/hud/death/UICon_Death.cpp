@@ -15,6 +15,7 @@
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
@@ -190,10 +191,16 @@ void UICon_Death::ClickListItem(const Ref<SceneObject>& listItem) {
 // --- The ways back
 
 void UICon_Death::Revive(int type) {
-    Game().networkMain->Resurrection(type);
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
+    // Who isn't brought back has to be able to ask again.
+    Requests::Ask(
+        *Game().networkMain, [=] { Game().networkMain->Resurrection(type); },
+        [](RequestEnd how) {
+            const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+            if (how != RequestEnd::Answered && own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
+        });
 }
 
 void UICon_Death::ClickResurrection() {
