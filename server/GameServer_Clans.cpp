@@ -83,7 +83,7 @@ void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
 } // namespace
 
 struct ToldOfDonations {
-    static constexpr Lasts Kept = Lasts::Today;
+    static constexpr Lasts Kept = Lasts::Today; // so it is told again on a new day
     bool Was = false;
 };
 
@@ -113,6 +113,10 @@ static void GreetMember(GameServer& server, Session& session) {
     if (own && own->Donations < Clan::MostDonations) session.Send(badge);
 }
 static const Greeting greeting(GreetMember);
+// Its client forgets the dot when the player leaves.
+static const OwnPart toldAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
+    hero.Of<ToldOfDonations>() = {};
+});
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     constexpr uint32_t SomebodyWantsToJoin = 1 << 1;
     if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= SomebodyWantsToJoin;
@@ -639,7 +643,7 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
 // Techniques grow by levels, and each level has its price in the client's table. Those of raids come with a month,
 // which is then rented anew.
 void GameServer::RaiseClanBuff(Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
-    constexpr int Buff = 1, Kind = 2, Level = 3, ClanLevel = 5, Goods = 6, Price = 7, OfRaids = 2;
+    constexpr int Buff = 1, Kind = 2, Level = 3, ClanLevel = 5, Goods = 6, Price = 7;
     const Hero& hero = *session.Playing->Self;
     SP_MUNPA_BUFF_UPGRADE answer;
     answer._i32BuffIndex = request._i32BuffIndex;
@@ -685,10 +689,14 @@ void GameServer::RentClanBuff(Session& session, const CP_BANGPA_BUFF& request) {
             price = int64_t{row.Int(9)} * request.iDay;
             isTooLong = isTooLong || until > Clock() + MostDays * Day;
         }
-    if (price < 0 && request.iDay == Month)
-        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
-            if (row.Int(2) == OfRaids && row.Int(1) == request.iIndex && row.Int(3) == level)
+    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
+    if (price < 0 && request.iDay == Month && !isForGood)
+        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows()) {
+            const bool isRented = held || row.Int(11) == 1; // the others are bought first
+            if (row.Int(2) == OfRaids && row.Int(1) == request.iIndex && row.Int(3) == level && isRented &&
+                hero.OwnClan->Level >= row.Int(5))
                 goods = row.Int(13), price = row.Int(14);
+        }
     if (isTooLong || price < 0)
         answer.iResult = ENUM_ALL_ERROR_FAILED;
     else if (!hero.OwnClan->Pay(goods != 0, price))

@@ -111,6 +111,8 @@ public:
     void SetAppleLogin(const std::string& authorizationCode);
     Routine AppleLogin(std::string authorizationCode);
     void LogOutCall();
+
+    // --- A purchase in the store has ended (handlers/shops/CashShop.cpp)
     void PayResultCall(const std::string& strMessage);
     void PayResultCancel(const std::string& strMessage);
 

@@ -1,5 +1,5 @@
 // What the player is told of the connection and asked about it. The connection calls this and knows nothing of windows;
-// they show it over everything, loading screens too (ui/framework/UIManager_Connection.cpp).
+// they show it over everything, loading screens too (ui/framework/dialogs/ConnectionDialogs.cpp).
 #pragma once
 
 #include <functional>

@@ -9,7 +9,6 @@
 
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -99,9 +98,7 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     const SettingField& kind = IsForEnhancement(*info) ? Settings::DropItemGet_UpgradeMaterial
                                : IsMaterial(*info)     ? Settings::DropItemGet_CraftingMaterial
                                                        : Settings::DropItemGet_EtcItem;
-    const auto& forBook = TextDataHolder::GetTextData_MonsterDogamInfo().list_monsterItemInfo;
-    return kind.IsOn() ||
-           (Settings::DropItemGet_DogamItem.IsOn() && forBook.Contains(static_cast<int>(info->iItem_Index)));
+    return kind.IsOn();
 }
 
 bool AutoRules::ItemFirst_GetCheck() {

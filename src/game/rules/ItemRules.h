@@ -25,7 +25,6 @@ public:
     List<uint64_t> CheckAllInvenItemUniuqe(int index);
     std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index);
     int64_t FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData);
-    int GetMainItemInvenCnt(MainItemIndex ID);
     bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 

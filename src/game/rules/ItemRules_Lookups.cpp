@@ -117,11 +117,3 @@ bool ItemRules::Check_inventoty_Storage_UniqueOverLap(const std::string& From) {
     }
     return overlaps;
 }
-
-// --- The older records
-
-int ItemRules::GetMainItemInvenCnt(MainItemIndex ID) {
-    for (const auto& [unique, item] : Game().inventoryItems)
-        if (item->index == ToInt(ID)) return item->qtx;
-    return 0;
-}

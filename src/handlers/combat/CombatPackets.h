@@ -70,7 +70,4 @@ public:
     void ReceiveMoveSpeed(const SP_MoveSpeed& packet);
     void SetAtkSpeed(uint32_t unique, int detail);  // hundredths of an attack a second
     void SetMoveSpeed(uint32_t unique, int detail); // per cent
-
-    // --- Gathering and fishing (Gathering.cpp)
-    void SendLifeAction(int material, int direction, int type); // -1: without a material
 };

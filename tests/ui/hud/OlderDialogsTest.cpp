@@ -173,12 +173,12 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     item->index = 2001;
     item->qtx = 3;
     Game().inventoryItems.Set(5, item);
-    auto marks = std::make_shared<ItemLiveData>();
+    auto marks = std::make_shared<ItemLiveData_New>();
     marks->index = 18003;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     rows.Set(18003, rows[2001]);
     marks->qtx = 8;
-    Game().inventoryItems.Set(6, marks);
+    Game().inventoryItems_New.Set(6, marks);
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
     Show(larger).SetConfirm_Exchange(5, [this](bool yes, int count, int price) {
         answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);

@@ -198,8 +198,9 @@ void UICon_Death::Revive(int type) {
     Requests::Ask(
         *Game().networkMain, [=] { Game().networkMain->Resurrection(type); },
         [](RequestEnd how) {
+            if (how == RequestEnd::Answered || how == RequestEnd::Lost) return; // a new connection revives him
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-            if (how != RequestEnd::Answered && own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
+            if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
         });
 }
 

@@ -287,7 +287,7 @@ void ConfirmManager2::RegisterSale(const Delegate_Confirm2Receive_Exchange& dele
         const int64_t fee = exchangePrice / std::max(part, 1) * marks;
         OlderDialog().SetConfirm_Cost(
             1, Words("ConfirmManager2.ClickConfirm.1192.91", "등록 가격"), fee,
-            int64_t{Game().GetMainItemInvenCnt(MarkOfHonor)}, registers,
+            int64_t{Game().GetInvenItemCount(ToInt(MarkOfHonor))}, registers,
             Words("ConfirmManager2.ClickConfirm.1192.218", "해당 아이템을 등록 하시겠습니까?"),
             Words("ConfirmManager2.ClickConfirm.1192.240", "보유 명예증표"), CostType::MarkOfHonor);
     } else
