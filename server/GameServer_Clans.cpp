@@ -83,8 +83,8 @@ void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
 } // namespace
 
 struct ToldOfDonations {
-    static constexpr Lasts Kept = Lasts::Today; // so it is told again on a new day
-    bool Was = false;
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in is told anew
+    uint32_t Today = 0;                                      // of the clans
 };
 
 // Members hear of the buffs for which clans bid, and of their own. One was won before.
@@ -106,7 +106,7 @@ static void GreetMember(GameServer& server, Session& session) {
     session.Send(clan->BuffList(server.Clock()));
     TellRelations(server, session);
     Hero& hero = *session.Playing->Self;
-    if (std::exchange(hero.Of<ToldOfDonations>().Was, true)) return;
+    if (std::exchange(hero.Of<ToldOfDonations>().Today, clan->Today) == clan->Today) return;
     SP_New_Sync badge;
     badge.iType = 17; // something can be donated
     const Clan::Member* own = clan->Find(hero.Unique);

@@ -7,6 +7,16 @@
 namespace Server {
 
 namespace {
+// Their lists of friends, members and blocked players go by name.
+void TellOthers(const GameServer& server, const Player& renamed) {
+    SP_ChangeUserAppear news;
+    news.m_dwFieldUnique = renamed.Id;
+    news.m_dwCharUnique = renamed.Self->Unique;
+    news.m_strChangeName = renamed.Self->Name;
+    for (const auto& hero : server.accounts.All())
+        if (Session* other = server.SessionOf(hero->Unique); other && hero.get() != renamed.Self.get()) other->Send(news);
+}
+
 void ChangeName(GameServer& server, Session& session, const CP_ChangeName& request) {
     constexpr int MostLetters = 12; // as for a new character
     enum { Check = -1, Confirm = 0 };
@@ -32,6 +42,7 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     else if (server.Spend(session, ticket->Index, 1)) {
         hero.Name = name;
         answer.iResult = Renamed;
+        TellOthers(server, *session.Playing);
     }
     session.Send(answer);
 }

@@ -103,7 +103,6 @@ void NetworkMain::Reconnect() {
 }
 
 Routine NetworkMain::_Reconnect() {
-    if (iLimitCnt > MostTries) co_return;
     ConnectionNotices::ShowReconnecting(true);
     Game().bReConnect = false;
     bool isBack = false;

@@ -52,7 +52,9 @@ uint32_t Bits(uint32_t word, int first, int count) {
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {
-    return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(player.pcIndex);
+    // Who is transformed has no number of his own.
+    const int look = player.pcIndex != 0 ? player.pcIndex : LookOfJob(player._Job, player._Gender);
+    return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(look);
 }
 
 void PlayAt(const PC& player, const std::string& sound) {

@@ -34,7 +34,8 @@ constexpr Choice Models[] = {{MODEL_TYPE::PC, "Sword_m", "무사 (남)"},    {MO
                              {MODEL_TYPE::PC, "Fighter_m", "투사 (남)"},  {MODEL_TYPE::PC, "Fighter_f", "투사 (여)"},
                              {MODEL_TYPE::NPC, "villager_1", "주민"},     {MODEL_TYPE::NPC, "Wolf", "늑대"},
                              {MODEL_TYPE::NPC, "Tiger", "호랑이"},        {MODEL_TYPE::NPC, "Boar", "멧돼지"},
-                             {MODEL_TYPE::NPC, "Goblin", "도깨비"},       {MODEL_TYPE::NPC, "Ghost", "귀신"}};
+                             {MODEL_TYPE::NPC, "Goblin", "도깨비"},       {MODEL_TYPE::NPC, "Ghost", "귀신"},
+                             {MODEL_TYPE::PC, "Gunner_m", "포수 (남)"},   {MODEL_TYPE::PC, "Gunner_f", "포수 (여)"}};
 } // namespace
 
 void AnimationToolManager::Created() {

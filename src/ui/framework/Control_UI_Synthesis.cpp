@@ -187,9 +187,6 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
-    // The pages that lie here may be those that it is about.
-    if (Requests::IsAwaited(PROTOCOL::CM_EMBLEM_COMBINE) || Requests::IsAwaited(PROTOCOL::CM_GEM_COMBINE))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     int64_t cost = 0; // of the pages that go now
     for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
         if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
@@ -198,6 +195,9 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     Synthesis();
 }
 void Control_UI_Synthesis::Synthesis() {
+    // The pages that lie here may be those that it is about.
+    if (Requests::IsAwaited(PROTOCOL::CM_EMBLEM_COMBINE) || Requests::IsAwaited(PROTOCOL::CM_GEM_COMBINE))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
     if (synthesisDatas.Empty()) return;
     List<int64_t> keys;
     for (int page = 0; page < PagesAtOnce; ++page)
