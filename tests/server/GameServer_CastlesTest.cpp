@@ -1,0 +1,234 @@
+// Castles and the battles for them.
+#include "Wanderer.h"
+#include "game/enums/Clans.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+// What a clan has paid for a siege isn't lost with the one who declared it.
+static void PassDeclarationOn(bool byDeletion) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && member.Play("장길산"));
+    constexpr int ChangeRank = 4, Apply = 102, Leave = 1001, TakesBack = 1;
+    const uint32_t own = one.FoundClan();
+    const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        request.iVar1 = value;
+        player.Send(request);
+        return int{player.Await<SP_Munpa>()->iResult};
+    };
+    ASSERT_EQ(act(member, Apply, own), SUCCESS);
+    ASSERT_EQ(act(two, Apply, own), SUCCESS);
+    const auto promote = [&](MunpaMemberClass rank) {
+        return act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(rank));
+    };
+    const auto declare = [](Wanderer& player, int paid, int type) {
+        CP_TAVRIN_CASTLE_DECLARE request;
+        request.i32CastleIndex = 1;
+        request.i32DeclareCost = paid;
+        request.i32Type = type;
+        player.Send(request);
+        const auto answer = player.Await<SP_TAVRIN_CASTLE_DECLARE>();
+        return answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
+    };
+    constexpr int Price = 1'000'000, All = 60'000'000;
+    ASSERT_EQ(declare(one, Price, 0), All - Price);
+    if (byDeletion) {
+        ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
+        ASSERT_TRUE(one.Delete()); // the deputy is next, though the other has been there for longer
+    } else {
+        ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
+        ASSERT_EQ(act(one, Leave, 0), SUCCESS);
+    }
+    EXPECT_EQ(declare(two, 0, TakesBack), All);
+}
+
+TEST(GameServer, DeclarationsPassToTheNextMaster) {
+    for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
+}
+
+TEST(GameServer, ClansPayForTheirSieges) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1");
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    const auto coins = [&] { return int64_t{master.All<SP_Munpa_Storage>().Last().uMunpaCoin}; };
+    const auto ask = [&](int type, int64_t value1 = 0, int value2 = 0) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value2 = value2;
+        master.Send(request);
+        return int{master.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, Withdraw = 2, Raise = 120, Disband = 122 };
+    constexpr int64_t All = 60'000'000, Paid = 5'000'000;
+    constexpr int Rubies = 24'000, PaidRubies = 1000;
+    ASSERT_EQ(ask(Declare, Paid, PaidRubies), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid);
+    ASSERT_EQ(ask(Withdraw), SUCCESS);
+    EXPECT_EQ(coins(), All - Paid / 10);
+    EXPECT_EQ(int(master.All<SP_Munpa_Storage>().Last().uMunpaDia), Rubies - PaidRubies / 10);
+    EXPECT_EQ(ask(Declare, All), ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
+    ASSERT_EQ(ask(Declare, Paid), SUCCESS);
+    server.Pass(13'000); // now armies are raised
+    const int64_t before = coins();
+    ASSERT_EQ(ask(Raise, 0, 1'000'000), SUCCESS);
+    EXPECT_EQ(coins(), before - 1'000'000);
+    ASSERT_EQ(ask(Disband), SUCCESS);
+    EXPECT_EQ(coins(), before);
+}
+
+TEST(GameServer, AClanSharesItsSiege) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(member.Join(clan), SUCCESS);
+    const auto ask = [](Wanderer& player, int type, int64_t value1, int value3) {
+        CP_CastleProcess request;
+        request._i32Type = type;
+        request._i32CastleIndex = 1;
+        request._i64Value1 = value1;
+        request._i32Value3 = static_cast<uint32_t>(value3);
+        player.Send(request);
+        return int{player.Await<SP_CastleProcess>()->_i32Result};
+    };
+    enum { Declare = 1, SetTaxes = 4 };
+    constexpr int Lowest = 1 | 1 << 4 | 1 << 8;
+    ASSERT_EQ(ask(master, Declare, 5'000'000, 0), SUCCESS);
+    server.Pass(11'000);
+    member.Settle();
+    member.Send(CP_CastleInfo());
+    EXPECT_EQ(member.Await<SP_CastleInfo>()->_CastleInfo._ui32GuildUnique, clan);
+    EXPECT_NE(ask(member, SetTaxes, 0, Lowest), SUCCESS) << "that is up to the master";
+    ASSERT_EQ(ask(master, SetTaxes, 0, Lowest), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(member.All<SP_Tax>().Last().uiTax & 0xFF, 1u);
+
+    // So it does with the army, also when another one leads it.
+    enum { Raise = 120, Disband = 122 };
+    constexpr int ChangeRank = 4, Bounty = 1000;
+    server.Pass(2000);
+    ASSERT_EQ(ask(master, Raise, Bounty, 0), SUCCESS);
+    master.Settle();
+    const int rubies = static_cast<int>(master.All<SP_Munpa_Storage>().Last().uMunpaDia);
+    CP_MercenaryList list;
+    list.iCastleID = 1;
+    member.Send(list);
+    const auto army = member.Await<SP_MercenaryList>();
+    EXPECT_EQ(std::pair(int{army->iResult}, int{army->iBounty_Dia}), std::pair(0, Bounty));
+    EXPECT_NE(ask(member, Disband, 0, 0), SUCCESS);
+    CP_Munpa handOver;
+    handOver.iType = ChangeRank;
+    handOver.uUnique = member.Own.dwCharacterUnique;
+    handOver.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+    master.Send(handOver);
+    ASSERT_EQ(master.Await<SP_Munpa>()->iResult, SUCCESS);
+    ASSERT_EQ(ask(member, Disband, 0, 0), SUCCESS);
+    member.Settle();
+    EXPECT_EQ(static_cast<int>(member.All<SP_Munpa_Storage>().Last().uMunpaDia), rubies + Bounty);
+}
+
+TEST(GameServer, EveryWayOutOfABattleEndsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동"));
+    master.FoundClan();
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+
+    Wanderer again(server); // the first connection is lost
+    again.CharToken = master.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
+    ASSERT_TRUE(battle) << "who comes back knows where he is";
+    EXPECT_EQ(battle->i32CastleIndex, 1);
+    ASSERT_TRUE(again.EnterMap());
+    CP_PK_MODE fights; // as clients do there
+    fights.i32Mode = 1;
+    again.Send(fights);
+    again.Settle();
+    ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode);
+
+    again.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(again.EnterMap());
+    EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
+
+    again.Send(declaration);
+    ASSERT_EQ(again.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(52 * 60'000 + 1100);
+    again.Settle();
+    EXPECT_EQ(again.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 2) << "who stays away hears of it, too";
+}
+
+TEST(GameServer, WhoeverFightsForACastleWinsIt) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    ASSERT_EQ(member.Join(clan), SUCCESS);
+    CP_TAVRIN_CASTLE_DECLARE declaration;
+    declaration.i32CastleIndex = 1;
+    declaration.i32DeclareCost = 1'000'000;
+    master.Send(declaration);
+    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    server.Pass(121'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 1;
+    for (Wanderer* fighter : {&master, &member}) {
+        fighter->Send(way);
+        ASSERT_TRUE(fighter->EnterMap());
+    }
+    server.Pass(1100);
+    way.i32Type = 2; // out
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+    EXPECT_EQ(master.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._ui32OwnerClanunique, clan);
+    server.Pass(1100);
+    ASSERT_TRUE(member.EnterMap()) << "it is over for him, too";
+    EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
+}
+
+TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
+    enum { Look, TakeAll = 3 };
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    const auto waiting = [&](int type) {
+        CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
+        request.i32Type = type;
+        master.Send(request);
+        const auto answer = master.Await<SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS>();
+        return std::ranges::count_if(answer->stWorldArmyList, [](const auto& one) { return one._i32CharUnique != 0; });
+    };
+    const auto raise = [&](int power, int joinType) {
+        CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
+        terms.i32CombatPower = power;
+        terms.i32JoinType = joinType;
+        master.Send(terms);
+        return int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result};
+    };
+    ASSERT_EQ(raise(45'000, 0), SUCCESS);
+    EXPECT_EQ(waiting(Look), 2) << "the third one is too weak";
+    EXPECT_EQ(waiting(TakeAll), 0);
+    server.Pass(54 * 60'000); // the battle is over
+    ASSERT_EQ(raise(0, 0), SUCCESS);
+    EXPECT_EQ(waiting(Look), 3);
+    ASSERT_EQ(raise(0, 1), SUCCESS);
+    EXPECT_EQ(waiting(Look), 0) << "they come at once";
+}

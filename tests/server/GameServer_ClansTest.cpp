@@ -1,0 +1,385 @@
+// Clans and their stations.
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+#include "game/enums/Clans.h"
+#include "server/Clan.h"
+#include "server/Days.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, KeepsClans) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto act = [](Wanderer& player, int type, uint32_t unique) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        player.Send(request);
+        return *player.Await<SP_Munpa>();
+    };
+    constexpr int Apply = 102, Withdraw = 103, Joined = 104, Exile = 105, Leave = 1001;
+    CP_Munpa_List all;
+    one.Send(all);
+    const auto list = one.Await<SP_Munpa_List>()->MunpaList;
+    const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
+    EXPECT_NE(act(one, Apply, closed).iResult, 0);
+    EXPECT_EQ(act(one, Apply, careful).iType, Apply);
+    EXPECT_EQ(act(one, Withdraw, careful).iResult, 0);
+    EXPECT_NE(act(one, Withdraw, careful).iResult, 0);
+
+    const SP_Munpa joined = act(one, Apply, open);
+    EXPECT_EQ(joined.iType, Joined);
+    EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
+    two.Settle();
+    EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
+    EXPECT_NE(act(one, Exile, 900'000'002).iResult, 0); // a plain member
+    one.Send(CP_Munpa_Member_List());
+    const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
+    EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
+    EXPECT_EQ(act(one, Leave, 0).iResult, 0);
+    one.Send(CP_Munpa_Info());
+    EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);
+}
+
+TEST(GameServer, ClansMakeTheirMembersStronger) {
+    constexpr int Apply = 102, Leave = 1001, IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    const uint32_t clan = master.FoundClan();
+    const auto act = [&](int type) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = clan;
+        member.Send(request);
+        return int{member.Await<SP_Munpa>()->iResult};
+    };
+    const auto powers = [&] {
+        server.Pass(1100);
+        member.Settle();
+        const SP_USER_CONTENTS_POWER power = member.All<SP_USER_CONTENTS_POWER>().Last();
+        return std::pair(int{power.i32ContentsPower[OfBuffs]}, int{power.i32ContentsPower[OfArmories]});
+    };
+    CP_MUNPA_BUFF_UPGRADE technique;
+    technique._i32BuffIndex = IronFist;
+    master.Send(technique);
+    ASSERT_EQ(master.Await<SP_MUNPA_BUFF_UPGRADE>()->_i32Result, SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    ASSERT_EQ(act(Apply), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(120, 0));
+    constexpr auto OnMonsters = static_cast<int64_t>(BALANCE_POWER_PARTS32::INCREASE_PVE_POWER);
+    EXPECT_EQ(member.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[OnMonsters], 12);
+    CP_GUILD_ARMORY armory;
+    armory._ui32Type = 1;
+    master.Send(armory);
+    ASSERT_EQ(master.Await<SP_GUILD_ARMORY>()->_ui32Result, 0u);
+    EXPECT_EQ(powers(), std::pair(120, 360));
+    ASSERT_EQ(act(Leave), SUCCESS);
+    EXPECT_EQ(powers(), std::pair(0, 0));
+    EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
+}
+
+TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
+    constexpr uint32_t MailWaits = 1 << 2;
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts.json";
+    uint32_t hero = 0;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        hero = player.Own.dwCharacterUnique;
+        CP_Munpa request;
+        request.iType = 102;
+        request.uUnique = 1;
+        player.Send(request);
+        ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
+        server.Pass(1100);
+    }
+    options.Date = static_cast<int>(time(nullptr)) + 8 * 24 * 3600;
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn() && player.ChooseServer() && player.Enter(hero));
+    EXPECT_TRUE(player.Own.dwBadgeInfo & MailWaits);
+    player.Send(CP_Mail_List());
+    const auto mails = player.Await<SP_Mail_List>()->m_MailList;
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+}
+
+TEST(GameServer, ClansBecomeAlliesAndEnemies) {
+    constexpr int Propose = 1, Accept = 3, EndAlliance = 4, DeclareEnemy = 10;
+    constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    const uint32_t moon = one.FoundClan("달빛문"), sun = two.FoundClan("햇빛문");
+    const auto ask = [](Wanderer& player, int type, uint32_t clan, const std::string& name = "") {
+        CP_Munpa_Alliance request;
+        request.iType = type;
+        request.uTargetUnique = clan;
+        request.strName = name;
+        player.Send(request);
+        const auto answer = player.Await<SP_Munpa_Alliance>();
+        return answer->iResult != SUCCESS ? -1 : int{answer->iType};
+    };
+    const auto hears = [](Wanderer& player) { return int{player.Await<SP_Munpa_Alliance>()->iType}; };
+    EXPECT_EQ(ask(two, Accept, moon), -1) << "nobody has asked";
+    EXPECT_EQ(ask(one, Propose, 0, "햇빛문"), Asked);
+    EXPECT_EQ(hears(two), WasAsked);
+    EXPECT_EQ(ask(two, Accept, moon), Allied);
+    EXPECT_EQ(hears(one), Allied);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), -1);
+    EXPECT_EQ(ask(one, EndAlliance, sun), Ended);
+    EXPECT_EQ(hears(two), Ended);
+    EXPECT_EQ(ask(one, DeclareEnemy, 0, "햇빛문"), Hostile);
+    EXPECT_EQ(ask(two, Propose, moon), -1) << "to whom it is an enemy";
+    EXPECT_EQ(ask(one, Propose, 0, "청룡문"), Asked);
+    EXPECT_EQ(hears(one), Allied) << "invented clans agree at once";
+}
+
+TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    constexpr int Settings = 0, Approve = 100, Apply = 102, ByApplication = 1;
+    const uint32_t clan = one.FoundClan(), applicant = two.Own.dwCharacterUnique;
+    const auto act = [](Wanderer& player, int type, uint32_t unique) {
+        CP_Munpa request;
+        request.iType = type;
+        request.uUnique = unique;
+        request.iVar1 = ByApplication;
+        player.Send(request);
+        return int{player.Await<SP_Munpa>()->iResult};
+    };
+    ASSERT_EQ(act(one, Settings, 0), SUCCESS);
+    ASSERT_EQ(act(two, Apply, clan), SUCCESS);
+    ASSERT_TRUE(two.Delete());
+    EXPECT_EQ(act(one, Approve, applicant), ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST);
+}
+
+TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    constexpr int Accept = 1, Story = 11, First = 1, Choice = 10;
+    const auto joinedBy = [&](int quest, int side) {
+        const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
+        player.Order(Story, quest);
+        player.Settle();
+        CP_Quest_Process request;
+        request.iType = Accept;
+        request.iQIDX = quest;
+        request.iSelectNum = side;
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_Quest_Process>()->iResult, SUCCESS);
+        player.Settle();
+        const auto news = player.All<SP_DISPOSITION_CHANGE>();
+        return news.Count() > before ? int{news.Last()._i32Disposition} : 0;
+    };
+    const auto changesTo = [&](int side) {
+        CP_DISPOSITION_CHANGE request;
+        request._i32Disposition = side;
+        player.Send(request);
+        player.Settle();
+        return player.All<SP_DISPOSITION_CHANGE>().Last()._i32Result == SUCCESS;
+    };
+    EXPECT_EQ(joinedBy(First, 1), 0);
+    EXPECT_EQ(joinedBy(Choice, 7), 0);
+    EXPECT_EQ(joinedBy(Choice, 2), 2);
+    EXPECT_EQ(joinedBy(Choice, 1), 0) << "once";
+    EXPECT_TRUE(changesTo(1));
+    ASSERT_NE(player.FoundClan(), 0u);
+    EXPECT_FALSE(changesTo(2));
+
+    // Whoever was in a clan before there were factions gets his first one.
+    Wanderer member(server, "test2");
+    ASSERT_TRUE(member.Play("임꺽정"));
+    CP_Munpa_List all;
+    member.Send(all);
+    CP_Munpa request;
+    request.iType = 102;
+    request.uUnique = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
+    member.Send(request);
+    ASSERT_EQ(member.Await<SP_Munpa>()->iType, 104);
+    CP_DISPOSITION_CHANGE first;
+    first._i32Disposition = 2;
+    member.Send(first);
+    EXPECT_EQ(member.Await<SP_DISPOSITION_CHANGE>()->_i32Result, SUCCESS);
+}
+
+TEST(GameServer, ClansTakeDonationsAndCallBosses) {
+    constexpr int Membership = 1301, Pillar = 1302; // missions
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    EXPECT_EQ(player.ClaimMission(Membership), SUCCESS) << "who founds a clan belongs to one";
+    const auto left = [&] {
+        player.Send(CP_Munpa_Info());
+        return player.Await<SP_Munpa_Info>()->uMunpaInfo2 >> 16 & 127;
+    };
+    for (const auto& [count, result, remain] : {std::tuple{4, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 3},
+                                                {2, int{SUCCESS}, 1},
+                                                {2, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 1},
+                                                {1, int{SUCCESS}, 0}}) {
+        CP_Munpa donation;
+        donation.iType = 7;
+        donation.iVar1 = 1;
+        donation.iVar2 = count;
+        player.Send(donation);
+        EXPECT_EQ(player.Await<SP_Munpa>()->iResult, result) << count;
+        EXPECT_EQ(left(), remain);
+    }
+    EXPECT_EQ(player.MissionCount(Pillar), 3);
+
+    const auto process = [&](RaidProcess_Type type, int difficulty) {
+        CP_MUNPA_RAID_PROCESS request;
+        request._i32BossIndex = type == RaidProcess_Type::Summon ? 1 : 0;
+        request._i32Raiddiff = difficulty;
+        request._i32Type = static_cast<int>(type);
+        player.Send(request);
+        const auto answer = player.Await<SP_BANGPA_RAID_PROCESS>();
+        return std::tuple(int{answer->_i32BossIndex}, int{answer->_i32Raiddiff}, answer->_ui32RemainTime != 0);
+    };
+    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(0, 0, false));
+    process(RaidProcess_Type::Summon, 2);
+    EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
+    EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_GT(player.Await<SP_MUNPA_RAID_TIME_INFO>()->_dwRaidTime, 1700u);
+
+    // Whoever has slain it gets all that the window shows, once.
+    constexpr int Boss = 2006;
+    player.Order(Wanderer::Level, 300);
+    ASSERT_TRUE(player.Hunt(Boss, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    ASSERT_EQ(player.All<SP_BANGPA_RAID_MESSAGE>().Count(), 1);
+    const Server::World world("content", "server/world");
+    EXPECT_EQ(world.Dungeons.at({6, 1, 2}).Rewards.Count(), 3);
+    std::set<int> found;
+    for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
+    for (const Server::Choice& reward : world.Dungeons.at({6, 1, 2}).Rewards)
+        EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
+    constexpr int Drawn = 502;
+    EXPECT_TRUE(
+        std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));
+    process(RaidProcess_Type::Exit, 0);
+    ASSERT_TRUE(player.EnterMap());
+    CP_MUNPA_RAID_PROCESS again;
+    again._i32Type = static_cast<int>(RaidProcess_Type::Join);
+    player.Send(again);
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+}
+
+TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
+    constexpr int AtFirst = 500; // diamonds
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const uint32_t clan = player.FoundClan();
+    player.Settle();
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    player.Send(CP_STATION_DISTRIBUTION());
+    const auto share = player.Await<SP_STATION_DISTRIBUTION>();
+    ASSERT_TRUE(share && share->_i32Diamond > 0);
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + share->_i64Yepjeon);
+    EXPECT_EQ(player.All<SP_Ruby>().Last().iRuby, AtFirst + share->_i32Diamond);
+
+    Wanderer next(server, "test2");
+    ASSERT_TRUE(next.Play("임꺽정"));
+    ASSERT_EQ(next.Join(clan), SUCCESS);
+    CP_Munpa request;
+    request.iType = 4; // is made the master
+    request.uUnique = next.Own.dwCharacterUnique;
+    request.iVar1 = static_cast<int>(MunpaMemberClass::Master);
+    player.Send(request);
+    ASSERT_EQ(player.Await<SP_Munpa>()->iResult, SUCCESS);
+    next.Send(CP_STATION_DISTRIBUTION());
+    EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
+}
+
+TEST(GameServer, PaidMissionsOfAClanAreOver) {
+    constexpr int Boars = 5002;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    CP_BANGPA_MISSION_REWARD claim;
+    claim._i32RewardIndex = Boars;
+    player.Send(claim);
+    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
+    player.Send(CP_BANGPA_MISSION_LIST());
+    const auto list = player.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(list);
+    const MunpaMissionInfo& paid = list->_MunpaMissionList[1];
+    EXPECT_EQ(paid._i32Index, Boars);
+    EXPECT_TRUE(paid._bReward && !paid._bAccept);
+    EXPECT_EQ(list->_i32ClearCount, 2) << "it was one of today's three";
+
+    player.Send(CP_MUNPA_QUEST_RESET());
+    ASSERT_EQ(player.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
+    const auto renewed = player.Await<SP_MUNPA_MISSION_LIST>();
+    ASSERT_TRUE(renewed);
+    std::set<int> others;
+    for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
+        if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);
+    EXPECT_EQ(others, (std::set{5004, 5005, 5006})) << "not the same again, nor done already";
+}
+
+TEST(GameServer, ClansCallBossesAnewEachDay) {
+    Server::Clan clan;
+    const uint32_t midnight = Server::Days::StartForClans(5);
+    clan.Raids = {{{1, 1}, midnight - 60}, {{1, 2}, midnight + 60}};
+    clan.BeginDay(5);
+    EXPECT_EQ(clan.Raids.size(), 1u);
+    EXPECT_TRUE(clan.Raids.contains({1, 2}));
+}
+
+TEST(GameServer, RaisesArmoriesOfClans) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    constexpr int Sword = 1013;
+    for (const auto& [type, index] :
+         {std::pair{Wanderer::Money, 200'000}, {Wanderer::Item, Sword}, {Wanderer::Item, Sword}}) {
+        player.Order(type, index);
+        ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    }
+    CP_Munpa_Make clan;
+    clan.strName = "달빛문";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, 0);
+
+    const auto open = [&](uint32_t armory) {
+        CP_GUILD_ARMORY request;
+        request._ui32Type = 1;
+        request._ui32ArmoryIndex = armory;
+        player.Send(request);
+        return uint32_t{player.Await<SP_GUILD_ARMORY>()->_ui32Result};
+    };
+    EXPECT_NE(open(1), 0u); // the first one comes first
+    EXPECT_NE(open(77), 0u);
+    EXPECT_EQ(open(0), 0u);
+    EXPECT_NE(open(0), 0u);
+
+    player.Settle();
+    std::vector<uint64_t> swords;
+    for (const SP_Item& news : player.All<SP_Item>())
+        if (news.item.iIndex == Sword) swords.push_back(news.item.i64unique);
+    ASSERT_EQ(swords.size(), 2u);
+    const auto give = [&](std::initializer_list<uint64_t> gifts) {
+        CP_GUILD_ARMORY_REGIST request;
+        std::ranges::copy(gifts, request._ui64RegistList.begin());
+        player.Send(request);
+        return uint32_t{player.Await<SP_GUILD_ARMORY_REGIST>()->_ui32AddPoint};
+    };
+    EXPECT_EQ(give({swords[0], swords[0]}), 0u); // one thing can't be given twice
+    EXPECT_EQ(give({swords[0], swords[1]}), 90u);
+    EXPECT_EQ(give({swords[0]}), 0u);
+    player.Send(CP_GUILD_ARMORY());
+    const stGuildArmory armory = player.Await<SP_GUILD_ARMORY>()->_stAmoryList[0];
+    EXPECT_EQ(armory._i32Level, 2);
+    EXPECT_EQ(armory._ui32Point, 90u);
+}

@@ -1,0 +1,463 @@
+// Dungeons and other places with a way in of their own.
+#include "Wanderer.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, LeadsIntoDungeonsAndBack) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장화"));
+    const int home = player.Map;
+    const Spot at = player.At;
+    const auto enter = [&](int dungeon) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = dungeon;
+        request.iDungeonFloor = 1;
+        player.Send(request);
+        return player.Await<SP_Dungeon_Start>().value_or(SP_Dungeon_Start());
+    };
+    EXPECT_EQ(enter(2).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL);
+    EXPECT_EQ(enter(999).iResult, ENUM_ALL_ERROR_FAILED);
+    EXPECT_EQ(enter(1).uRemainSec, 3600u);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_NE(player.Map, home);
+    EXPECT_EQ(enter(1).iResult, ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING);
+    CP_CASH_ITEM_WARP place;
+    place._i32Type = static_cast<int>(CP_CASH_ITEM_WARP_enum_Type::Regist_CurPos);
+    player.Send(place);
+    EXPECT_EQ(player.Await<SP_CASH_ITEM_WARP>()->_i32Result, ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD)
+        << "a charm would lead back without its price and its end";
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.Await<SP_Dungeon_Proc>());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
+}
+
+// Each kind of place has its own requests, but the same way in and home, also for who signs out there.
+TEST(GameServer, LeadsIntoPlacesOfEveryKind) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("심청"));
+    constexpr int PartyTicket = 3408;
+    for (const auto& [type, amount] :
+         {std::pair(Wanderer::Level, 29), {Wanderer::Money, 1'000'000}, {Wanderer::Item, PartyTicket}}) {
+        player.Order(type, amount);
+        ASSERT_EQ(player.Await<SP_GM_Msg>()->iFailType, 0);
+    }
+    const std::pair home(player.Map, player.At);
+    const auto visit = [&](int map, const auto& in, const auto& out) {
+        player.Send(in);
+        ASSERT_TRUE(player.EnterMap()) << map;
+        EXPECT_EQ(player.Map, map);
+        player.Send(out);
+        ASSERT_TRUE(player.EnterMap()) << map;
+        EXPECT_EQ(std::pair(player.Map, player.At), home) << map;
+    };
+    const auto dungeon = [](int number) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = number;
+        request.iDungeonFloor = 1;
+        return request;
+    };
+    for (const auto& [number, map] :
+         {std::pair(1, 401), {3, 402}, {5, 405}, {6, 406}, {9, 408}, {10, 409}, {31, 413}, {101, 441}, {102, 442}})
+        visit(map, dungeon(number), CP_Dungeon_Out());
+    CP_DAILY_DUNGEON_START daily;
+    daily.i32DailyDungeonIndex = 51;
+    daily.i32DailyDungeonFloor = 1;
+    visit(402, daily, CP_DAILY_DUNGEON_OUT());
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    visit(403, party, CP_PARTY_DUNGEON_OUT());
+    CP_INFINITYTOWER_ENTER floor, down;
+    floor.i32SelectFloor = 1;
+    down.iType = 1;
+    visit(404, floor, down);
+    CP_ENTER_BOSS_RAID raid;
+    raid.i32BossIndex = raid.i32Floor = 1;
+    const auto raidsLeft = [&] {
+        player.Send(CP_BOSS_RAID_INFO());
+        return int{player.Await<SP_BOSS_RAID_INFO>()->i32RemainEnterCount};
+    };
+    for (int left = 3; left > 0; left--) {
+        EXPECT_EQ(raidsLeft(), left);
+        visit(407, raid, CP_EXIT_BOSS_RAID());
+    }
+    player.Send(raid);
+    EXPECT_EQ(player.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+    CP_TAVRIN_CASTLE_BATTLEMAP battle, escape;
+    battle.i32CastleIndex = escape.i32CastleIndex = 1;
+    escape.i32Type = 2;
+    visit(901, battle, escape);
+    visit(902, CP_CASTLE_ENTER(), CP_Dungeon_Out());
+    visit(431, CP_WORLDBANGPA_ENTER(), CP_WORLDBANGPA_OUT());
+    player.Send(CP_CASTLE_ENTER()); // or over the bridge on foot
+    ASSERT_TRUE(player.EnterMap());
+    for (int x = player.At.X - 1; x >= 28; x--) ASSERT_EQ(player.StepTo({x, player.At.Y}), 0) << x;
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
+
+    player.Send(dungeon(6)); // and away from there
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>() && player.ChooseServer());
+    ASSERT_TRUE(player.Enter(player.Own.dwCharacterUnique));
+    EXPECT_EQ(std::pair(player.Map, player.At), home);
+}
+
+TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("바리"));
+    constexpr int Incense = 3951, PartyTicket = 3408;
+    player.Order(Wanderer::Item, PartyTicket);
+    player.Order(Wanderer::Item, Incense);
+    player.Settle();
+    const ItemInfo_New incense = player.All<SP_Item>().Last().item;
+    ASSERT_EQ(incense.iIndex, Incense);
+    CP_Dungeon_Start cave;
+    cave.iDungeonID = cave.iDungeonFloor = 1;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(600'000);
+    CP_ItemUse use;
+    use.ItemIndex = Incense;
+    use.u64ItemUnique = incense.i64unique;
+    use.ItemCount = 1;
+    player.Send(use);
+    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    player.Settle();
+    const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
+    EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
+    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Info());
+    const auto left = player.Await<SP_Dungeon_Info>();
+    EXPECT_EQ(std::pair(int{left->_i32WaveDungeonRemainCount}, int{left->_i32WaveDungeonExtraCount}), std::pair(3, 1));
+    player.Send(cave);
+    const auto second = player.Await<SP_Dungeon_Start>();
+    EXPECT_NEAR(second->uRemainSec, 3600 - 600, 10) << "an hour is for the whole day";
+    EXPECT_EQ(second->uRemainSecAdd, 1200u + 3600u);
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+
+    // Who lies dead when it ends goes on alive.
+    CP_PARTY_DUNGEON_SETTING party;
+    party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
+    player.Send(party);
+    ASSERT_TRUE(player.EnterMap());
+    server.Pass(300'000);
+    ASSERT_TRUE(player.Await<SP_DeadInfos>());
+    player.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), 0);
+}
+
+TEST(GameServer, PaysWhoWinsADungeon) {
+    constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    constexpr int Sword = 1012;
+    player.Order(Wanderer::Level, 60);
+    player.Await<SP_GM_Msg>();
+    do player.Order(Wanderer::Item, Sword); // until the bag is full
+    while (player.Await<SP_GM_Msg>()->iFailType == 0);
+    CP_INFINITYTOWER_ENTER floor;
+    floor.i32SelectFloor = 2;
+    player.Send(floor);
+    EXPECT_NE(player.Await<SP_INFINITYTOWER_ENTER>()->iResult, SUCCESS) << "the first one isn't won";
+    floor.i32SelectFloor = 1;
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+    for (int kills = 0; kills < 3; kills++) ASSERT_TRUE(player.Hunt(2003, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    const auto results = player.All<SP_INFINITYTOWER_RESULT>();
+    ASSERT_EQ(results.Count(), 1);
+    EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}), std::pair(3901, 1));
+    player.Send(CP_Mail_List()); // what found no room waits there
+    const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(waiting.m_dwVar1[0], 2002);
+    EXPECT_EQ(waiting.m_dwVar1[1], 3911);
+    EXPECT_LT(waiting.m_dwLimitTime, static_cast<uint32_t>(Long + Month)) << "by the world's time";
+    for (int level : {1001, 1002, 1003})
+        EXPECT_EQ(player.ClaimMission(level), SUCCESS) << "a full bag refuses nothing, and the level counts at once";
+    player.Send(CP_INFINITYTOWER_INFO());
+    EXPECT_EQ(player.Await<SP_INFINITYTOWER_INFO>()->i32CurrentFloor, 2);
+    floor.iType = 2; // the next one
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+    floor.iType = 1; // out
+    player.Send(floor);
+    ASSERT_TRUE(player.EnterMap());
+
+    // The older window knows the same tower, and only as far as the player has come.
+    const auto known = [&] {
+        player.Send(CP_SURYUN_INFO());
+        return player.Await<SP_SURYUN_INFO>().value_or(SP_SURYUN_INFO());
+    };
+    const int tries = known().iTryCount;
+    EXPECT_EQ(known().iCurrentFloor, 2);
+    CP_SURYUN_TRY cave;
+    cave.iType = 1;
+    cave.iFloor = 3;
+    player.Send(cave);
+    player.Send(CP_SURYUN_INFO()); // the next answer
+    EXPECT_EQ(player.Await<SP_SURYUN_INFO>()->iCurrentFloor, 2);
+    EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
+    cave.iFloor = 2;
+    player.Send(cave);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(known().iTryCount, tries - 1);
+}
+
+TEST(GameServer, EachWavePaysOnceAWeek) {
+    constexpr int Waves = 10, Hare = 2001, Potion = 2001;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 60);
+    const auto progress = [&] {
+        player.Send(CP_Dungeon_Info());
+        return int{player.Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress};
+    };
+    const auto potions = [&] {
+        int count = 0;
+        for (const auto& news : player.All<SP_Item>())
+            if (news.item.iIndex == Potion) count = static_cast<int>(news.item._ui32Count);
+        return count;
+    };
+    EXPECT_EQ(progress(), 0);
+    int held = 0;
+    for (int visit = 0; visit < 2; ++visit) {
+        CP_Dungeon_Start request;
+        request.iDungeonID = Waves;
+        request.iDungeonFloor = 1;
+        player.Send(request);
+        ASSERT_TRUE(player.EnterMap());
+        for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
+        server.Pass(100);
+        EXPECT_EQ(progress(), 1);
+        if (visit == 0) held = potions();
+        player.Send(CP_Dungeon_Out());
+        ASSERT_TRUE(player.EnterMap());
+    }
+    EXPECT_GT(held, 0);
+    EXPECT_EQ(potions(), held) << "it was paid before";
+}
+
+TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
+    constexpr int Waves = 10, Fire = 1, Ice = 2;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 60);
+    const auto attack = [&] {
+        player.Settle();
+        return int{player.All<SP_CharStat>().Last().balanceInfo._i32PartsArray[0]};
+    };
+    const auto takes = [&](int card) {
+        CP_WAVE_DUNGEON_CARD_SELECT request;
+        request._i32Index = card;
+        player.Send(request);
+        return player.Await<SP_WAVE_DUNGEON_CARD_SELECT>()->_i32Result == 1;
+    };
+    const int before = attack();
+    EXPECT_FALSE(takes(Fire)) << "only there";
+    CP_Dungeon_Start request;
+    request.iDungeonID = Waves;
+    request.iDungeonFloor = 1;
+    player.Send(request);
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_TRUE(takes(Fire));
+    const int first = attack();
+    EXPECT_GT(first, before);
+    EXPECT_FALSE(takes(Ice)) << "one is enough";
+    const auto offers = [&] { return player.All<SP_WAVE_DUNGEON_CARD_INFO>().Count(); };
+    EXPECT_EQ(offers(), 1);
+    for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(2001, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    EXPECT_EQ(offers(), 2) << "the next wave brings another";
+    EXPECT_TRUE(takes(Fire));
+    EXPECT_GT(attack(), first);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    EXPECT_EQ(attack(), before);
+}
+
+// Its leader asks all of them; whoever says no keeps everybody at home.
+TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
+    constexpr int Make = 0, Invite = 2, Join = 12, Ticket = 3408, PartyLine = 5;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀", 2));
+    for (Wanderer* player : {&first, &second})
+        for (const auto& [type, amount] :
+             {std::pair(Wanderer::Level, 60), {Wanderer::Money, 1000}, {Wanderer::Item, Ticket}}) {
+            player->Order(type, amount);
+            ASSERT_EQ(player->Await<SP_GM_Msg>()->iFailType, 0);
+        }
+    const auto ask = [](Wanderer& player, int type, const std::string& name) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        player.Send(request);
+        return player.Await<SP_Party>()->iResult == SUCCESS;
+    };
+    ASSERT_TRUE(ask(first, Make, "") && ask(first, Invite, "직녀") && ask(second, Join, "견우"));
+    CP_Chat line;
+    line.iType = PartyLine;
+    line.Msg = "준비됐나요?";
+    first.Send(line);
+    EXPECT_EQ(second.Await<SP_Chat>()->Msg, "준비됐나요?");
+
+    CP_PARTY_DUNGEON_SETTING dungeon;
+    dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;
+    const auto answer = [&](int result, const std::function<void()>& meanwhile = nullptr) {
+        first.Send(dungeon);
+        EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_CONFIRM>()->dwCharName, "견우");
+        CP_PARTY_DUNGEON_CONFIRM_RESULT reply;
+        reply.result = result;
+        second.Send(reply);
+        const auto told = first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>();
+        EXPECT_EQ(std::pair(uint32_t{told->i32Charunique}, int{told->result}),
+                  std::pair(uint32_t{second.Own.dwCharacterUnique}, result));
+        if (meanwhile) meanwhile();
+        first.Send(CP_PARTY_DUNGEON_START());
+        return int{first.Await<SP_PARTY_DUNGEON_START>()->result};
+    };
+    second.Send(dungeon);
+    EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_SETTING>()->result, ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER);
+    EXPECT_NE(answer(1), SUCCESS);
+    first.Send(CP_PARTY_DUNGEON_CANCLE());
+    EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
+
+    // Who is on the way to another place by then hears that he needn't wait.
+    const auto goAway = [&] {
+        CP_Warp away;
+        away.iWarpIndex = 2; // within the village
+        second.Send(away);
+        EXPECT_EQ(second.Await<SP_Warp>()->iResult, SUCCESS);
+    };
+    EXPECT_EQ(answer(0, goAway), SUCCESS);
+    EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
+    second.Send(CP_MapLoad_End());
+    ASSERT_TRUE(second.Await<SP_MyAppear>());
+    ASSERT_TRUE(first.EnterMap());
+    first.Send(CP_PARTY_DUNGEON_OUT());
+    ASSERT_TRUE(first.EnterMap());
+
+    EXPECT_EQ(answer(0), SUCCESS);
+    for (Wanderer* player : {&first, &second}) {
+        ASSERT_TRUE(player->EnterMap());
+        EXPECT_EQ(player->Map, 403);
+    }
+    ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
+    server.Pass(200);
+    second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
+
+    // Who is gone before he can ask for his reward gets it when he comes back.
+    for (int kills = 1; kills < 6; kills++) ASSERT_TRUE(first.Hunt(2005, [] { return true; }));
+    server.Pass(200);
+    second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 2) << "the chief still stands";
+    ASSERT_TRUE(first.Hunt(2006, [] { return true; })) << "he comes by himself";
+    server.Pass(200);
+    second.Settle();
+    EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, 6);
+    second.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(second.Await<SP_RETURN_CHARSELECT>());
+    server.Pass(120'000); // meanwhile the visit ends
+    ASSERT_TRUE(second.ChooseServer() && second.Enter(second.Own.dwCharacterUnique));
+    EXPECT_EQ(second.Map, 101);
+    server.Pass(10'000);
+    const auto reward = second.Await<SP_PARTY_DUNGEON_REWARD>();
+    ASSERT_TRUE(reward);
+    EXPECT_EQ(reward->i32Result, SUCCESS);
+    EXPECT_GT(reward->i32RewardCount[0], 0);
+}
+
+TEST(GameServer, TrainingCentresPayTheirOwners) {
+    constexpr int OwnCentre = 2, ToMaster = 10, Reset = 6, RaiseStat = 7;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임상옥"));
+    player.Order(Wanderer::Money, 200'000);
+    player.Await<SP_GM_Msg>();
+    CP_Munpa_Make clan;
+    clan.strName = "만상";
+    player.Send(clan);
+    ASSERT_EQ(player.Await<SP_Munpa_Make>()->iResult, SUCCESS);
+    const auto set = [&](int type, int64_t value) {
+        CP_Training_Setting request;
+        request.Int32Type = type;
+        request.Int64Value = value;
+        request.Int32TID = OwnCentre;
+        player.Send(request);
+        const bool isDone = player.Await<SP_Training_Setting>()->Int32Result == SUCCESS;
+        player.Settle();
+        return isDone;
+    };
+    const int64_t before = player.All<SP_Money>().Last().i64Money;
+    EXPECT_TRUE(set(ToMaster, 5000));
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, before + 5000);
+    EXPECT_FALSE(set(Reset, 0)) << "there is nothing to reset";
+    EXPECT_TRUE(set(RaiseStat, 1));
+    const uint32_t gold = player.All<SP_Munpa_Storage>().Last().uMunpaDia;
+    EXPECT_TRUE(set(Reset, 0));
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
+
+    // Bids leave the clan's treasury, and come back when others win.
+    constexpr int Auctioned = 3, PlaceBid = 100, Lowest = 100;
+    CP_Training bid;
+    bid.Int32Type = PlaceBid;
+    bid.Int32TID = Auctioned;
+    bid.Int64BuyCost = Lowest;
+    player.Send(bid);
+    ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500 - Lowest);
+    server.Pass(62'000);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - 500);
+}
+
+TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
+    constexpr int Centre = 1, Hour = 3600;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("수련생"));
+    const auto use = [&](int type, int hours) {
+        CP_Training request;
+        request.Int32Type = type;
+        request.Int32TID = Centre;
+        request.Int32BuyTime = hours;
+        player.Send(request);
+        return int{player.Await<SP_Training>()->Int32Result};
+    };
+    const auto detail = [&] {
+        CP_Training_Detail request;
+        request.Int32TID = Centre;
+        player.Send(request);
+        return *player.Await<SP_Training_Detail>();
+    };
+    enum { Enter = 1, Leave = 2 };
+    ASSERT_EQ(use(Enter, 2), SUCCESS) << "the first hours are free";
+    server.Pass(20'000);
+    player.Settle();
+    EXPECT_FALSE(player.All<SP_SKILL_PROFICIENCY_EXP>().Empty());
+    ASSERT_EQ(use(Leave, 0), SUCCESS);
+    const uint32_t left = detail().UInt32UseRemainSec;
+    EXPECT_LT(left, 2u * Hour);
+    server.Pass(20'000);
+    EXPECT_EQ(detail().UInt32UseRemainSec, left);
+    EXPECT_EQ(detail().UInt32Detail2 >> 16 & 15, 4u);
+    EXPECT_NE(use(Enter, 72), SUCCESS) << "the others aren't";
+}

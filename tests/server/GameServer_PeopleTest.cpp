@@ -1,0 +1,270 @@
+// Parties, friends, letters, and what players say to each other.
+#include "TemporaryFolder.h"
+#include "Wanderer.h"
+#include "game/enums/Social.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, LeadsPlayersThroughAParty) {
+    enum { Make, Change, Invite, Leave = 5, Expel, TakeIn, Apply = 10, Join = 12, Decline, HandOver };
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우"));
+    ASSERT_TRUE(second.Play("직녀", 2));
+    const auto ask = [](Wanderer& player, int type, const std::string& name = "", uint32_t unique = 0, int limit = 0) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        request.uUnique = unique;
+        request.iVar1 = limit;
+        request.iVar2 = 1;
+        player.Send(request);
+        const auto answer = player.Await<SP_Party>();
+        return answer && answer->iType == type ? answer->iResult : -1;
+    };
+    const auto hears = [](Wanderer& player) { return player.Await<SP_Party_Process>().value_or(SP_Party_Process()); };
+    const auto members = [](Wanderer& player) {
+        List<std::string> names;
+        const auto list = player.Await<SP_Party_MemberInfo>();
+        for (int i = 0; list && i < 4; ++i)
+            if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
+        return names;
+    };
+    const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
+
+    // Only who leads one can invite, and only who was invited can join.
+    EXPECT_EQ(ask(first, Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(ask(second, Apply, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(first, Make, "", 0, 2), SUCCESS);
+    EXPECT_EQ(members(first), alone);
+    EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(hears(second).strName, "견우");
+    EXPECT_EQ(ask(second, Decline, "견우"), SUCCESS);
+    EXPECT_EQ(hears(first).iType, Decline);
+    EXPECT_EQ(ask(second, Join, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(ask(first, Invite, "직녀"), SUCCESS);
+    EXPECT_EQ(ask(second, Join, "견우"), SUCCESS);
+    EXPECT_EQ(members(first), both);
+    EXPECT_EQ(members(second), both);
+
+    // They know how the other one is and where, also on another map, where the client begins without a party.
+    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp));
+    EXPECT_EQ(members(second), both);
+    EXPECT_EQ(members(first), both);
+    server.Pass(1000);
+    first.Settle();
+    SP_PartyPos place;
+    for (const auto& news : first.All<SP_PartyPos>())
+        if (news.dwMemberUnique == second.Own.dwCharacterUnique) place = news;
+    EXPECT_EQ(place._mapIndex, static_cast<uint32_t>(second.Map));
+    EXPECT_EQ(place._poition, static_cast<uint32_t>(second.At.X | second.At.Y << 10));
+    EXPECT_EQ(first.All<SP_Party_Info>().Last().iValue, 100);
+    CP_Party_Target target;
+    target.uUnique = 77;
+    first.Send(target);
+    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, 0u); // of the greeting
+    EXPECT_EQ(second.Await<SP_Party_Target>()->uUnique, 77u);
+
+    EXPECT_EQ(ask(second, Expel, "", first.Own.dwCharacterUnique), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(ask(first, Expel, "", second.Own.dwCharacterUnique), SUCCESS);
+    EXPECT_EQ(hears(second).iType, Expel);
+    EXPECT_EQ(ask(second, Apply, "견우"), SUCCESS);
+    EXPECT_EQ(ask(first, TakeIn, "직녀"), SUCCESS);
+    EXPECT_EQ(hears(second).iType, TakeIn);
+
+    // Without its leader it ends.
+    EXPECT_EQ(ask(first, HandOver, "직녀"), SUCCESS);
+    EXPECT_EQ(ask(first, Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
+    EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
+    EXPECT_EQ(ask(second, Leave), SUCCESS);
+    EXPECT_EQ(ask(first, Make, "", 0, 4), SUCCESS);
+}
+
+namespace {
+std::string Heard(Wanderer& player) {
+    player.Settle();
+    std::string lines;
+    for (const auto& line : player.All<SP_Chat>()) {
+        const char* way = line.uDetail >> 16 == 0 ? "" : line.uDetail >> 16 == 1 ? "<" : "!";
+        lines += fmt::format("{}{}{}: {}|", line.uDetail & 15, way, line.Name.Text(), line.Msg.Text());
+    }
+    return lines;
+}
+void Say(Wanderer& player, enum_ChatType channel, const std::string& text) {
+    CP_Chat line;
+    line.iType = static_cast<int>(channel);
+    line.Msg = text;
+    player.Send(line);
+    player.Settle();
+}
+} // namespace
+
+TEST(GameServer, LetsPlayersTalkToEachOther) {
+    Server::StandIn server(Server::Options{.Operators = {"test3"}});
+    Wanderer one(server, "test1"), two(server, "test2"), three(server, "test3");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && three.Play("장길산"));
+    constexpr int OtherMap = 5;
+    ASSERT_TRUE(three.WarpTo(OtherMap));
+    Say(one, enum_ChatType::Normal, "여기요");
+    Say(one, enum_ChatType::Server, "모두들");
+    Say(one, enum_ChatType::Local, "마을에");
+    for (auto forged : {enum_ChatType::System, enum_ChatType::Notice_ManageMent, enum_ChatType::Guild})
+        Say(one, forged, "나는 운영자다");
+    EXPECT_EQ(Heard(one), "0홍길동: 여기요|1홍길동: 모두들|2홍길동: 마을에|");
+    EXPECT_EQ(Heard(two), Heard(one));
+    EXPECT_EQ(Heard(three), "1홍길동: 모두들|");
+
+    auto find = [](Wanderer& player, const char* name) {
+        CP_Chat_Whisper search;
+        search.name = name;
+        player.Send(search);
+        return player.Await<SP_Chat_Whisper>()->iResult;
+    };
+    EXPECT_GT(find(one, "없는이"), 1);
+    EXPECT_EQ(find(one, "장길산"), 0);
+    Say(one, enum_ChatType::Whisper, "비밀");
+    EXPECT_TRUE(Heard(one).ends_with("|6장길산: 비밀|"));
+    EXPECT_TRUE(Heard(three).ends_with("|6<홍길동: 비밀|"));
+    CP_UserBlock block;
+    block.m_iType = 1;
+    block.m_wszName = "홍길동";
+    three.Send(block);
+    EXPECT_EQ(three.Await<SP_UserBlock>()->m_iResult, 0);
+    Say(one, enum_ChatType::Whisper, "또");
+    EXPECT_TRUE(Heard(one).ends_with("|6!장길산: 또|"));
+    EXPECT_EQ(Heard(three).find("또"), std::string::npos);
+
+    // Only what is in the own bag can be shown, and only operators are obeyed.
+    CP_CHAT_ITEM item;
+    item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
+    two.Send(item);
+    two.Settle();
+    EXPECT_TRUE(one.All<SP_CHAT_ITEM>().Empty());
+    one.Send(item);
+    one.Settle();
+    two.Settle();
+    ASSERT_EQ(two.All<SP_CHAT_ITEM>().Count(), 1);
+    EXPECT_EQ(two.All<SP_CHAT_ITEM>()[0].stLinkedItem.iIndex, one.Own.ItemLiveData[0].iIndex);
+    one.Order(Wanderer::Money, 1000);
+    EXPECT_NE(one.Await<SP_GM_Msg>()->iFailType, 0);
+    const int64_t before = three.All<SP_Money>().Last().i64Money; // the way here had its price
+    three.Order(Wanderer::Money, 1000);
+    EXPECT_EQ(three.Await<SP_GM_Msg>()->iFailType, 0);
+    EXPECT_EQ(three.All<SP_Money>().Last().i64Money, before + 1000);
+}
+
+TEST(GameServer, KeepsFriends) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto ask = [](Wanderer& player, int type, const char* name) {
+        CP_Friend request;
+        request.m_iType = type;
+        request.m_wszName = name;
+        player.Send(request);
+        for (;;) {
+            auto answer = player.Await<SP_Friend>();
+            if (!answer || answer->m_iType == type) return answer ? answer->m_iResult : -1;
+        }
+    };
+    constexpr int Ask = 1, Accept = 3;
+    EXPECT_NE(ask(two, Accept, "홍길동"), 0); // nobody has asked
+    EXPECT_EQ(ask(one, Ask, "임꺽정"), 0);
+    EXPECT_EQ(ask(two, Accept, "홍길동"), 0);
+    EXPECT_NE(ask(one, Ask, "임꺽정"), 0);
+    one.Send(CP_Friend_List());
+    const auto list = one.Await<SP_Friend_List>();
+    ASSERT_TRUE(list);
+    EXPECT_EQ(list->m_FriendInfo[0].m_wszName, "임꺽정");
+    EXPECT_EQ(list->m_FriendInfo[0].m_dwLogoutTime, 0u);
+    EXPECT_EQ(list->m_RequestInfo[0].uCUnique, 0u);
+    two.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
+    one.Settle();
+    EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
+}
+
+TEST(GameServer, CarriesMailAndNotes) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    auto write = [&](const char* to) {
+        CP_Note_Send note;
+        note.m_wszName = to;
+        note.m_wszTitle = "안부";
+        note.m_wszComment = "잘 지내는가";
+        one.Send(note);
+        const auto answer = one.Await<SP_Note_Send>();
+        return answer ? answer->m_iResult : -1;
+    };
+    EXPECT_EQ(write("임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_COST);
+    one.Send(CP_Mail_List());
+    const auto mails = one.Await<SP_Mail_List>();
+    ASSERT_TRUE(mails && mails->m_MailList[0].m_MailUnique != 0);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mails->m_MailList[0].m_MailUnique;
+    one.Send(take);
+    EXPECT_EQ(one.Await<SP_Mail>()->m_iResult, 0);
+    EXPECT_EQ(one.All<SP_Money>().Last().i64Money, 300 + mails->m_MailList[0].m_dwVar1[0]);
+    one.Send(take);
+    EXPECT_NE(one.Await<SP_Mail>()->m_iResult, 0); // only once
+
+    EXPECT_EQ(write("없는이"), ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
+    EXPECT_EQ(write("임꺽정"), 0);
+    two.Send(CP_Note_List());
+    const auto notes = two.Await<SP_Note_List>();
+    ASSERT_TRUE(notes);
+    EXPECT_EQ(notes->m_NoteList[0].m_wszSendName, "홍길동");
+    CP_Note_Read read;
+    read.m_NoteUnique = notes->m_NoteList[0].m_NoteUnique;
+    two.Send(read);
+    EXPECT_EQ(two.Await<SP_Note_Read>()->m_wszComment, "잘 지내는가");
+    CP_NoteDel_Many all;
+    all.m_NoteUnique[0] = read.m_NoteUnique;
+    two.Send(all);
+    EXPECT_EQ(two.Await<SP_NoteDel>()->byType, 1);
+    two.Send(CP_Note_List());
+    EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);
+}
+
+TEST(GameServer, GivesForACouponOnce) {
+    TemporaryFolder folder;
+    Server::Options options;
+    options.Accounts = folder.Path() + "/accounts";
+    const auto use = [](Wanderer& player, const char* code) {
+        CP_Coupon request;
+        request.strCoupon = code;
+        request.iType = 1;
+        player.Send(request);
+        return player.Await<SP_Coupon>()->iResult;
+    };
+    constexpr int Potion = 2001, Item = 5;
+    {
+        Server::StandIn server(options);
+        Wanderer player(server), other(server, "test2");
+        ASSERT_TRUE(player.Play("홍길동") && other.Play("임꺽정"));
+        EXPECT_EQ(use(player, "DALNAE"), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, ""), ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), SUCCESS);
+        EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+        EXPECT_EQ(use(other, "DALNAEWELCOMEALL"), SUCCESS) << "once for each character";
+    }
+    Server::StandIn server(options);
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(use(player, "DALNAEWELCOMEALL"), ENUM_ALL_ERROR_COUPON_USE_CHECK);
+    player.Send(CP_Mail_List());
+    const Mail mail = player.Await<SP_Mail_List>()->m_MailList[0];
+    EXPECT_EQ(mail.m_byType[0], Item);
+    EXPECT_EQ(mail.m_dwVar1[0], Potion);
+    EXPECT_EQ(mail.m_dwVar2[0], 20u);
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = mail.m_MailUnique;
+    player.Send(take);
+    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+}

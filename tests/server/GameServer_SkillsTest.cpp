@@ -1,0 +1,453 @@
+// Skills, classes and presets.
+#include "Wanderer.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, CastsWhatTheClassKnows) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("사명당", 4));
+    EXPECT_EQ(player.Own.Skills[0].iSkillDetail, 1401u | 1 << 16);
+    EXPECT_EQ(player.Own.myQuickSlot[8].iSkill_Index, 1401);
+    ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
+    uint32_t boar = 0;
+    for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(2002);
+    auto cast = [&](uint32_t skill) {
+        CP_Skill request;
+        request.iSkillIndex = skill;
+        request.dwFieldUnique = boar;
+        player.Send(request);
+        return player.Await<SP_Skill>()->_result & 15;
+    };
+    EXPECT_EQ(cast(1101), 1u); // a swordsman's
+    const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
+    EXPECT_EQ(cast(1401), 0u);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Skill>().Last().Type, 1);
+    EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
+    EXPECT_EQ(cast(1401), 2u); // needs its time
+}
+
+TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
+    constexpr int Village = 101, Dummy = 9998, Whole = 100'000'000;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    struct Case {
+        const char* Account;
+        int Job, Skill, Book;
+    };
+    for (const Case& wanted : {Case{"test1", 1, 1102, 2101}, Case{"test2", 7, 1721, 2105}}) {
+        SCOPED_TRACE(wanted.Skill);
+        Wanderer player(server, wanted.Account);
+        ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
+        ASSERT_TRUE(player.GoTo(Village, {163, 38}));
+        player.Order(Wanderer::Item, wanted.Book);
+        CP_ItemUse use;
+        use.ItemIndex = wanted.Book;
+        use.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
+        use.ItemCount = 1;
+        player.Send(use);
+        ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
+        CP_Skill skill;
+        skill.iSkillIndex = static_cast<uint32_t>(wanted.Skill);
+        skill.dwFieldUnique = player.Nearest(Dummy);
+        std::set<uint32_t> hurt;
+        for (int tries = 0; tries < 10 && hurt.size() < 2; tries++) { // a blow may miss
+            player.Send(skill);
+            server.Pass(60'000);
+            player.Settle();
+            for (const auto& health : player.All<SP_UpdateHP_MP_NPC>())
+                if (health.iCurHP < Whole) hurt.insert(health.uFieldUnique);
+        }
+        EXPECT_EQ(hurt.size(), 2u);
+    }
+}
+
+TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 5, Teaches = 1202, RowForOthers = 4;
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    auto read = [&](int row) {
+        CP_ShopBuy buy;
+        buy.iNpcIndex = Herbalist;
+        buy.ItemShopBuy = {row, 1};
+        player.Send(buy);
+        const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
+        CP_ItemUse use;
+        use.ItemIndex = book.iIndex;
+        use.u64ItemUnique = book.i64unique;
+        use.ItemCount = 1;
+        player.Send(use);
+        return player.Await<SP_ItemUse>()->iResult;
+    };
+    EXPECT_NE(read(RowForOthers), SUCCESS);
+    EXPECT_EQ(read(BookRow), SUCCESS);
+    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, Teaches);
+
+    auto raise = [&](int level) {
+        CP_Skill_Upgrade2 request;
+        request.iSkillID = Teaches;
+        request.iUpgradeSkillLevel = level;
+        player.Send(request);
+        const auto answer = player.Await<SP_Skill_Upgrade>();
+        return std::pair(answer->iResult == SUCCESS, answer->iResultSkillLevel);
+    };
+    EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
+    EXPECT_EQ(raise(3), std::pair(true, 3));
+    EXPECT_EQ(raise(4), std::pair(false, 3));
+}
+
+TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("장보고", 2));
+    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2;
+    player.Order(Wanderer::Level, 15);
+    CP_Skill_Upgrade2 raise;
+    raise.iSkillID = Arrows;
+    raise.iUpgradeSkillLevel = 10;
+    player.Send(raise);
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResultSkillLevel, 10);
+
+    CP_QuickSlot put;
+    put.type = static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
+    put.Index = Arrows;
+    put.SlotNum = Place;
+    player.Send(put);
+    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    const auto choose = [&](int set) {
+        CP_SKILL_SET request;
+        request._iType = OfPassiveSkills;
+        request._iPreset = set;
+        player.Send(request);
+        EXPECT_EQ(player.Await<SP_SKILL_SET>()->_iResult, SUCCESS);
+        const auto news = player.Await<SP_QuickSlot>();
+        return std::array{news->type, news->Index, news->SlotNum};
+    };
+    EXPECT_EQ(choose(1), (std::array{static_cast<int>(CP_QuickSlot_Type::Delete_PassiveSkill), Arrows, Place}));
+    EXPECT_EQ(choose(0), (std::array{put.type, Arrows, Place}));
+}
+
+TEST(GameServer, TeachersTakeTheBook) {
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, BookRow = 909, Teaches = 1005;
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    auto learn = [&] {
+        CP_Skill_Learn request;
+        request.iSkillID = Teaches;
+        player.Send(request);
+        return player.Await<SP_Skill_Learn>()->iResult;
+    };
+    EXPECT_NE(learn(), SUCCESS);
+    CP_ShopBuy buy;
+    buy.iNpcIndex = Herbalist;
+    buy.ItemShopBuy = {BookRow, 1};
+    player.Send(buy);
+    const uint64_t book = player.Await<SP_ShopBuy>()->ItemInfo.i64unique;
+    EXPECT_EQ(learn(), SUCCESS);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().u64ItemUnique, book);
+    EXPECT_NE(learn(), SUCCESS) << "it is known by now";
+}
+
+TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("황진이", 2));
+    constexpr int Eyes = 1203, EyesBuff = 2021, EyesMs = 60'000, Arrows = 1201, Blow = 1202;
+    CP_Skill skill;
+    skill.iSkillIndex = Eyes;
+    player.Send(skill);
+    const auto buff = player.Await<SP_BUFF_APPEAR>();
+    ASSERT_TRUE(buff);
+    EXPECT_EQ(buff->iBuffIndex, EyesBuff);
+    EXPECT_EQ(buff->uRemainTime, static_cast<uint32_t>(EyesMs));
+    server.Pass(EyesMs / 2);
+    player.Settle();
+    EXPECT_TRUE(player.All<SP_BUFF_OFF>().Empty());
+    server.Pass(EyesMs);
+    EXPECT_EQ(player.Await<SP_BUFF_OFF>()->iBuffIndex, EyesBuff);
+
+    const auto train = [&](int which, int exp) {
+        CP_SKILL_EXP_UP request;
+        request.i32SkillID = which;
+        request.i32SkillExp = exp;
+        player.Send(request);
+        return *player.Await<SP_SKILL_EXP_UP>();
+    };
+    const SP_SKILL_EXP_UP trained = train(Arrows, 150); // the first stage takes 100
+    EXPECT_EQ(trained.i32SkillProficiency, 1);
+    EXPECT_EQ(trained.i32SkillExp, 50);
+    EXPECT_NE(train(Arrows, trained.i32UserSkillExp + 1).i32Result, SUCCESS);
+    EXPECT_NE(train(Blow, 10).i32Result, SUCCESS); // it isn't learned
+    CP_SKILL_PROFICIENCY_RESET reset;
+    reset.i32SkillID = Arrows;
+    player.Send(reset);
+    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
+    constexpr int Charm = 9503;
+    player.Order(Wanderer::Item, Charm);
+    player.Send(reset);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
+    EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + 150);
+}
+
+TEST(GameServer, MonksHealAndCleanseTheirParty) {
+    constexpr int Monk = 4, Doctor = 5, Field = 101, Make = 0, Invite = 2, Join = 12;
+    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2110;
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer monk(server, "test1"), doctor(server, "test2");
+    ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
+    ASSERT_TRUE(monk.GoTo(Field, {118, 49}) && doctor.GoTo(Field, {119, 49}));
+    const auto cast = [&](Wanderer& player, int skill, const Wanderer& target) {
+        server.Pass(20'000); // it needs its time
+        CP_Skill request;
+        request.iSkillIndex = static_cast<uint32_t>(skill);
+        request.dwFieldUnique = target.Own.dwFieldUnique;
+        player.Send(request);
+        player.Await<SP_Skill>();
+        const auto hit = player.Await<SP_Skill>();
+        return hit ? uint32_t{hit->dwFieldUnique2} : 0;
+    };
+    const auto life = [](Wanderer& player) {
+        player.Settle();
+        return int{player.All<SP_UpdateMyHP_MP_PC>().Last().iCurHP};
+    };
+
+    // The doctor's needles may poison, which hurts with every second.
+    CP_PK_MODE mode;
+    mode.i32Mode = 1;
+    doctor.Send(mode);
+    const auto isPoisoned = [&] {
+        monk.Settle();
+        return !monk.All<SP_BUFF_APPEAR>().Empty();
+    };
+    for (int tries = 0; tries < 40 && !isPoisoned(); tries++) cast(doctor, Poisons, monk);
+    ASSERT_TRUE(isPoisoned());
+    server.Pass(1000);
+    const auto hurt = monk.Await<SP_Debuff_UpdateHP>();
+    ASSERT_TRUE(hurt);
+    EXPECT_EQ(hurt->iDamage, 4u);
+
+    // The monk takes that away with a skill that his book teaches.
+    monk.Order(Wanderer::Item, CleansingBook);
+    CP_ItemUse use;
+    use.ItemIndex = CleansingBook;
+    use.u64ItemUnique = monk.Await<SP_Item>()->item.i64unique;
+    use.ItemCount = 1;
+    monk.Send(use);
+    EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
+    CP_Skill cleansing;
+    cleansing.iSkillIndex = Cleanses;
+    cleansing.dwFieldUnique = monk.Own.dwFieldUnique;
+    monk.Send(cleansing);
+    EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
+
+    // He heals the doctor once they are a party, and himself before.
+    mode.i32Mode = 0;
+    doctor.Send(mode);
+    mode.i32Mode = 1;
+    monk.Send(mode);
+    server.Pass(1000);
+    monk.Strike(doctor.Own.dwFieldUnique);
+    monk.Settle();
+    EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
+    const auto ask = [](Wanderer& player, int type, const std::string& name) {
+        CP_Party request;
+        request.iType = type;
+        request.strName = name;
+        request.iVar1 = 2;
+        request.iVar2 = 1;
+        player.Send(request);
+        return player.Await<SP_Party>()->iResult == SUCCESS;
+    };
+    ASSERT_TRUE(ask(monk, Make, "") && ask(monk, Invite, "허준") && ask(doctor, Join, "사명당"));
+    const int before = life(doctor);
+    for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
+        server.Pass(1000);
+        monk.Strike(doctor.Own.dwFieldUnique);
+        monk.Settle();
+    }
+    const int wounded = life(doctor);
+    EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
+    EXPECT_GT(life(doctor), wounded);
+}
+
+TEST(GameServer, HealersRememberTheirPriceForTheDay) {
+    constexpr int Healer = 3007, NearHer = 2, Group = 1, Uses = 4;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    uint32_t hero = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동") && player.WarpTo(NearHer));
+        hero = player.Own.dwCharacterUnique;
+        player.Order(Wanderer::Money, 1000);
+        CP_FUNCTIONAL_NPC heal;
+        heal._uiNpcIndex = Healer;
+        for (int i = 0; i < Uses; i++) {
+            player.Send(heal);
+            EXPECT_EQ(player.Await<SP_FUNCTIONAL_NPC>()->_uiResult, 0u);
+        }
+    }
+    Wanderer again(server);
+    ASSERT_TRUE(again.SignIn() && again.ChooseServer() && again.Enter(hero));
+    again.Send(CP_FUNCTIONAL_COUNT_REFRESH());
+    EXPECT_EQ(again.Await<SP_FUNCTIONAL_COUNT>()->_uiRecoveryCnt[Group], static_cast<uint32_t>(Uses));
+}
+
+TEST(GameServer, EachPresetHasItsOwnThings) {
+    constexpr int Stone = 101, Slot = 8; // of the first skill
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+    };
+    const auto open = [&] {
+        player.Send(CP_USER_PRESET_OPEN());
+        return int{player.Await<SP_USER_PRESET_OPEN>()->i32Reset};
+    };
+    CP_EQUIP_ZODIACSTONE stone;
+    stone.i32EquipZodiacStone = Stone;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(1);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->EquipZodiacStone[0], Stone) << "a new one begins with what is there";
+    CP_QuickSlot clear;
+    clear.type = static_cast<int>(CP_QuickSlot_Type::Delete);
+    clear.SlotNum = Slot;
+    player.Send(clear);
+    ASSERT_EQ(player.Await<SP_QuickSlot>()->iResult, SUCCESS);
+    stone.i32EquipZodiacStone = 0;
+    player.Send(stone);
+    ASSERT_EQ(player.Await<SP_EQUIP_ZODIACSTONE>()->i32Result, 0);
+    choose(0);
+    const auto first = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(first->EquipZodiacStone[0], Stone);
+    EXPECT_NE(first->myQuickSlot[Slot].iType, 0);
+    choose(1);
+    const auto second = player.Await<SP_USER_PRESET>();
+    EXPECT_EQ(second->EquipZodiacStone[0], 0);
+    EXPECT_EQ(second->myQuickSlot[Slot].iType, 0);
+
+    choose(2);
+    EXPECT_EQ(player.Await<SP_ERROR_MSG>()->_i32ErrorNum, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR) << "it isn't bought yet";
+    EXPECT_EQ(open(), SUCCESS);
+    EXPECT_EQ(open(), ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR);
+    choose(2);
+    EXPECT_EQ(player.Await<SP_USER_PRESET>()->i32PresetNumber, 2);
+}
+
+TEST(GameServer, NothingIsTakenThatAnotherPresetWears) {
+    constexpr int Shoes = 1121;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("임꺽정"));
+    const auto choose = [&](int number) {
+        CP_USER_PRESET request;
+        request.i32PresetNumber = number;
+        player.Send(request);
+        return player.Await<SP_USER_PRESET>().has_value();
+    };
+    CP_Equip shoes;
+    for (const ItemInfo_New& item : player.Own.ItemLiveData)
+        if (item.iIndex == Shoes) shoes.u64ItemUnique = item.i64unique;
+    player.Send(shoes);
+    ASSERT_TRUE(player.Await<SP_myEquip>());
+    ASSERT_TRUE(choose(1));
+    CP_DogamRegist everything;
+    everything.iType = 1;
+    player.Send(everything);
+    ASSERT_TRUE(player.Await<SP_DOGAM_REGIST_BULK>());
+    ASSERT_TRUE(choose(0));
+    CP_Dequip off;
+    off.u64ItemUnique = shoes.u64ItemUnique;
+    player.Send(off);
+    EXPECT_TRUE(player.Await<SP_myDequip>());
+}
+
+TEST(GameServer, ChangesTheClassForATicket) {
+    constexpr int Sword = 1011, Fan = 1031, Ticket = 2091, Token = 3007, Stone = 3101, Cock = 103, Snake = 105,
+                  Taoist = 3;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("전우치"));
+    CP_CHANGE_JOB request;
+    request._i32Type = 1;
+    request._i32ChangeJobCode = Taoist;
+    request._i32ChangeGender = 1;
+    request._i64UseItemUnique = player.Give(Ticket);
+    request._stSinsuList[0] = {Cock, Snake};
+    CP_SinSung_Buyeo roll;
+    roll.iType = 1;
+    roll.iSinsuIndex = Cock;
+    roll.u64ItemUnique = player.Give(Stone, 2);
+    player.Send(roll);
+    const auto nature = player.Await<SP_SinSung_Buyeo>();
+    ASSERT_EQ(nature->iResult, SUCCESS);
+    CP_AVATAR_ENGRAVE engraving;
+    engraving._i32AvatarIndex = Cock;
+    engraving._i32MaterialUnique = roll.u64ItemUnique;
+    player.Send(engraving);
+    CP_SinSu_QuickSlot slot;
+    slot.iType = slot.iSlotIndex = 1;
+    slot.iSinsuIndex = Cock;
+    player.Send(slot);
+    const auto engraved = player.Await<SP_AVATAR_ENGRAVE>();
+    ASSERT_EQ(engraved->_i32Result, SUCCESS);
+    const auto ask = [&] {
+        player.Send(request);
+        return int{player.Await<SP_CHANGE_JOB>()->_i32Result};
+    };
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "it wears something";
+    for (const ItemInfo_New& item : player.Own.ItemLiveData) {
+        if (item.iIndex == Sword) {
+            request._stItemList[0]._i64OriginUnique = static_cast<int64_t>(item.i64unique);
+            request._stItemList[0]._i32OriginIndex = Sword;
+            request._stItemList[0]._i32ChangeIndex = Fan;
+        }
+        CP_Dequip off;
+        off.iIndex = item.iIndex;
+        off.u64ItemUnique = item.i64unique;
+        if (item.iIndex / 1000 == 1) player.Send(off);
+    }
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    player.Give(Token, 3);
+    request._stItemList[0]._i32ChangeIndex = Sword + 1;
+    EXPECT_EQ(ask(), ENUM_ALL_ERROR_FAILED) << "a better sword";
+    request._stItemList[0]._i32ChangeIndex = Fan;
+    ASSERT_EQ(ask(), SUCCESS);
+
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    Wanderer again(server);
+    again.CharToken = player.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1));
+    const auto hero = again.ChooseServer();
+    ASSERT_TRUE(hero);
+    EXPECT_EQ(hero->charInfo.charJob, Taoist);
+    ASSERT_TRUE(again.Enter(hero->charInfo.charunique));
+    std::map<int, int> counts;
+    for (const ItemInfo_New& item : again.Own.ItemLiveData) counts[item.iIndex] += item._ui32Count;
+    EXPECT_EQ(counts[Fan], 1);
+    EXPECT_EQ(counts[Sword] + counts[Ticket], 0);
+    EXPECT_EQ(counts[Token], 1);
+    const auto spirits = again.Await<SP_SinSu_List>();
+    ASSERT_TRUE(spirits);
+    for (const auto& guardian : spirits->stSinsuList) {
+        EXPECT_NE(guardian.iIndex, Cock);
+        if (guardian.iIndex == Snake) {
+            EXPECT_EQ(guardian.iSinsungStat[0] | guardian.iSinsungVar[0] << 16,
+                      static_cast<int>(nature->dwSinsungInfo[0]));
+        }
+    }
+    const auto told = again.Await<SP_AVATAR_ENGRAVE>();
+    ASSERT_TRUE(told);
+    EXPECT_EQ(told->_i32AvatarIndex, Snake);
+    EXPECT_EQ(told->_i32EngraveOption, engraved->_i32EngraveOption);
+    EXPECT_EQ(again.Await<SP_SinSu_QuickSlot>()->iQuickSinsuList[0], Snake);
+}

@@ -1,0 +1,196 @@
+// Shops, the storage and the market.
+#include "Wanderer.h"
+#include "tables/ResultCodes.h"
+
+#include <gtest/gtest.h>
+
+TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
+    constexpr int Herbalist = 3002, HerbalistWarp = 2, Potion = 2001, PotionRow = 1, HatRow = 11;
+    Server::StandIn server;
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("허생"));
+    const int64_t money = player.Own.money;
+    auto buy = [&](int goods, int count) {
+        CP_SHOPBUY_ALL request;
+        request.iNpcIndex = Herbalist;
+        request.itemShopBuy[0] = {goods, count};
+        player.Send(request);
+        return player.Await<SP_SHOPBUY_ALL>().value_or(SP_SHOPBUY_ALL());
+    };
+    EXPECT_EQ(buy(PotionRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR);
+    ASSERT_TRUE(player.WarpTo(HerbalistWarp));
+    EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
+    EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
+    const SP_SHOPBUY_ALL bought = buy(PotionRow, 3);
+    ASSERT_EQ(bought.iResult, SUCCESS);
+    const ItemInfo_New potions = bought.itemInfo[0];
+    EXPECT_EQ(potions._ui32Count, 23);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12);
+
+    auto sell = [&](uint64_t unique, int count) {
+        CP_ShopSell request;
+        request.iNpcIndex = Herbalist;
+        request.ItemShopSell[0] = {Potion, count, unique};
+        player.Send(request);
+        return player.Await<SP_ShopSell>().value_or(SP_ShopSell()).iResult;
+    };
+    EXPECT_NE(sell(potions.i64unique, 24), SUCCESS);
+    EXPECT_NE(sell(player.Own.ItemLiveData[0].i64unique, 1), SUCCESS); // it is worn
+    EXPECT_EQ(sell(potions.i64unique, 23), SUCCESS);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Money>().Last().i64Money, money - 3 * 12 + 23 * 8);
+    EXPECT_NE(sell(potions.i64unique, 1), SUCCESS);
+}
+
+TEST(GameServer, KeepsTheStorageOfAnAccount) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    ItemInfo_New potions;
+    uint64_t kept = 0;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("변학도"));
+        EXPECT_EQ(player.Own.WherehoureCnt, 20);
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) potions = item;
+        auto store = [&](int count) {
+            CP_Storage_Trade request;
+            request.ItemStorageSlot = {Potion, count, potions.i64unique};
+            player.Send(request);
+            return player.Await<SP_Storage_Trade>().value_or(SP_Storage_Trade());
+        };
+        EXPECT_NE(store(21).iResult, SUCCESS);
+        EXPECT_NE(store(-1).iResult, SUCCESS);
+        const ItemInfo_New stored = store(5).ItemInfo;
+        EXPECT_EQ(stored._ui32Count, 5);
+        EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 15);
+        kept = stored.i64unique;
+
+        // All or nothing.
+        CP_STORAGE_TRADE_MANY all;
+        all.itemStorageSlot[0] = {Potion, 15, potions.i64unique};
+        all.itemStorageSlot[1] = {0, 1, player.Own.ItemLiveData[0].i64unique}; // is worn
+        player.Send(all);
+        EXPECT_NE(player.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
+        all.itemStorageSlot[1] = {};
+        player.Send(all);
+        const auto answer = player.Await<SP_STORAGE_TRADE_MANY>();
+        EXPECT_EQ(answer->iResult, SUCCESS);
+        EXPECT_EQ(answer->stStorageInfo[0]._ui32Count, 20);
+    }
+    // Another character finds it there.
+    Wanderer other(server);
+    ASSERT_TRUE(other.Play("이방"));
+    EXPECT_EQ(other.Own.ItemWarehouseData[0].i64unique, kept);
+    CP_STORAGE_TRADE_MANY back;
+    back.iType = 1;
+    back.itemStorageSlot[0] = {Potion, 20, kept};
+    other.Send(back);
+    EXPECT_EQ(other.Await<SP_STORAGE_TRADE_MANY>()->iResult, SUCCESS);
+    const auto carried = other.Await<SP_Item>();
+    EXPECT_EQ(carried->item._ui32Count, 40);
+    EXPECT_EQ(carried->iType, 102) << "or the client might take it apart";
+}
+
+TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
+    constexpr int OfDay = 2, OfWeek = 3, LimitReached = 379, Monday = 24 * 3600;
+    Server::StandIn server(Server::Options{.Date = NewWeek + Monday - 90});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동"));
+    const auto confirm = [&](int goods) {
+        CP_Cash_Confirm request;
+        request.CashShopID = goods;
+        player.Send(request);
+        return int(player.Await<SP_Cash_Confirm>()->Result);
+    };
+    for (int goods : {OfDay, OfWeek}) {
+        CP_BuyCashShop purchase;
+        purchase.iCSIDX = goods;
+        purchase.iBuyCnt = 1;
+        player.Send(purchase);
+        ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
+        EXPECT_EQ(confirm(goods), LimitReached);
+    }
+    server.Pass(180'000);
+    EXPECT_EQ(confirm(OfDay), SUCCESS);
+    EXPECT_EQ(confirm(OfWeek), LimitReached);
+}
+
+TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
+    constexpr int Potion = 2001;
+    Server::StandIn server;
+    {
+        Wanderer player(server);
+        ASSERT_TRUE(player.Play("홍길동"));
+        CP_Trade_Process sale;
+        for (const ItemInfo_New& item : player.Own.ItemLiveData)
+            if (item.iIndex == Potion) sale.u64ItemUnique = item.i64unique;
+        sale.m_itemCount = 1;
+        sale.m_Price = 100;
+        player.Send(sale);
+        ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
+    }
+    server.Pass(200'000); // by then its time would be over
+    Wanderer player(server);
+    ASSERT_TRUE(player.SignIn());
+    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+    server.Pass(2'000);
+    player.Settle();
+    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
+    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
+}
+
+TEST(GameServer, SellsWhatPlayersPutUp) {
+    Server::StandIn server;
+    Wanderer seller(server, "test1"), other(server, "test2");
+    ASSERT_TRUE(seller.Play("홍길동") && other.Play("임꺽정"));
+    const auto ask = [](Wanderer& player, int type, uint32_t sale) {
+        CP_Trade_Process request;
+        request.m_iType = type;
+        request.m_ProductID = sale;
+        player.Send(request);
+        return player.Await<SP_Trade_Process>()->m_iResult;
+    };
+    const auto own = [](Wanderer& player) {
+        CP_Trade_Process request;
+        request.m_iType = 10;
+        player.Send(request);
+        return player.Await<SP_Trade_My_ProductList>()->m_MyItemList;
+    };
+    constexpr int TakeBack = 1, Buy = 2, Collect = 3, Potion = 2001;
+    CP_Trade_Process putUp;
+    for (const ItemInfo_New& item : seller.Own.ItemLiveData)
+        if (item.iIndex == Potion) putUp.u64ItemUnique = item.i64unique;
+    const auto tryToPutUp = [&](int count, uint32_t price) {
+        putUp.m_itemCount = count;
+        putUp.m_Price = price;
+        seller.Send(putUp);
+        return seller.Await<SP_Trade_Process>()->m_iResult;
+    };
+    EXPECT_NE(tryToPutUp(5, 9), SUCCESS);
+    EXPECT_NE(tryToPutUp(1000, 100), SUCCESS);
+    putUp._i32TradeType = 1;
+    EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK) << "only good things are sold to somebody";
+    putUp._i32TradeType = 0;
+    putUp.m_bySort = 1;
+    EXPECT_EQ(tryToPutUp(1, 100), ENUM_ALL_ERROR_TRADE_REG_NOT_COST) << "the older window asks for a fee";
+    putUp.m_bySort = 0;
+    ASSERT_EQ(tryToPutUp(5, 100), SUCCESS);
+    ASSERT_EQ(tryToPutUp(2, 9000), SUCCESS); // too much for anybody
+    const auto sales = own(seller);
+    EXPECT_EQ(sales[0].m_ItemInfo._ui32Count, 5u);
+    const uint32_t cheap = sales[0].m_ProductID, dear = sales[1].m_ProductID;
+    EXPECT_EQ(ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
+    EXPECT_NE(ask(other, TakeBack, cheap), SUCCESS);
+    EXPECT_NE(ask(seller, Collect, cheap), SUCCESS);
+    server.Pass(11'000);
+    constexpr int Sold = 4;
+    EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, Sold);
+    EXPECT_EQ(own(seller)[0].m_ReceiveDia, 95u);
+    EXPECT_NE(ask(seller, TakeBack, cheap), SUCCESS);
+    EXPECT_EQ(ask(seller, Collect, cheap), SUCCESS);
+    EXPECT_EQ(ask(seller, TakeBack, dear), SUCCESS);
+    EXPECT_EQ(own(seller)[0].m_ProductID, 0u);
+}
