@@ -79,7 +79,7 @@ public:
     void ListGems(Session& session, const CP_GEM_LIST& request);
     void ListEmblems(Session& session, const CP_EMBLEM_LIST& request);
 
-    // --- Places that are entered for a while (GameServer_Dungeons.cpp)
+    // --- Places that are entered for a while (Places.h)
     int ReasonNotToEnter(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
     void EnterPlace(Session& session, const DungeonKind& place);                  // for its price
     void MoveInPlace(Session& session, Spot to);
