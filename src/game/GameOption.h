@@ -35,6 +35,7 @@ struct GameOption {
     // --- Views for developers
     bool OnAstarDebug = false, OnViewDebug = false;
     bool b_MoveTest_Log_On_Chat = false, b_MoveTest_On_Name = false;
+    bool _b_BossArea_ClientTest = false;
 
     // --- Switches of automatic quests: the next cost question accepts itself, or closes the quest's window
     bool QuestAutoWarpType = false, QuestAutoUIType = false;

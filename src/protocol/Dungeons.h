@@ -19,6 +19,7 @@ struct BossAreaInfo {
     // Indexes into the boss-area table; 0 when it doesn't know the spot.
     int i32StateIndex() const;
     int i32NextIndex() const;
+    void ToNextBoss();
     static uint32_t TimeTickToSecond(uint32_t ui32Tick) { return ui32Tick / 1000; }
 };
 

@@ -68,6 +68,12 @@ void Trade_Item_New::Clear() {
     m_ItemInfo = {};
 }
 
+void BossAreaInfo::ToNextBoss() {
+    i32State_ArrayNum = i32Next_ArrayNum;
+    i32Next_ArrayNum = -1;
+    charName = "";
+    i32RegenTime = 0;
+}
 
 // Both attack records pack the outcome alike; damage and critical hits travel in fields of their own.
 template <typename Bit_Value>

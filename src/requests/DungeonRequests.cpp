@@ -151,8 +151,13 @@ void DungeonRequests::ClickSkip(int iFloor, int iCount) {
     Requests::Send(packet, UILock::None, "CP_INFINITYTOWER_SKIP : ");
 }
 
+// With the client's own test switched on, the boss map answers in the server's place.
 static void AskBossMap(enum_BossAreaType type, std::optional<UILock> reason, int data = 0) {
     Log::Info("CP_BossArea : {} / {}", EnumName(type), data);
+    if (Game().gameOption->_b_BossArea_ClientTest) {
+        if (const auto& answer = Game().networkMain->BossArea_ClientTest) answer(type);
+        return;
+    }
     CP_BossArea packet;
     packet._i32Type = ToInt(type);
     packet._i32Data = data;

@@ -4,6 +4,7 @@
 #include "engine/Standard.h"
 #include "protocol/Forward.h"
 
+enum class enum_BossAreaType : int32_t;
 
 class DungeonRequests {
 public:
@@ -38,6 +39,8 @@ public:
     void BossArea_Request_BuyTicket();
     void BossArea_Request_Enter(int i32GroupIndex);
     void BossArea_Request_Out();
+    // Answers requests of the boss area in the server's place while the client's own test is on.
+    std::function<void(enum_BossAreaType)> BossArea_ClientTest;
 
     // --- Others
     void BossRaid_Enter(int index, int stair);

@@ -1,6 +1,6 @@
-// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the own
-// character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it comes
-// with a new character that can pay for what it does.
+// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the
+// own character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it
+// comes with a new character that can pay for what it does.
 //
 //     other comes 직녀            into the game, where new characters begin
 //     other walks -2 1            so many tiles across and up

@@ -11,8 +11,7 @@
 #include "ui/framework/Words.h"
 
 COMPONENT(CastleTopUICon, Component,
-          FIELDS(Hp_Fill, Text_HpPer, Text_Multi_HpPer, Text_Multi_Explain,
-                 Hp_Multi_Fill, TeamColor, Single, Multi),
+          FIELDS(Hp_Fill, Text_HpPer, Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor, Single, Multi),
           ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {

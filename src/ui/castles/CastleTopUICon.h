@@ -26,5 +26,4 @@ public:
     bool bMultiHP = false;
 
     CastleTopUICon();
-
 };

@@ -59,7 +59,7 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
                 _Text_RespawnTime,
                 ReplaceAll(GameMain::GetTranslationFile("SYSTEM.UI_MESSAGE.Estimated_Time_of_Appear"), "<Time>",
                            "\n" + UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false)));
-        WriteText(_Text_RespawnTime, "-");
+        if (!TryNextBoss(Group, Local)) WriteText(_Text_RespawnTime, "-");
     });
 }
 

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -25,6 +26,14 @@ std::string BossNameOf(int bossAreaIndex) {
     const auto* npc =
         row ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex) : nullptr;
     return npc ? npc->strNPC_Name : "";
+}
+bool TryNextBoss(int group, int local) {
+    TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
+    BossAreaInfo state;
+    if (!Game().gameOption->_b_BossArea_ClientTest || !table.TryGetLiveBossAreaInfo(group, local, state)) return false;
+    state.ToNextBoss();
+    table.SetBossAreaInfo(state);
+    return true;
 }
 
 void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime) {
@@ -65,7 +74,7 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
             return WriteText(_Text_RespawnTime,
                              UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), false));
         After("next boss", 0, [this, group, local] {
-            if (OnBossRegenReched) OnBossRegenReched();
+            if (!TryNextBoss(group, local) && OnBossRegenReched) OnBossRegenReched();
             SetAsBossArea(group, local, false);
         });
     });

@@ -31,4 +31,7 @@ private:
     CountDown regeneration;
 };
 
+// What all of the boss area ask.
 std::string BossNameOf(int bossAreaIndex); // empty without one
+// Its time has come: in the client's own test the next one appears at once. False when the server tells of it.
+bool TryNextBoss(int group, int local);

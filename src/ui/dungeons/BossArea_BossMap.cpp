@@ -3,13 +3,16 @@
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Preferences.h"
+#include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -93,6 +96,13 @@ void BossArea_BossMap::RegisterIcons() {
 }
 
 void BossArea_BossMap::Open() {
+    Game().networkMain->BossArea_ClientTest = [self = Ref<BossArea_BossMap>(this)](enum_BossAreaType type) {
+        if (!self) return;
+        if (type == enum_BossAreaType::UserState_Request)
+            self->TicketStateTest();
+        else if (type == enum_BossAreaType::AreaGroupDataRequest || type == enum_BossAreaType::Buy_Ticket_Request)
+            self->RandomBossData();
+    };
     RegisterIcons();
     _i32LocalGroup = NoGroup;
     Object().SetActive(true);
@@ -327,4 +337,26 @@ void BossArea_BossMap::BuyTicketTalk() {
             if (confirm) Game().networkMain->BossArea_Request_BuyTicket();
         },
         GameMain::GetTranslationFile("UI.Notification.Title"), currency, enum_CostType::Coin);
+}
+
+// --- The client's own test
+
+void BossArea_BossMap::TicketStateTest() {
+    Game().networkProcess->BossArea_UserData(0, 0, 1, 0);
+}
+void BossArea_BossMap::RandomBossData() {
+    constexpr int LongestWait = 60'000; // milliseconds
+    for (const auto& [group, areas] : Areas().m_dicTextData_EachGroup_EachLocal_BossAreaIndex)
+        for (const auto& [local, bosses] : areas) {
+            BossAreaInfo state;
+            state.i32GroupIndex = group;
+            state.i32LocalIndex = local;
+            state.i32State_ArrayNum = Random::Range(0, bosses.Count());
+            state.i32Next_ArrayNum = Random::Range(0, bosses.Count());
+            if (Random::Range(0, 100) < 50) {
+                state.i32RegenTime = static_cast<uint32_t>(Random::Range(1000, LongestWait));
+                state.charName = BossNameOf(state.i32StateIndex());
+            }
+            Game().networkProcess->BossArea_GroupBossData(0, state);
+        }
 }

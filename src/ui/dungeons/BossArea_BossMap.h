@@ -34,6 +34,10 @@ public:
     void OnClickTutorial();
     void BuyTicketTalk(); // asks whether to buy one
 
+    // --- The client's own test
+    void TicketStateTest();
+    void RandomBossData();
+
     Ref<Image> _Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block;
     Ref<SceneObject> _Obj_WarpButton, _Loading_BossData;
     Ref<Text> _Text_WarpButton, _Text_WarpButton_Help;

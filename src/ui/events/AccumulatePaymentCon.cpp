@@ -24,10 +24,8 @@ COMPONENT(ListItem_AccumulatePayment, Component,
 COMPONENT(ListItem_AccumulatePayment_Detail, Component, FIELDS(_Text_Name, _ItemIcon), ACTIONS())
 COMPONENT(AccumulatePayment_DetailsCon, UICon, FIELDS(_ListItem_Detail), ACTIONS(Close))
 COMPONENT(AccumulatePaymentCon, Component,
-          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _ListItem_RewardGroup,
-                 _DetailsCon),
+          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _DetailsCon),
           ACTIONS(ClickShop))
-OPTIONAL(AccumulatePaymentCon, _ListItem_RewardGroup) // for layouts with two steps side by side
 
 using Kind = enum_EventData;
 
@@ -63,7 +61,6 @@ void AccumulatePaymentCon::Open() {
 }
 
 void AccumulatePaymentCon::SetList() {
-    for (const auto& group : _ListItem_RewardGroup) ShowPart(group, false);
     for (const auto& row : _List_AccumulatePayment_Reward) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, step] : PaymentSteps()) {

@@ -25,7 +25,7 @@ COMPONENT(BettingEventCon, Component,
           FIELDS(objTitle, textMyPoint, DateText, Text_LevelLimit, objEventFrame_Info, objEventFrame_Select,
                  objEventFrame_Game),
           ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
-                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, ClickExplainButton, Test))
+                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, ClickExplainButton))
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;

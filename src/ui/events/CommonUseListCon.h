@@ -12,7 +12,7 @@ enum class enum_EventData : int32_t;
 class ListItem_Event_Common : public Component {
 public:
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
-    int iType = 0;         // the kind of bonus
+    int iType = 0; // the kind of bonus
     uint32_t uEndTimeStamp = 0;
 
     ListItem_Event_Common() : Component(Steps::None) {}

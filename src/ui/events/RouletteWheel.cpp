@@ -99,6 +99,11 @@ void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
     twinkle = Tween::Wait(time.Seconds, this).InRealTime().OnEnd([this] { ActiveEffect_RandomAnim(false); });
 }
 
+// --- The needle
+
+void RouletteEventNeedle::TurnTo(float angle) {
+    Arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, angle));
+}
 void RouletteEventNeedle::KillTween() {
     _tween.Kill();
     _tween = {};

@@ -22,9 +22,9 @@ public:
 
     // --- What the server says
     void SetPassInfo(const stSeasonPassSendInfo& info);
-    void SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward);  // bits of the steps, by grade
-    void SetStepRewardInfo(int passIndex, int step, int rewardGrade);     // that reward was given; steps from 1
-    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards); // all that could be given was
+    void SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward); // bits of the steps, by grade
+    void SetStepRewardInfo(int passIndex, int step, int rewardGrade);    // that reward was given; steps from 1
+    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);        // all that could be given was
 
     // --- Its buttons
     void ClickPassRewardList(int passGradeIdx);
