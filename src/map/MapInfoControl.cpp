@@ -16,7 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), ACTIONS())
-COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
 void MapContainer::Release() {
@@ -75,26 +74,4 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
-}
-
-// --- Small parts
-
-void MapObjControl::Enabled() {
-    if (!GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return;
-    Game().playerControl->lastMoveT = Clock::RealTime();
-    CancelDelayed("SetMapObj");
-    Repeat("SetMapObj", 0, 3);
-}
-void MapObjControl::SetMapObj() {
-    constexpr float Rest = 5; // seconds after the last step
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (!me || Clock::RealTime() - Game().playerControl->lastMoveT > Rest) return;
-    const Vector3 own = me->Object().Position();
-    for (int i = 0; i < Object().ChildCount(); ++i) {
-        const Ref<SceneObject> group = Object().Child(i);
-        for (int k = 0; k < group->ChildCount(); ++k) {
-            const Vector3 way = own - group->Child(k)->Position();
-            group->Child(k)->SetActive(Vector3::Dot(way, way) <= fCheckDistance);
-        }
-    }
 }

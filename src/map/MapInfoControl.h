@@ -28,16 +28,3 @@ public:
 private:
     void MakePart(int num); // hidden; nothing for maps without that part
 };
-
-// Of a map's many small parts it keeps only those shown that lie near the player, while he moves.
-class MapObjControl : public Component {
-public:
-    void SetMapObj();
-
-    float fCheckDistance = 1000; // squared
-
-    MapObjControl() : Component(Steps::None) {}
-
-protected:
-    void Enabled() override;
-};
