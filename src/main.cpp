@@ -148,7 +148,10 @@ int main(int count, char** arguments) {
         if (!ContentPacks::Write(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
-    if (options.Window) Device().AddressOpener = DeviceState::OpenInBrowser;
+    Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
+        Log::Info("A browser would open {}", address);
+        return true;
+    };
     Localization::Folder = options.Content + "/texts";
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");

@@ -29,10 +29,9 @@
 COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
-                 FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
-                 FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
-                 Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
-                 _VideoMuteObj),
+                 FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround,
+                 ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_, Image_Loading_Tutorial,
+                 _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
           ACTIONS(SkipVideo, MuteVideo))
 
 void LoadingUISetting::SetProgress(float value) {

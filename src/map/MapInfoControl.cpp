@@ -11,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "protocol/PackedValues.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -47,7 +48,8 @@ Routine MapInfoControl::AllObjectLoad() {
     for (int i = 0; i < _TerrainObject.Count(); ++i) TerrainOnOff(i, false);
     if (const std::shared_ptr<MapInfo>& map = _ObjectContainer->_MyMapInfo) {
         const uint32_t own = Game().MyPosition;
-        const int number = GameMain::GetMapNumber(UncombineX(own), UncombineY(own), ToInt(map->MapSize));
+        const int number = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(own)),
+                                                  static_cast<int>(PackedValues::UncombineY(own)), ToInt(map->MapSize));
         if (_MapObject.Has(number)) ActivateNearbyMapObj(number);
     }
     for (const Ref<SceneObject>& part : _MapObject)

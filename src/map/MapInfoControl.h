@@ -20,8 +20,6 @@ public:
     void ActivateNearbyMapObj(int playerTileNum);
     void TerrainOnOff(int Index, bool IsActive);
     void MapLightSet(int curInnerMap);
-    int UncombineX(uint32_t pos) const { return static_cast<int>(pos) >> 16; }
-    int UncombineY(uint32_t pos) const { return static_cast<int>(pos & 0xFFFF); }
 
     MapInfoControl() : Component(Steps::None) {}
 

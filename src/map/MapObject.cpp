@@ -101,7 +101,7 @@ void MapObject::Decorate(std::string_view text) {
         for (int x = fogEvery / 2; x < _BoundSize.Width; x += fogEvery) {
             const Tile* ground = look->TileAt(x, y);
             if (!ground || !ground->Name.starts_with("Cave") || nameAt(x, y) == "Block") continue;
-            Ref<SceneObject> spot = SceneObject::Create("Fog", &Object()), fog = SceneObject::Create("Mist", spot);
+            Ref<SceneObject> spot = SceneObject::Create("Mist", &Object()), fog = SceneObject::Create("Fog", spot);
             spot->SetActive(false);
             spot->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({0, 0}));
             fog->SetActive(false);

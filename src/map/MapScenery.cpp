@@ -90,9 +90,8 @@ struct Kind {
     int Least; // words, with its own
     void (*Add)(MapObject& map, const Words& words);
 };
-constexpr Kind sceneryKinds[] = {
-    {"fog", 4, AddFog},     {"sound", 5, AddSound}, {"music", 6, AddMusic},
-    {"thing", 4, AddThing}, {"light", 5, AddLight}, {"roof", 6, AddRoof}};
+constexpr Kind sceneryKinds[] = {{"fog", 4, AddFog},     {"sound", 5, AddSound}, {"music", 6, AddMusic},
+                                 {"thing", 4, AddThing}, {"light", 5, AddLight}, {"roof", 6, AddRoof}};
 } // namespace
 
 void MapScenery::Add(MapObject& map, std::string_view text) {

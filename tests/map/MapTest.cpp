@@ -161,7 +161,7 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
 
     std::string text = "bounds 0 0 40 40\nrows\n" + std::string(40, '\n');
     text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nmusic BGM_Camp 24 20 4 4\n";
-    text += "roof Roof 10 30 3 3\nsmell Fish 3 3\n";
+    text += "roof Roof 10 30 3 3\nthing Smoke 12 12\nlight #ffcc80 12 12 4\nsmell Fish 3 3\n";
     const Ref<MapObject> map = MapObject::Make(9, text, nullptr);
     ASSERT_TRUE(map);
     EXPECT_TRUE(HasLogged("smell Fish"));
@@ -170,6 +170,10 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     EXPECT_EQ(fog->Tint, Color::Bytes(0x10, 0x20, 0x30));
     EXPECT_EQ(fog->Start, 30);
     EXPECT_EQ(fog->End, 60);
+    EXPECT_EQ(map->Object().GetComponentInChildren<PoolingMapObjectSocket>(true)->_PrefabName, "Smoke");
+    const Ref<Light> lamp = map->Object().GetComponentInChildren<LightSocket>(true)->_Light;
+    EXPECT_EQ(lamp->Tint, Color::Bytes(0xFF, 0xCC, 0x80));
+    EXPECT_EQ(lamp->Range, 6);
 
     // The brook is lost six tiles away, and follows the volume of the music.
     ASSERT_EQ(game._ObjectSoundList.Count(), 1);

@@ -25,7 +25,7 @@ public:
     FigureLook Look;
     // What a rider has with him while they are shown: both are drawn with him, where his mount stands.
     Ref<Figure> Mount, Flag;
-    Ref<SceneObject> Neck; // of a mount: its head turns with it
+    Ref<SceneObject> Neck;     // of a mount: its head turns with it
     BannerLook Banner;         // of a flag
     Color Mark = Color::Clear; // a ring under its feet
 

@@ -416,8 +416,7 @@ Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck
                 puppet.Dot({spot.X, spot.Y, spot.Z * side}, {0, 0.2f, side}, 6 * size, 5 * size, mane);
             break;
         case Trait::Horns:
-            puppet.Cord({onHead(-1, 6, 3 * side), onHead(-8, 19, 7 * side), onHead(-5, 29, 9 * side)}, 2.8f,
-                        gold, 5);
+            puppet.Cord({onHead(-1, 6, 3 * side), onHead(-8, 19, 7 * side), onHead(-5, 29, 9 * side)}, 2.8f, gold, 5);
             puppet.Cord({onHead(-6, 16, 6 * side), onHead(-15, 22, 9 * side)}, 2.2f, gold, 5);
             puppet.Cord({at(-16, 12, 7 * side), at(-24, 17, 9 * side), at(-27, 25, 9 * side)}, 4, mane, 1);
             puppet.Cord({at(18, 12, 7 * side), at(10, 17, 9 * side), at(8, 25, 9 * side)}, 4, mane, 1);
