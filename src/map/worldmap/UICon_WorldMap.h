@@ -44,9 +44,7 @@ public:
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
     void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon);
     void ClickWarp();
-    void WarpResult() { Close(); }         // the player is there
-    void NpcBookParantOpen(int warpIndex); // shows an area of another map
-    void NpcBookOpen(int warpIndex);       // and then a place in it
+    void WarpResult() { Close(); } // the player is there
 
     // --- People (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();
