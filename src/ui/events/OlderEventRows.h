@@ -61,29 +61,3 @@ public:
 
     ListItem_RestoreEventInnerTab() : Component(Steps::None) {}
 };
-
-// A day of who has come back.
-class ListItem_Event_CA : public Component {
-public:
-    void ListItemSetting(int _days, int _iIndex);
-    void AttendSetting(int eventProcessIndex);
-
-    Ref<ItemIcon> m_ItemIcon;
-    Ref<Text> m_Text_Day, m_Text_ItemInfo;
-    Ref<SceneObject> m_AttendImage;
-    bool m_Attend = false;
-    int m_Days = 0;
-
-    ListItem_Event_CA() : Component(Steps::None) {}
-};
-
-class ListItem_Event_Level : public Component {
-public:
-    std::shared_ptr<EventData_2> Data;
-    Ref<::ItemIcon> ItemIcon;
-    Ref<Text> Text_Step, Text_Complete;
-    Ref<Image> Button_Type1_Reward;
-    int iStep = 0, iLevel = 0;
-
-    ListItem_Event_Level() : Component(Steps::None) {}
-};
