@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/enums/GameState.h"
 #include "game/player/PlayData.h"
-#include "map/SmallEffects.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/MainUIContainer.h"
