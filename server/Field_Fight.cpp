@@ -462,7 +462,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
     Tell(player.Id, death);
     if (!winner) return;
     WriteDown(*winner, player);
-    CountVillainy(*winner, player);
+    if (!player.Self->Dungeon.Place) CountVillainy(*winner, player); // places are entered to fight
     for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));
 }
 

@@ -497,6 +497,10 @@ struct ToldHolder {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes knows who holds it
     int Changes = -1;                                        // -1 outside
 };
+bool HoldsNow(const GameServer& server, Hero& hero) {
+    const int changes = hero.Of<ToldHolder>().Changes;
+    return changes < 0 ? HoldsCastle(server, hero) : changes % 2 == 1;
+}
 void FollowHolder(GameServer& server, Session& session) {
     enum { Attacks, Defends };
     Hero& hero = *session.Playing->Self;

@@ -6,7 +6,7 @@
 #include "protocol/Dungeons.h"
 #include "server/Clan.h"
 #include "server/Feature.h"
-#include "server/Siege.h"
+#include "server/Places.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -37,10 +37,10 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
     session.Send(answer);
 }
 
-constexpr int OwnRank = 7; // of whatever clan the player is in
+constexpr int OwnRank = 1; // of whatever clan the player is in: the first one bears a title
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
-    answer._i32Score = 13'000;
+    answer._i32Score = 31'000;
     answer._i32Ranking = OwnRank;
     answer._i32AllRank_Player = 500;
     answer._i32GradeID = 4;

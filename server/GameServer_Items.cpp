@@ -36,7 +36,7 @@ static void ForgetStats(Hero& hero) {
 // Skills stay learned, but what was spent on them comes back.
 static int PointsInSkills(const Hero& hero) {
     int points = 0;
-    for (const auto& [skill, level] : hero.Skills) points += level - 1;
+    for (const auto& [skill, level] : hero.Skills) points += PointsIn(level);
     return points;
 }
 static void ForgetSkills(Player& player, const World& world) {
@@ -46,6 +46,12 @@ static void ForgetSkills(Player& player, const World& world) {
     SP_SkillPointInit news;
     news.balanceInfo = hero.Balance(world);
     player.Link.Send(news);
+    // Those that are always on have to be learned far.
+    PassivePlaces& passive = hero.Of<PassivePlaces>();
+    const PassivePlaces::Set before = passive.Now();
+    passive.Sets = {};
+    TellPassivePlaces(player.Link, before);
+    LimitHealth(player, world); // some had given more
 }
 
 // What medicine gives.

@@ -106,7 +106,7 @@ public:
         Changed.Gender = gender;
         std::erase_if(Changed.Skills, [&](const auto& skill) {
             const bool isLost = (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0;
-            if (isLost) Changed.SkillPoints += skill.second - 1;
+            if (isLost) Changed.SkillPoints += PointsIn(skill.second);
             return isLost;
         });
         for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);

@@ -137,8 +137,7 @@ void GameServer::Warp(Session& session, const CP_Warp& request) {
         answer.iResult = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
         return session.Send(answer);
     }
-    const int64_t usual = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
-    const int64_t price = usual + usual * player.Self->Of<Villainy>().MoreForWays() / 100;
+    const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;

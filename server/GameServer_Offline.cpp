@@ -45,7 +45,7 @@ void TellGains(GameServer& server, Session& session) {
     if (away.Since == 0 || away.Waits-- > 0) return;
     const uint32_t since = std::exchange(away.Since, 0);
     int& left = player.Self->Of<AwayToday>().Left;
-    const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - since, left));
+    const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - std::min(since, server.Clock()), left));
     left -= seconds;
     const int exp = seconds * player.Self->Level / 20;
     SP_Auto_Info gains;

@@ -32,7 +32,7 @@ struct Party {
     uint32_t Target = 0; // in the field
 };
 struct Partner {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who leaves the game leaves the party
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes into the game comes alone
     std::shared_ptr<Party> Own;
     uint32_t InvitedBy = 0, AppliedTo = 0; // leaders; 0 once that is answered
 };
@@ -276,8 +276,6 @@ void TellOfMember(GameServer& server, Session& session) {
 const Answers<AnswerParty, SetCommonTarget> requests(Stage::Playing);
 const Greeting greeting(GreetMember);
 const EachSecond telling(TellOfMember);
-// Whoever comes into the game comes alone.
-const OwnPart beginning([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<Partner>() = {}; });
 } // namespace
 
 List<uint32_t> PartyOf(const Session& session) {

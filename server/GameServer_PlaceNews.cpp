@@ -308,7 +308,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
         };
         const bool isOfServer = visit.Number() == 1;
-        const bool isOwn = hero.OwnClan && isOfServer && Castles::HoldsCastle(server, *session.Playing->Self);
+        const bool isOwn = hero.OwnClan && isOfServer && Castles::HoldsNow(server, *session.Playing->Self);
         ranking.i32CurrentMasterMunpa = isOwn ? static_cast<int>(hero.OwnClan->Unique) : isOfServer ? 900 : 901;
         add(900, "청룡문", 420);
         if (hero.OwnClan) add(static_cast<int>(hero.OwnClan->Unique), hero.OwnClan->Name, 100 + 10 * kills);

@@ -43,7 +43,7 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
 struct SkillPages {
     int Active = 0;
 };
-static void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
+void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
     const PassivePlaces::Set& now = session.Playing->Self->Of<PassivePlaces>().Now();
     for (size_t place = 0; place < now.size(); ++place) {
         if (now[place] == before[place]) continue;
@@ -125,12 +125,17 @@ static const EachSecond raising([](GameServer&, Session& session) {
 });
 static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
 
+static constexpr int FirstLevelOfStones = 10;
+int PointsIn(int level) {
+    return std::min(level, FirstLevelOfStones) - 1;
+}
+
 // From the tenth level on a stone takes a skill further, or not. The player may choose it, and then also take a book.
 static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
-    constexpr int FirstLevel = 10, SureStone = 3306;
+    constexpr int SureStone = 3306;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
-    const SkillKind* kind = level >= FirstLevel ? &server.world.Skills.at(skill) : nullptr;
+    const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
     const OwnedItem* stone = kind ? hero.Items.Find([&](const OwnedItem& item) {
         const ItemKind& owned = server.world.Items.at(item.Index);
         const bool isStone = owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&

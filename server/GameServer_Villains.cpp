@@ -1,5 +1,5 @@
-// Villains: they kill players who don't want to fight. Everybody around hears of them; they suffer more than others and
-// pay more for their ways, as the client's texts say.
+// Villains: they kill players who don't want to fight. Everybody around hears of them; they suffer more than others,
+// as the client's texts say.
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
 #include "server/Feature.h"
@@ -45,7 +45,7 @@ void Follow(GameServer& server, Session& session) {
     ToldVillainy& told = hero.Of<ToldVillainy>();
     if (own.Step > 0 && server.Clock() >= own.FadesAt) {
         --own.Step;
-        own.FadesAt = server.Clock() + Hour;
+        own.FadesAt += Hour; // also for those that he was away
     }
     if (std::exchange(told.Step, own.Step) != own.Step) {
         SP_VILLAIN_DEBUFF_INFO penalty;

@@ -59,7 +59,7 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
             hero.Missions[index] = {};
     return over;
 }
-// The client shows what they bring before it begins them anew.
+// Who plays on sees what they bring before his client begins them anew; who comes later finds it in his bag.
 static void TellUnclaimed(Player& player) {
     const List<int>& missions = player.Self->Of<UnclaimedMissions>().Missions;
     SP_ACHIEVE_REWARD news;

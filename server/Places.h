@@ -57,6 +57,9 @@ struct Charged {
     std::map<int, int> Seconds{{1, 1200}}; // a gift
 };
 
+// In the war of the clans: the seconds that everybody has, and those that were charged.
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
+
 // The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
 // but those of a party dungeon wait until they are asked for.
 struct Won {

@@ -35,16 +35,12 @@ void LeaveCastle(GameServer& server, Session& session);                      // 
 // The older castles, of which a clan's master declares one.
 namespace Castles {
 bool HoldsCastle(const GameServer& server, Hero& hero); // his clan
+bool HoldsNow(const GameServer& server, Hero& hero);    // while it is fought for, too
 bool IsInBattle(const Hero& hero);
 void TellBattle(GameServer& server, Session& session);  // to who comes into one
 void LeaveBattle(GameServer& server, Session& session); // which ends it when he leads his clan
 void PassOn(Hero& from, Clan& clan, Hero* to); // to nobody: the clan gets back what it paid for a siege to come
 } // namespace Castles
-
-// In the war of the clans: the seconds that everybody has, and those that were charged.
-namespace Places {
-std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
-}
 
 // The player goes with that faction.
 void JoinFaction(Session& session, int side);

@@ -5,6 +5,8 @@
 
 namespace Server {
 
+class Session;
+
 // Skills that are always on lie in six places. There are five sets of them, of which one is chosen.
 struct PassivePlaces {
     using Set = std::array<int, 6>;
@@ -13,6 +15,10 @@ struct PassivePlaces {
 
     Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }
 };
+
+// What was spent on its levels; those from the tenth on come from stones.
+int PointsIn(int level);
+void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
 
 bool IsMounted(const Hero& hero, int64_t unique); // a gem, on one of the pages
 // With what mounted gems add; 0 for a skill that isn't learned.

@@ -42,10 +42,10 @@ void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
 
 void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     const auto missions = ListOf(packet.iIdx), results = ListOf(packet.iResult), next = ListOf(packet.iNextIdx);
-    Inform<UICon_Mission>(enum_UICon::UICon_Mission,
-                          [=, type = packet.iType, more = packet.bNext](UICon_Mission& window) {
-                              window.RewardAll_Result(type, missions, results, next, more);
-                          });
+    // At once: what begins anew with it may be counted by the next message.
+    auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
+    if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
+    if (window) window->RewardAll_Result(packet.iType, missions, results, next, packet.bNext);
     if (const auto badges = Badges()) badges->On_Mission_Reward(missions, results);
 }
 
