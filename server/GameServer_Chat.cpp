@@ -167,7 +167,8 @@ void GameServer::Notice(Session& session, const CP_Chat_Notice& request) {
 }
 
 void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
-    constexpr int Item = 1, Warp = 2, Money = 10, Story = 11, Level = 12, Silver = 17, Time = 24;
+    constexpr int Item = 1, Warp = 2, Money = 10, Story = 11, Level = 12, Silver = 17, Time = 24,
+                  Invisible = 59;
     constexpr int Refused = 1, TooMany = 2;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -196,7 +197,7 @@ void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
         return LoadMap(session, request.iIndex, to);
     } else if (request.iType == Time) {
         answer.iData = static_cast<int>(Clock());
-    } else {
+    } else if (request.iType != Invisible) { // that only shows on his own screen
         answer.iFailType = Refused;
     }
     session.Send(answer);

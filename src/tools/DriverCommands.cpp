@@ -14,7 +14,7 @@
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
-//     developer               shows or hides the developers' panel; with the name of one of their tools, that one
+//     developer               shows or hides the developers' panels; with the name of one of their tools, that one
 //     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
 //     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
 //     show form 101               a transformation (0 ends it),
@@ -26,6 +26,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
+#include "game/GameOption.h"
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
@@ -227,7 +228,9 @@ const bool added = [] {
         if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
             return "there is no such panel yet";
         const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
-        panel->SetActive(!panel->ActiveSelf());
+        Game().gameOption->OnViewDebug = !panel->ActiveSelf();
+        panel->SetActive(Game().gameOption->OnViewDebug);
+        UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
         return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {

@@ -77,11 +77,6 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, Words("UI.EVENT.Period.UntilHour")) + ")");
 }
 
-std::string CommonUseListCon::GetEventTime(uint32_t secStart, uint32_t secEnd) {
-    const auto clock = [](uint32_t seconds) { return fmt::format("{:02}:{:02}", seconds / 3600, seconds % 3600 / 60); };
-    return clock(secStart) + " ~ " + clock(secEnd);
-}
-
 void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem) {
     tempListItem = listItem;
     if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();

@@ -27,7 +27,6 @@ public:
     void ListUpdate() { Open(eventData); }
     void NoEvent();
     void SetListItem(int arr, const EventData_1& _data);
-    static std::string GetEventTime(uint32_t secStart, uint32_t secEnd); // "01:01 ~ 02:02"
     void ClickReward(const Ref<ListItem_Event_Common>& listItem);
     void RewardResult();      // nothing to show
     void RewardErrorResult(); // it was over

@@ -47,7 +47,7 @@ void BuJeogCombineResult::StartFadeIn() {
     const auto& fade = Game().FadeInOutManager_;
     if (!fade) return;
     Ref<BuJeogCombineResult> self = this;
-    fade->StartFadeIn(0.75f, Color::White, nullptr, [self] {
+    fade->StartFadeIn(0.75f, Color::White, [self] {
         if (self) SetOlderButton(self->Button_AllOpen, true);
     });
 }
