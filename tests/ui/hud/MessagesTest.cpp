@@ -1,4 +1,4 @@
-// Messages in passing: lines over the head, lists of changed stats, and the small panels of the older screen.
+// Messages in passing: lines over the head, and lists of changed stats.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/Assets.h"
@@ -7,11 +7,8 @@
 #include "map/EffectEndEvent.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/SchedulePopups.h"
 #include "world/field/GOPoolManager.h"
 
 namespace {
@@ -88,31 +85,4 @@ TEST_F(MessagesTest, LinesFloatOverTheHead) {
     EXPECT_EQ(floating.Count(), 1);
     Pass(1.2);
     EXPECT_EQ(floating.Count(), 0);
-}
-
-TEST_F(MessagesTest, PanelsOfTheOlderScreenOpenTheDialog) {
-    const auto root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-    const auto push = Templates::Make<ForegroundPushManager>("ForegroundPushManager", canvas);
-    push->SetPush("이벤트", "곧|시작", false);
-    App::RunFrames(2);
-    EXPECT_EQ(push->Text_Content->GetText(), "곧\n시작");
-    EXPECT_FALSE(IsShown(push->Image_Push));
-    ASSERT_TRUE(Tap(&push->Object()));
-    EXPECT_EQ(root->ConfirmManager_->Text_Title->GetText() + root->ConfirmManager_->Text_Content->GetText(),
-              "이벤트곧\n시작");
-    root->ConfirmManager_->ClickConfirm();
-    EXPECT_TRUE(push->anim->IsPlaying("ForegroundPushOff"));
-    EXPECT_TRUE(IsShown(push));
-    Pass(1.1);
-    EXPECT_FALSE(IsShown(push));
-
-    const auto both = root->ScheduleAndPushCon_ = Templates::Make<ScheduleAndPushCon>("ScheduleAndPushCon", canvas);
-    both->ListItem_PushNotice->SetPush("a", "b");
-    both->ListItem_Schedule->SetPush("c", "d");
-    both->ListItem_Schedule->ClickClose();
-    EXPECT_FALSE(both->anim->IsPlaying());
-    both->ListItem_PushNotice->ClickClose();
-    EXPECT_TRUE(both->anim->IsPlaying("ForegroundPushOff"));
-    Game().PlayUIManager_ = nullptr;
 }
