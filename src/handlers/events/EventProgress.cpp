@@ -90,10 +90,9 @@ void ShowDone(UICon_Event& window, int type, int value) {
 
 // The older window has pages of its own.
 void ShowDoneInOlder(int type) {
-    constexpr int Package = 101, LevelUp = 212;
+    constexpr int LevelUp = 212;
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (!root || !IsShown(root->EventUIContainer_)) return;
-    if (type == Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
     if (type == LevelUp) root->EventUIContainer_->LevelAttainCon->RewardResult();
     root->EventUIContainer_->CheckTabBadge(false);
 }

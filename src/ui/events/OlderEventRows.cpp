@@ -16,9 +16,6 @@
 COMPONENT(ListItem_Event_DiscountSales, Component,
           FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_TimeBg, Image_PriceIcon, Image_Sale),
           ACTIONS(ClickListItem, TimeProcess))
-COMPONENT(ListItem_WelcomePackage, Component,
-          FIELDS(Text_Title, Text_Progress, RewardItemCon, ItemIcon, Button_Type1_Reward, Image_InActive),
-          ACTIONS(ClickReward))
 COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTIONS(ClickListItem))
 COMPONENT(ListItem_RestoreEventInnerTab, Component, FIELDS(DetailType), ACTIONS(ClickTab))
 
@@ -47,9 +44,6 @@ void ListItem_Event_DiscountSales::TimeOff() {
     Object().SetActive(false);
 }
 
-void ListItem_WelcomePackage::ClickReward() {
-    Game().PlayUIManager_->EventUIContainer_->WelcomePackageCon->ClickReward(this);
-}
 void ListItem_RestoreEvent::ClickListItem() {
     Game().PlayUIManager_->RestoreEventUIContainer_->ClickRestoreListItem(this);
 }

@@ -28,20 +28,6 @@ public:
     ListItem_Event_DiscountSales() : Component(Steps::None) {}
 };
 
-class ListItem_WelcomePackage : public Component {
-public:
-    void ClickReward();
-
-    Ref<Text> Text_Title, Text_Progress;
-    List<Ref<SceneObject>> RewardItemCon;
-    List<Ref<::ItemIcon>> ItemIcon;
-    Ref<Image> Button_Type1_Reward, Image_InActive;
-    int iIndex = 0, iArr = 0, coin = 0, dia = 0;
-    List<int> itemID, itemVar;
-
-    ListItem_WelcomePackage() : Component(Steps::None) {}
-};
-
 // A lost thing that can be brought back, and the tabs of its kinds.
 class ListItem_RestoreEvent : public Component {
 public:
