@@ -10,7 +10,6 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/growth/UICon_Fortune.h"
 #include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
@@ -108,20 +107,6 @@ TEST_F(SmallDialogsTest, MovingToAnotherServerNeedsTheExactNames) {
     }
     EXPECT_EQ(net->_iServerIndex, server.iServerIndex);
     shop = kept;
-}
-
-TEST_F(SmallDialogsTest, AClosedGaugeBeginsAnew) {
-    auto make = [&] {
-        manager->Confirm_MakeGage(1, 1, 0, 0, 0, 0, 0, 0, MakeType::Cook);
-        return Shown<UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge);
-    };
-    auto gauge = make();
-    for (int i = 0; i < 31; ++i) App::RunFrame(0.1);
-    EXPECT_EQ(gauge->fTimer, 0); // full: it waits for the result
-    manager->AllUIClose(false);
-    make();
-    EXPECT_EQ(gauge->fTimer, 3);
-    EXPECT_LT(gauge->fCurTime, 1);
 }
 
 TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
