@@ -102,6 +102,11 @@ Account& Accounts::Of(const std::string& name) {
     return account;
 }
 
+bool Accounts::IsName(std::string_view heroName) {
+    constexpr int MostLetters = 12;
+    const auto isSign = [](unsigned char letter) { return letter < 128 && !std::isalnum(letter); };
+    return !heroName.empty() && Utf16Length(heroName) <= MostLetters && std::ranges::none_of(heroName, isSign);
+}
 bool Accounts::IsTaken(std::string_view heroName) const {
     return All().Find([&](const auto& hero) { return hero->Name == heroName; }) != nullptr;
 }

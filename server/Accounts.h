@@ -27,7 +27,8 @@ public:
     // Writes what has changed, all of it or nothing. Says so when that fails, and when it goes on.
     void Save();
 
-    Account& Of(const std::string& name); // made at its first sign-in
+    Account& Of(const std::string& name);          // made at its first sign-in
+    static bool IsName(std::string_view heroName); // some letters, and not too many
     bool IsTaken(std::string_view heroName) const;
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);

@@ -94,7 +94,7 @@ void Clan::BeginDay(uint32_t day) {
     for (Member& member : Members) {
         member.HasAttended = false;
         member.Donations = 0;
-        if (WeekOf(day) != WeekOf(Today)) member.GivenThisWeek = 0;
+        if (Days::WeekOf(day) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
     }
     Won = std::exchange(Bids, {});
     Missions = NewMissions();

@@ -16,6 +16,9 @@ constexpr uint32_t OfClans(uint32_t clock) { // from midnight
 constexpr uint32_t StartForClans(uint32_t day) {
     return day * Length - 9 * 3600;
 }
+constexpr uint32_t WeekOf(uint32_t day) {
+    return (day + 3) / 7; // 1970 began with a Thursday
+}
 constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) { // since it was that time the last time
     return (clock + 9 * 3600 + Length - timeOfDay) % Length;
 }

@@ -78,7 +78,7 @@ void Field::FollowSpeed(Player& player) {
 // It takes life each second, but never the last of it.
 void Field::Poison(uint32_t id, int& hp, const std::map<int, int64_t>& buffs) {
     for (const auto& [buff, end] : buffs) {
-        const int damage = static_cast<int>(world.Sum({{buff, end}}, Effect::Poison));
+        const int damage = static_cast<int>(world.Of(buff, Effect::Poison));
         if (damage == 0 || hp <= 0) continue;
         hp = std::max(1, hp - damage);
         SP_Debuff_UpdateHP news;

@@ -316,7 +316,6 @@ private:
     int ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa& answer); // the result
     int ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& answer);
     void LeaveClan(Hero& hero);
-    void TellOfClan(Session& session); // everybody near it
     void ListApplicants(Session& session, const CP_Munpa_Request_List& request);
     void ClanLog(Session& session, const CP_Munpa_Log& request);
     void ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& request);

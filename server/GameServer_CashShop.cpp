@@ -31,7 +31,7 @@ static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
     const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
     switch (goods.LimitLasts) {
     case Month: return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
-    case Week: return WeekOf(today);
+    case Week: return Days::WeekOf(today);
     case Day: return today;
     default: return 0;
     }

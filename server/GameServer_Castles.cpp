@@ -516,7 +516,7 @@ void TellResult(GameServer& server, Session& session) {
 
 // The phases that the client knows, while something is ahead.
 struct ToldCourses {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in is told anew
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
     int OfServer = 0, OfServers = 0;
     bool IsAdmitted = false;
     bool operator==(const ToldCourses&) const = default;
@@ -525,8 +525,7 @@ void FollowCourses(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     Declaration& siege = hero.Of<Declaration>();
     ToldCourses& told = hero.Of<ToldCourses>();
-    if (siege.Paid != 0 && siege.DeclaredAt == 0)
-        siege.DeclaredAt = server.Clock(); // without a time it begins now
+    if (siege.Paid != 0 && siege.DeclaredAt == 0) siege.DeclaredAt = server.Clock(); // without a time it begins now
     const Course ofServer = CourseOfServer(server, hero), ofServers = CourseOfServers(server, hero);
     // Who fights for his clan hears how it ended, too.
     const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;
@@ -597,7 +596,6 @@ const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, Te
     castles(Stage::Playing);
 const Greeting result(TellResult);
 const EachSecond following(FollowCourses), ofBeast(FollowBeast);
-const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<ToldCourses>() = {}; });
 
 bool IsInBattle(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way;

@@ -51,8 +51,7 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
     answer.iResult = faults.Create;
     if (request.iType == Create && answer.iResult == 0) {
         const std::string name = request.Name;
-        if (name.empty() || Utf16Length(name) > 12 || !world.Jobs.contains(request.Job) || request.Gender < 0 ||
-            request.Gender > 1)
+        if (!Accounts::IsName(name) || !world.Jobs.contains(request.Job) || request.Gender < 0 || request.Gender > 1)
             answer.iResult = NameRefused;
         else if (accounts.IsTaken(name))
             answer.iResult = NameTaken;

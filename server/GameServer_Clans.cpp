@@ -83,8 +83,8 @@ void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
 } // namespace
 
 struct ToldOfDonations {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in is told anew
-    uint32_t Today = 0;                                      // of the clans
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Today = 0; // of the clans
 };
 
 // Members hear of the buffs for which clans bid, and of their own. One was won before.
@@ -113,10 +113,6 @@ static void GreetMember(GameServer& server, Session& session) {
     if (own && own->Donations < Clan::MostDonations) session.Send(badge);
 }
 static const Greeting greeting(GreetMember);
-// Its client forgets the dot when the player leaves.
-static const OwnPart toldAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
-    hero.Of<ToldOfDonations>() = {};
-});
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
     constexpr uint32_t SomebodyWantsToJoin = 1 << 1;
     if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= SomebodyWantsToJoin;
@@ -182,7 +178,7 @@ static const EachSecond following([](GameServer& server, Session& session) {
 void BeginDay(GameServer& server, Clan& clan) {
     const uint32_t today = Days::OfClans(server.Clock());
     List<Gift> gifts;
-    if (WeekOf(today) != WeekOf(clan.Today))
+    if (Days::WeekOf(today) != Days::WeekOf(clan.Today))
         for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
             if (row.Int(1) <= clan.GivenThisWeek())
                 gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(2), row.Int(3)});
@@ -218,13 +214,6 @@ std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
     for (const auto& clan : clans)
         if (clan->Unique == unique) return clan;
     return nullptr;
-}
-void GameServer::TellOfClan(Session& session) {
-    const Player& player = *session.Playing;
-    SP_Munpa_Appear news;
-    news.uUnique = player.Id;
-    if (player.Self->OwnClan) news._Munpa_Info = player.Self->OwnClan->RecordFor(player.Self->Unique);
-    FieldOf(session).TellAbout(player.Id, news);
 }
 
 // --- Other clans
@@ -287,7 +276,6 @@ void GameServer::FoundClan(Session& session, const CP_Munpa_Make& request) {
     GiveMoney(*session.Playing, -FoundingPrice, 0);
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     session.Send(answer);
-    TellOfClan(session);
     GreetMember(*this, session);
 }
 
@@ -468,7 +456,6 @@ int GameServer::ApplyToClan(Session& session, const CP_Munpa& request, SP_Munpa&
     Enrol(*this, clan, hero);
     answer.iType = Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
-    TellOfClan(session);
     return SUCCESS;
 }
 
@@ -571,7 +558,6 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
             LeaveClan(*member);
         else
             clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == request.uUnique; });
-        if (expelled) TellOfClan(*expelled);
         answer.iType = Exiled;
         return SUCCESS;
     }
@@ -582,7 +568,6 @@ int GameServer::ActInClan(Session& session, const CP_Munpa& request, SP_Munpa& a
         clan.Note(HasLeft, Clock(), hero.Name);
         LeaveClan(hero);
         hero.Of<Departure>().At = Clock();
-        TellOfClan(session);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }
@@ -636,7 +621,6 @@ void GameServer::ChangeClanName(Session& session, const CP_MUNPA_NAME_CHANGE& re
         hero.OwnClan->Name = name;
         hero.OwnClan->Coins -= Price;
         session.Send(hero.OwnClan->Treasury());
-        TellOfClan(session);
     }
     session.Send(answer);
 }

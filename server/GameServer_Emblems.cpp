@@ -5,13 +5,6 @@
 
 namespace Server {
 
-static uint64_t SlotBits(int option, int shape, int rank) {
-    return static_cast<uint64_t>(option | shape << 10 | rank << 13);
-}
-static int ShapeIn(const OwnedItem& item, int slot) {
-    return static_cast<int>(item.Emblems >> (16 * slot + 10)) & 7;
-}
-
 // Some emblems give life and magic, which may have gone with those before.
 static void TellNewStats(Player& player, const World& world) {
     SendStats(player, world);
@@ -63,19 +56,17 @@ void GameServer::ChangeEmblemSlots(Session& session, const CP_EMBLEM_SLOT_OPEN& 
         return session.Send(answer);
     }
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
-    uint64_t bits = 0;
     for (int i = 0; i < 4; i++) {
         int shape = 0;
         if (request.i32Type != Change) {
-            shape = ShapeIn(*item, i); // only what was engraved goes
+            shape = item->EmblemIn(i).Shape; // only what was engraved goes
         } else if (const auto& slot = slots->second.Slots[static_cast<size_t>(i)];
                    chance.Range(1, 1'000'000) <= slot.Open) {
             int left = chance.Range(1, 1'000'000);
             while (shape < 4 && left > 0) left -= slot.Shapes[static_cast<size_t>(shape++)];
         }
-        bits |= SlotBits(0, shape, 0) << (16 * i);
+        item->SetEmblem(i, {.Shape = shape});
     }
-    item->Emblems = bits;
     answer.stIteminfo = item->Record();
     session.Send(answer);
     if (hero.IsWearing(item->Unique)) TellNewStats(*session.Playing, world);
@@ -88,15 +79,14 @@ void GameServer::EngraveEmblem(Session& session, const CP_EMBLEM_OPTION_GACHA& r
     const auto emblem = world.Emblems.find(request.i32EmblemIndex);
     const int slot = request.i32Slot;
     if (!item || emblem == world.Emblems.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
-        ShapeIn(*item, slot) != emblem->second.Shape || emblem->second.Options.Empty()) {
+        item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty()) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
         return session.Send(answer);
     }
     int left = chance.Range(1, 1'000'000), option = 0;
     for (const auto& [number, share] : emblem->second.Options)
         if (option = number, left -= share; left <= 0) break;
-    item->Emblems &= ~(uint64_t{0xFFFF} << (16 * slot));
-    item->Emblems |= SlotBits(option, emblem->second.Shape, emblem->second.Rank) << (16 * slot);
+    item->SetEmblem(slot, {option, emblem->second.Shape, emblem->second.Rank});
     answer.i32EmblemIndex = emblem->first;
     answer.i32EmblemCount = --hero.Emblems[emblem->first];
     answer.stIteminfo = item->Record();

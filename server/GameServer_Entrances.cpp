@@ -8,7 +8,7 @@ namespace Server {
 namespace {
 enum Entrance { Unknown, None, Raid, ForsakenLand };
 struct Announced {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // each sign-in is told anew
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Last = Unknown;
 };
 
@@ -37,7 +37,6 @@ void Announce(GameServer& server, Session& session) {
 }
 
 const EachSecond announcing(Announce);
-const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<Announced>() = {}; });
 } // namespace
 
 } // namespace Server

@@ -11,13 +11,12 @@ namespace Server {
 
 namespace {
 struct Openings {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in is told anew
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool AreTold = false;
 };
 const Greeting openings([](GameServer&, Session& session) {
     if (!std::exchange(session.Playing->Self->Of<Openings>().AreTold, true)) session.Send(SP_Schedule());
 });
-const OwnPart comesAnew([](Hero& hero, const World&, SP_MyCharacterInfo_New&) { hero.Of<Openings>() = {}; });
 } // namespace
 
 // --- The guide. Its missions count by themselves; the client asks for the rewards.

@@ -155,14 +155,14 @@ private:
     // An emblem's option turns into its like, as strong as before.
     void ChangeEmblem(OwnedItem& item, int slot) const {
         constexpr int Rank = 2, Shape = 3, Number = 5, Stat = 6, Value = 7;
-        const int bits = static_cast<int>(item.Emblems >> 16 * slot & 0xFFFF), number = bits & 0x3FF;
+        SlotOfEmblem emblem = item.EmblemIn(slot);
         const auto& options = world.ClientTable("EmblemOptionInfo").Rows();
         const auto fits = [&](const Table::Row& row) {
-            return row.Int(Shape) == (bits >> 10 & 7) && row.Int(Rank) == bits >> 13;
+            return row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank;
         };
         const auto old = std::ranges::find_if(
-            options, [&](const Table::Row& row) { return fits(row) && row.Int(Number) == number; });
-        if (number == 0 || old == options.end()) return;
+            options, [&](const Table::Row& row) { return fits(row) && row.Int(Number) == emblem.Option; });
+        if (emblem.Option == 0 || old == options.end()) return;
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const std::vector<int> members = Numbers(row.Text(3));
             if (row.Int(1) != Emblem || std::ranges::find(members, old->Int(Stat)) == members.end()) continue;
@@ -170,8 +170,9 @@ private:
                 return fits(other) && other.Int(Stat) == members.at(static_cast<size_t>(job - 1)) &&
                        other.Int(Value) == old->Int(Value);
             });
-            if (like != options.end()) item.Emblems += static_cast<uint64_t>(like->Int(Number) - number) << 16 * slot;
-            return;
+            if (like == options.end()) return;
+            emblem.Option = like->Int(Number);
+            return item.SetEmblem(slot, emblem);
         }
     }
 

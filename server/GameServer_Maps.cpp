@@ -27,7 +27,7 @@ Field& GameServer::FieldOf(const Session& session) {
 
 void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     if (hero->OwnClan) BeginDay(*this, *hero->OwnClan); // what that brings it is told with the character
-    for (OwnedItem& item : hero->Items) // whatever has none has at least those of its kind
+    for (OwnedItem& item : hero->Items)                 // whatever has none has at least those of its kind
         if (item.Options == 0) item.Options = world.Items.at(item.Index).Born;
     const HeroStats stats = hero->Stats(world);
     if (hero->Hp <= 0) { // it was left dead
@@ -44,6 +44,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (int i = 0; i < account.Storage.Count(); i++) own.ItemWarehouseData[i] = account.Storage[i].Record();
     const auto canBeRestored = [&](const auto& lost) { return lost.EndsAt > Clock(); };
     own.dwBitOnOff = hero->Losses.Find(canBeRestored) || hero->Of<LostItems>().Items.Find(canBeRestored);
+    hero->SignIn();
     for (const auto tell : OwnParts()) tell(*hero, world, own);
     session.Send(own);
     SP_MYCHARACTERINFO_SUB more;

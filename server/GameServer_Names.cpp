@@ -1,5 +1,4 @@
 // Another name for a character, for a ticket.
-#include "engine/TextTools.h"
 #include "game/enums/Items.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
@@ -14,11 +13,11 @@ void TellOthers(const GameServer& server, const Player& renamed) {
     news.m_dwCharUnique = renamed.Self->Unique;
     news.m_strChangeName = renamed.Self->Name;
     for (const auto& hero : server.accounts.All())
-        if (Session* other = server.SessionOf(hero->Unique); other && hero.get() != renamed.Self.get()) other->Send(news);
+        if (Session* other = server.SessionOf(hero->Unique); other && hero.get() != renamed.Self.get())
+            other->Send(news);
 }
 
 void ChangeName(GameServer& server, Session& session, const CP_ChangeName& request) {
-    constexpr int MostLetters = 12; // as for a new character
     enum { Check = -1, Confirm = 0 };
     enum { Free = 0, Prohibited = 1, Taken = 2, Renamed = 3, Refused = 9 };
     Hero& hero = *session.Playing->Self;
@@ -30,10 +29,9 @@ void ChangeName(GameServer& server, Session& session, const CP_ChangeName& reque
     const bool isTicket =
         ticket && !ticket->IsLocked &&
         static_cast<ItemDetailType>(server.world.Items.at(ticket->Index).Kind) == ItemDetailType::NameChanger;
-    const auto isSign = [](unsigned char letter) { return letter < 128 && !std::isalnum(letter); };
     if (!isTicket || name.empty())
         answer.iResult = Refused;
-    else if (Utf16Length(name) > MostLetters || std::ranges::any_of(name, isSign))
+    else if (!Accounts::IsName(name))
         answer.iResult = Prohibited;
     else if (server.accounts.IsTaken(name))
         answer.iResult = Taken;

@@ -25,7 +25,7 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
 
 Waves& WavesOf(const GameServer& server, Hero& hero) {
     Waves& own = hero.Of<Waves>();
-    if (const uint32_t week = WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
     return own;
 }
 const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) {

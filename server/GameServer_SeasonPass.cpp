@@ -60,7 +60,7 @@ static int& CountOf(Player& player, const World& world, const Table::Row& missio
     constexpr int End = 4;
     const Table::Row* pass = RowOf(world, "PassPeriodInfo", 1, mission.Int(OfPass));
     const uint32_t day = Days::OfPlayers(player.Clock());
-    const uint32_t periods[]{day, WeekOf(day), 0};
+    const uint32_t periods[]{day, Days::WeekOf(day), 0};
     const uint32_t now = pass && pass->Int(End) != 0 ? periods[mission.Int(Tab)] : 0;
     PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int(0)];
     if (own.Period != now) own = {0, now};

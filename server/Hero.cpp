@@ -72,6 +72,14 @@ ItemInfo_New OwnedItem::Record() const {
     record.endTimeStamp = EndsAt;
     return record;
 }
+SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
+    const int bits = static_cast<int>(Emblems >> 16 * slot & 0xFFFF);
+    return {bits & 0x3FF, bits >> 10 & 7, bits >> 13};
+}
+void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
+    const auto bits = static_cast<uint64_t>(emblem.Option | emblem.Shape << 10 | emblem.Rank << 13);
+    Emblems = (Emblems & ~(uint64_t{0xFFFF} << 16 * slot)) | bits << 16 * slot;
+}
 
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
     OwnedItem* held = items.Find([&](const OwnedItem& each) {
@@ -188,12 +196,12 @@ static void AddEnhancement(const World& world, const OwnedItem& item, Hero::Gain
 }
 
 static void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
-    constexpr int Rank = 2, Shape = 3, Place = 5, Stat = 6, Value = 7, Slots = 4;
+    constexpr int Rank = 2, Shape = 3, Option = 5, Stat = 6, Value = 7, Slots = 4;
     for (int slot = 0; slot < Slots; slot++) {
-        const int emblem = static_cast<int>(item.Emblems >> 16 * slot & 0xFFFF), place = emblem & 1023;
-        if (place == 0) continue; // closed or empty
+        const SlotOfEmblem emblem = item.EmblemIn(slot);
+        if (emblem.Option == 0) continue;
         for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
-            if (row.Int(Place) == place && row.Int(Shape) == (emblem >> 10 & 7) && row.Int(Rank) == emblem >> 13)
+            if (row.Int(Option) == emblem.Option && row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank)
                 gain.Add(row.Int(Stat), row.Int(Value));
     }
 }

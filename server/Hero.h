@@ -11,6 +11,12 @@
 
 namespace Server {
 
+// What lies in an emblem slot of an item.
+struct SlotOfEmblem {
+    int Option = 0; // 0: nothing was engraved yet
+    int Shape = 0;  // 0: it is closed
+    int Rank = 0;
+};
 struct OwnedItem {
     uint64_t Unique = 0;
     int Index = 0, Count = 1;
@@ -21,10 +27,12 @@ struct OwnedItem {
     int Forge = 0;          // steps of its reforging
     int Sockets = 0;
     uint32_t Stones = 0;  // what was worked into it, as the client reads it
-    uint64_t Emblems = 0; // 16 bits for each slot: the option, the shape and the rank
+    uint64_t Emblems = 0; // 16 bits for each slot, as the client reads it
     uint32_t EndsAt = 0;  // 0 never
 
     ItemInfo_New Record() const;
+    SlotOfEmblem EmblemIn(int slot) const;
+    void SetEmblem(int slot, const SlotOfEmblem& emblem);
 };
 // Its count joins a stack, or it gets a place of its own; null when there is none.
 OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places);
@@ -186,6 +194,7 @@ struct Hero : Person, Growth, Belongings, Deeds, Company {
         return features.Of<State>();
     }
     void BeginDay(uint32_t day) { features.BeginDay(day); }
+    void SignIn() { features.SignIn(); }
 
     void GoHome(); // ends its visit
     bool LeadsClan() const;

@@ -6,6 +6,10 @@ void Features::BeginDay(uint32_t newDay) {
     if (std::exchange(day, newDay) != newDay) today = {};
 }
 
+void Features::SignIn() {
+    told = {};
+}
+
 void Features::Write(std::string& to, const Group& group) {
     char before = '{';
     const auto begin = [&](std::string_view name) { to += fmt::format("{}\"{}\":", std::exchange(before, ','), name); };

@@ -18,7 +18,7 @@
 
 namespace Server {
 
-enum class Lasts { Always, Today, WhileTheServerRuns };
+enum class Lasts { Always, Today, UntilSignIn, WhileTheServerRuns };
 
 template <typename T>
 constexpr Lasts HowLong = [] {
@@ -54,6 +54,7 @@ public:
     template <typename State>
     State& Of();
     void BeginDay(uint32_t day); // forgets what was of another one
+    void SignIn();               // forgets what its client was told, which knows nothing of it now
 
     void Write(std::string& to) const;
     void Read(const Json& from);
@@ -69,7 +70,7 @@ private:
     };
     static void Write(std::string& to, const Group& group);
 
-    Group lasting, today;
+    Group lasting, today, told;
     uint32_t day = 0;
 };
 
@@ -85,7 +86,7 @@ consteval bool IsRecord() {
     };
 }
 template <typename T>
-constexpr bool IsForgotten = HowLong<std::remove_cvref_t<T>> == Lasts::WhileTheServerRuns;
+constexpr bool IsForgotten = HowLong<std::remove_cvref_t<T>> >= Lasts::UntilSignIn;
 
 template <typename T>
 void Write(std::string& to, const T& value) {
@@ -179,7 +180,7 @@ void Read(const Json& from, T& value) {
 
 template <typename State>
 State& Features::Of() {
-    Group& group = HowLong<State> == Lasts::Today ? today : lasting;
+    Group& group = HowLong<State> == Lasts::Today ? today : HowLong<State> == Lasts::UntilSignIn ? told : lasting;
     constexpr std::string_view name = Fields::Name<State>();
     auto kept = group.States.find(name);
     if (kept == group.States.end()) {

@@ -40,7 +40,7 @@ List<CountsToo::Function>& CountsToo::All() {
 
 // The client takes the end of a month for that of a week, too: a month begins with its first Monday.
 static auto MonthOf(uint32_t day) {
-    const std::chrono::days monday(static_cast<int>(WeekOf(day)) * 7 - 3);
+    const std::chrono::days monday(static_cast<int>(Days::WeekOf(day)) * 7 - 3);
     const std::chrono::year_month_day date{std::chrono::sys_days(monday)};
     return date.year() / date.month();
 }
@@ -48,7 +48,7 @@ static auto MonthOf(uint32_t day) {
 int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
     if (last == today) return 0;
-    const int over = MonthOf(last) != MonthOf(today) ? 3 : WeekOf(last) != WeekOf(today) ? 2 : 1;
+    const int over = MonthOf(last) != MonthOf(today) ? 3 : Days::WeekOf(last) != Days::WeekOf(today) ? 2 : 1;
     const auto isOver = [&](int index) { return world.Missions.at(index).Type < over; };
     std::erase_if(hero.Missions, [&](const auto& held) { return isOver(held.first); });
     std::erase_if(hero.DoneMissions, isOver);

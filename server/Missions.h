@@ -11,9 +11,6 @@ namespace Server {
 // Goals that the client's tables know by their number alone.
 constexpr enum_Achievement_Goal RequestDone{59}, RelicRaised{61}, FortuneDrawn{63};
 
-inline uint32_t WeekOf(uint32_t day) {
-    return (day + 3) / 7; // 1970 began with a Thursday
-}
 // On each new day a character gets the missions that it doesn't have yet, of each chain the first, and those whose day,
 // week or month is over begin anew. Returns the longest of these: 1 a day, 2 a week, 3 a month, 0 none.
 int BeginMissions(Hero& hero, const World& world, uint32_t now);

@@ -142,7 +142,7 @@ struct SilverOfWeek {
 };
 void GiveSilver(Player& player, int silver) {
     SilverOfWeek& own = player.Self->Of<SilverOfWeek>();
-    if (const uint32_t week = WeekOf(Days::OfPlayers(player.Clock())); own.Week != week) own = {week};
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(player.Clock())); own.Week != week) own = {week};
     own.Gained += std::max(silver, 0);
     SP_Silver record;
     record.iSilver = player.Self->Silver += silver;

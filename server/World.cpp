@@ -75,9 +75,13 @@ const MapKind::Exit* MapKind::ExitAt(Spot at) const {
 
 double World::Sum(const std::map<int, int64_t>& buffs, Effect effect) const {
     double sum = 0;
-    for (const auto& [buff, end] : buffs)
-        if (const auto& effects = Buffs.at(buff).Effects; effects.contains(effect)) sum += effects.at(effect);
+    for (const auto& [buff, end] : buffs) sum += Of(buff, effect);
     return sum;
+}
+double World::Of(int buff, Effect effect) const {
+    const auto& effects = Buffs.at(buff).Effects;
+    const auto found = effects.find(effect);
+    return found == effects.end() ? 0 : found->second;
 }
 
 const Table& World::ClientTable(const std::string& name) const {

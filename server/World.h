@@ -51,15 +51,15 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Teaches = 0; // the skill of a book
-    int Offers = 0;  // the row of what can be chosen from a box
-    int Holds = 0;   // the package that it is
-    int Stones = 0;  // the group of a stone that enhances, or that exchanges options
-    int Buff = 0;    // what it puts on who eats it
-    int Price = 0;   // what a store pays for it
-    int Seconds = 0; // of its life; 0 without end
+    int Teaches = 0;   // the skill of a book
+    int Offers = 0;    // the row of what can be chosen from a box
+    int Holds = 0;     // the package that it is
+    int Stones = 0;    // the group of a stone that enhances, or that exchanges options
+    int Buff = 0;      // what it puts on who eats it
+    int Price = 0;     // what a store pays for it
+    int Seconds = 0;   // of its life; 0 without end
     uint32_t Born = 0; // the options that it always has
-    int Group = 0;   // only one of these buffs lies on a player; 0 none
+    int Group = 0;     // only one of these buffs lies on a player; 0 none
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
@@ -369,6 +369,7 @@ public:
     // By grade and level; for levels that only a stone reaches.
     std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
     std::map<int, BuffKind> Buffs;
+    double Of(int buff, Effect effect) const;                             // 0 without that effect
     double Sum(const std::map<int, int64_t>& buffs, Effect effect) const; // of all that lie on somebody
     std::map<int, std::vector<int>> Training;                             // experience for each stage of a skill
     std::map<int, QuestKind> Quests;

@@ -32,6 +32,7 @@ TEST(GameServer, KeepsClans) {
     const SP_Munpa joined = act(one, Apply, open);
     EXPECT_EQ(joined.iType, Joined);
     EXPECT_EQ(joined._Munpa_Info.munpaUnique, open);
+    server.Pass(1100);
     two.Settle();
     EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
     EXPECT_NE(act(one, Exile, 900'000'002).iResult, 0); // a plain member
