@@ -193,7 +193,7 @@ static const Answers<SkipTutorial> tutorial(Stage::Playing);
 // --- A place that only a special quest opens. Whoever hasn't done it in time stands outside again.
 
 struct QuestVisit {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who signs in there begins anew
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
     int Quest = 0;
     uint32_t Until = 0;
 };

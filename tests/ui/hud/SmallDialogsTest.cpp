@@ -10,6 +10,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/growth/UICon_Fortune.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
