@@ -1,6 +1,6 @@
-// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the own
-// character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it comes
-// with a new character that can pay for what it does.
+// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the
+// own character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it
+// comes with a new character that can pay for what it does.
 //
 //     other comes 직녀            into the game, where new characters begin
 //     other walks -2 1            so many tiles across and up
@@ -12,6 +12,8 @@
 //     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
+//     other gets 3408 5           some of an item
+//     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks
 //     other strikes               the own character, with all the strength of its level
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
@@ -26,6 +28,7 @@
 #include "game/player/PlayData.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
@@ -66,11 +69,12 @@ public:
         Order(Money, 1'000'000);
         return Settle();
     }
-    enum OrderKind { Money = 10, Level = 12 };
-    void Order(OrderKind kind, int value) {
+    enum OrderKind { Item = 1, Money = 10, Level = 12 };
+    void Order(OrderKind kind, int value, int count = 0) {
         CP_GM_Msg order;
         order.iType = kind;
         order.iIndex = value;
+        order.iCnt = count;
         Send(order);
     }
     bool Warp(int place) {
@@ -189,6 +193,17 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         return other->Warp(ParseNumberOr(detail, 0));
     } else if (what == "rises") {
         other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
+    } else if (what == "gets") {
+        other->Order(OtherPlayer::Item, ParseNumberOr(detail, 0), ParseNumberOr(more, 1));
+    } else if (what == "dungeon" && detail == "asks") {
+        CP_PARTY_DUNGEON_SETTING question;
+        question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
+        other->Send(question);
+    } else if (what == "dungeon") {
+        CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+        answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
+        answer.result = detail == "agrees" ? 0 : 1;
+        other->Send(answer);
     } else if (what == "party" && type) {
         CP_Party request;
         request.iType = *type;

@@ -11,8 +11,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots, i32WiningEffectIndex), ACTIONS())
-COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots, i32WiningEffectIndex), ACTIONS())
+COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())
 COMPONENT(RouletteEventNeedle, Component,
           FIELDS(Arrow, BaseAngle, SlowRounds, SlowDuration, FastRounds, FastDuration, DecelExtraRounds, DecelDuration,
                  ResultDelay, Clockwise),
@@ -26,9 +25,6 @@ void RouletteSlot::SetSlotGrade(int i32Grade) {
     const char* picture = OfGrade(names.Pictures);
     ShowPart(Image_WheelSlots, picture != nullptr);
     if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
-}
-bool RouletteSlot::IsActive() const {
-    return Object().ActiveSelf();
 }
 const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const {
     const auto place = static_cast<size_t>(int64_t{_i32Grade} - names.FirstGrade); // far outside when below
@@ -73,13 +69,6 @@ void RouletteSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
     ActiveEffect_GradeConfirm(false);
     if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
 }
-void RouletteSlot::Effect_On_As_Winning() {
-    const auto place = static_cast<size_t>(i32WiningEffectIndex);
-    if (place >= names.Effects.size()) return;
-    const auto effect = Game().OutPoolEffect_UI(names.Effects[place], &Image_WheelSlots->Object(), Vector3::Zero,
-                                                Vector3::Zero, {1.2f, 1.2f, 1.2f}, true);
-    if (effect && effect->WaitTime <= 0) effect->WaitTime = 1;
-}
 
 RouletteEventSlot::RouletteEventSlot()
     : RouletteSlot([]() -> const Names& {
@@ -109,21 +98,6 @@ void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
     if (!on) return;
     twinkle = Tween::Wait(time.Seconds, this).InRealTime().OnEnd([this] { ActiveEffect_RandomAnim(false); });
 }
-
-RouletteEventWheelSlot::RouletteEventWheelSlot()
-    : RouletteSlot([]() -> const Names& {
-          static constexpr Names names{
-              1,
-              {"Img_Bead_D", "Img_Bead_C", "Img_Bead_B", "Img_Bead_A", "Img_Bead_S", "Img_Bead_R"},
-              {"UI_EFF_WheelRandom", "UI_EFF_WheelHighlight"},
-              {"UI_EFF_WheelGradeD", "UI_EFF_WheelGradeC", "UI_EFF_WheelGradeB", "UI_EFF_WheelGradeA",
-               "UI_EFF_WheelGradeS", "UI_EFF_WheelGradeR"},
-              {"UI_EFF_WheelConfirmD", "UI_EFF_WheelConfirmC", "UI_EFF_WheelConfirmB", "UI_EFF_WheelConfirmA",
-               "UI_EFF_WheelConfirmS", "UI_EFF_WheelConfirmR"},
-              {"WheelGrade_GlowingCircle_D", "WheelGrade_GlowingCircle_C", "WheelGrade_GlowingCircle_B",
-               "WheelGrade_GlowingCircle_A", "WheelGrade_GlowingCircle_S", "WheelGrade_GlowingCircle_R"}};
-          return names;
-      }()) {}
 
 // --- The needle
 
