@@ -82,7 +82,6 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
             if (screen->MiniMap_) screen->MiniMap_->ShowExits();
             if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
         }
-        CheckEscapeButton(place);
         ShowWaysOut(*map);
         const bool hasPeople = SetNpcList();
         ShowPart(_Obj_ShowNpcListButton, hasPeople);
@@ -132,23 +131,6 @@ void UICon_Minimap::ShowWaysOut(const MapInfo& map) {
     const bool isDungeon = IsDungeon(map.MapType);
     ShowPart(DungeonUICon, isDungeon);
     if (isDungeon || map.MapType == enum_MapType::AllianceMap) ShowPart(SpcialMapOutUICon, !isDungeon);
-}
-
-// Some quests lead to a place that only they open, and that the player can give up.
-void UICon_Minimap::CheckEscapeButton(const InnerMapInfo& place) {
-    const Ref<BaseScreenUI> screen = Screen();
-    const Ref<Quest_TimeLimit> panel = screen ? screen->Queste_TimeLimit : nullptr;
-    if (!place._b_CanEscapeButton || !panel || IsShown(panel->_Obj_Button)) return;
-    panel->AddButtonLisner("MiniMap", [] {
-        UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::TwoBtn,
-            [](bool confirm, auto&&...) {
-                if (confirm) Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_ESCAPE), 0, 0, 0, true);
-            },
-            GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP.MSG"), "", "",
-            GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP"));
-    });
-    panel->SetButton(GameMain::GetTranslationFile("UI.MINIMAP.DUNGEON.GIVE.UP"), "");
 }
 
 // The name and the rules of an inner map.

@@ -55,7 +55,6 @@ private:
     void ShowPicture(const MapInfo& map, int group);
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
-    void CheckEscapeButton(const InnerMapInfo& place);
     void ShowNpcList(bool on);
     bool SetNpcList();
     void SetOpen(bool open);

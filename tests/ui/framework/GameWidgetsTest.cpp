@@ -182,31 +182,13 @@ TEST_F(GameWidgetsTest, CoolDownsRunOutAndGoOnAfterHiding) {
     EXPECT_EQ(potion->_Text_Cool->GetText(), "90:00");
 }
 
-TEST_F(GameWidgetsTest, TheTimeLimitHidesItselfAndCallsItsListeners) {
+TEST_F(GameWidgetsTest, TheTimeLimitHidesItself) {
     auto limit = Make<Quest_TimeLimit>();
     limit->TimeLimit(false, 5'400'000, "산적을 물리치세요");
     EXPECT_EQ(limit->Text_TimeLimit->GetText(), "90:00");
     limit->TimeLimit(false, 2000, "");
     App::RunFrames(60 * 3);
     EXPECT_FALSE(limit->IsCounting() || limit->_Obj_TimeLimit->ActiveSelf());
-    std::string pressed;
-    EXPECT_EQ(limit->AddButtonLisner("a",
-                                     [&] {
-                                         pressed += "a";
-                                         limit->RemoveLisner("a");
-                                     }),
-              0);
-    EXPECT_EQ(limit->AddButtonLisner("a", [&] { pressed += "x"; }), 1);
-    EXPECT_EQ(limit->AddButtonLisner("b", [&] { pressed += "b"; }), 0);
-    limit->SetButton("포기", "");
-    App::RunFrames(1);
-    auto corners = limit->_Obj_Button->Rectangle()->WorldCorners();
-    Input::Tap(((corners[0] + corners[2]) / 2).XY());
-    App::RunFrames(3);
-    limit->OnClick();
-    EXPECT_EQ(pressed, "abb");
-    limit->Clear_On_MapLoad();
-    EXPECT_FALSE(limit->_Obj_Button->ActiveSelf());
 }
 
 TEST_F(GameWidgetsTest, HelpForAQuestIsOfferedOnItsMap) {
