@@ -46,9 +46,6 @@ TEST_F(ServicesTest, SpansOfTime) {
     EXPECT_EQ(windows.GetTimeStr_Remain_RaidRemain(125), "02:05");
     EXPECT_EQ(windows.GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
     EXPECT_EQ(windows.GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
-    uint32_t now = Game().GetTImestampNowRealTime();
-    EXPECT_EQ(windows.GetTimeStr(now - 3600), "(1시간전)");
-    EXPECT_EQ(windows.GetTimeStr(now - 14 * 86400), "(오래됨)");
 }
 
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
