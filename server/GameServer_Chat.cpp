@@ -180,7 +180,7 @@ static void EmptyBag(Player& player) {
 
 void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Time = 24,
-                  Tablet = 87;
+                  Invisible = 59, Tablet = 87;
     constexpr int Refused = 1, TooMany = 2, NotNamed = -1;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
@@ -222,7 +222,7 @@ void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
         EmptyBag(player);
     } else if (request.iType == Tablet && GiveTablet(*this, session, request.iIndex)) {
         answer.iData = request.iIndex;
-    } else {
+    } else if (request.iType != Invisible) { // that only shows on his own screen
         answer.iFailType = Refused;
     }
     session.Send(answer);

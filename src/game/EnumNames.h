@@ -136,4 +136,3 @@ EnumMembers MembersOf(QuickSetting_Recovery);
 EnumMembers MembersOf(QuickSetting_Option2);
 EnumMembers MembersOf(QuickSetting_Option);
 EnumMembers MembersOf(SHORTCUT_KEY);
-EnumMembers MembersOf(RangeSlider_Axis);

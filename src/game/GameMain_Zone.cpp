@@ -18,7 +18,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/FadeInOutManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"

@@ -34,15 +34,15 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
         if (confirm) Warp(id, coins);
     };
     switch (currency) {
-    case enum_CostType::Coin: // in its wider form, which automatic quests confirm by themselves
+    case enum_CostType::Coin:
         return windows.ConfirmWin_Cost(label, int64_t(cost), GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
                                        game.money, answer, title, currency, enum_CostType::Coin);
     case enum_CostType::Silver:
-        return windows.ConfirmWin_Cost(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"), game.freeDia,
-                                       answer, title, currency, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"),
+                                              game.freeDia, answer, title, currency, enum_CostType::Coin);
     case enum_CostType::Gold:
-        return windows.ConfirmWin_Cost(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURGOLD"), game.TotalDia(),
-                                       answer, title, currency, enum_CostType::Coin);
+        return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURGOLD"),
+                                              game.TotalDia(), answer, title, currency, enum_CostType::Coin);
     default: return;
     }
 }

@@ -4,7 +4,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/older/OlderWindows.h"
 
 void EventRequests::GetEventList() {
@@ -61,8 +61,7 @@ void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
 
 void EventRequests::EventReward(int type, int order, uint32_t unique) {
     // Answers don't say which claim they are for.
-    if (Requests::IsAwaited(CP_Event::ProtocolId))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    if (MustWaitFor(CP_Event::ProtocolId)) return;
     iEventRewardOrder = order;
     CP_Event packet;
     packet.iEventType = type;

@@ -34,6 +34,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -532,6 +533,10 @@ TEST_F(MapScreenTest, TheBannerOfTheNextSiegeGivesWay) {
     screen->SetCastleWarpActive(1, false);
     screen->CastleDday(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
+    defines.Set("CastleDday", std::to_string(now - 5)); // over: that of all servers is next
+    defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
+    ShowNextSiege(*screen, true);
+    EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
     defines.Clear();
 }
 

@@ -194,9 +194,6 @@ TEST_F(SkillTablesTest, States) {
     EXPECT_FALSE(states.ReadTextData("; state\nx\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\n"
                                      "7\t2\t10004\t0\ta\tb\tc\td\t1\t0\t60\t0\t0\t0\n-1\n"));
     EXPECT_TRUE(HasLogged("줄번호 : 1"));
-    const _TextData_SpecialSkill* state = states.m_dicTextData_SpecialSkill[0];
-    EXPECT_EQ(state->GetEffectExplain_At_OnePoint(), "30/0.5\n4");
-    EXPECT_EQ(state->GetDurateTime_For_Second(), 1);
     EXPECT_EQ(states.m_dicTextData_SpecialSkill[7]->_i32ArrValue[0], 60);
     uint32_t slowed = 1u << (static_cast<int>(e_StateModifiers::Slow) % 32);
     EXPECT_NE(_TextData_SpecialSkill::IsMakeCannotMove(slowed), 0u);

@@ -41,7 +41,9 @@ void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& An
     Vector3 place(-90, isNew ? -1000.f : -1344.f, 0);
     CharCon->Rectangle()->SetAnchoredPosition3D(place);
     SizeChanCon->SetLocalScale(isNew ? Vector3(0.7f, 0.7f, 1) : Vector3::One);
-    if (auto size = CharCon->GetComponent<WindowSizeController>()) size->SetSize(place);
+    WindowSizeController& size = *CharCon->GetComponent<WindowSizeController>();
+    size._MainRectTr = Object().Rectangle();
+    size.SetSize(place);
     bool isOther = pcIndex != iCurPcIndex;
     iCur_CharNum = CharNum;
     if (!isOther) {

@@ -40,8 +40,6 @@ enum class TOOL_ANIMATION_TYPE : int32_t {
     H_HIT = 19
 };
 
-enum class RangeSlider_Axis : int32_t { Horizontal = 0, Vertical = 1 };
-
 // Belongs to UISoundManager.
 enum class SoundType : int32_t {
     자동사용 = 0,

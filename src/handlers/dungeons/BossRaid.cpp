@@ -5,7 +5,6 @@
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_BossRaidInfo.h"
@@ -13,14 +12,11 @@
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool IsAhead(const char* moment) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    return defines.Has(moment) && defines.Number<uint32_t>(moment, 0) >= Game().GetTImestampNowRealTime();
-}
 const _TextData_BossRaidInfo* RaidOn(int boss, int floor) {
     const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(boss);
     return floors ? floors->Get(floor) : nullptr;
@@ -84,10 +80,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     const bool isOpen = packet._i32Type == 1;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
-    if (isOpen && IsAhead("CastleDday")) // both stand in the same place
-        screen.CastleDday(false);
-    else if (isOpen && IsAhead("WorldCastleDday"))
-        screen.WorldCastleDday(false);
+    if (isOpen) ShowNextSiege(screen, false); // both stand in the same place
     const int floor = packet._i32EnterableFloor;
     if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});

@@ -35,7 +35,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     }
     if (game.playerControl) game.playerControl->SetLock(true);
     if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)
-        if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->Clear_On_MapLoad();
+        if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->OffTimeLimit();
     if (game.MyMapIndex != 0 && game._FieldObjectManage)
         if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();
     game.MyPosition = packet.position;

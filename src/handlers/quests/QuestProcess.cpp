@@ -238,12 +238,9 @@ void RewardSpecial(int index, int next) {
 
 // --- All kinds
 
-void ShowTimeLimit(const Quest& quest, int milliseconds) {
+void ShowTimeLimit(int milliseconds) {
     Quest_TimeLimit& panel = *Screen()->Queste_TimeLimit;
-    if (milliseconds != 0) return panel.TimeLimit(false, milliseconds, "");
-    panel.OnOffButton(false, "");
-    panel.OffTimeLimit();
-    panel.RemoveLisner(fmt::format("QUEST_MSG_KILLTIMEATTACK_{}", quest.iQuest_Index));
+    milliseconds != 0 ? panel.TimeLimit(false, milliseconds, "") : panel.OffTimeLimit();
 }
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {
@@ -345,7 +342,7 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
     case ToInt(QUEST_MSG_SPECIAL_QUEST_COMP):
         if (!quest.List_QuestTarget.Empty()) Complete(quest, 0.75f);
         break;
-    case ToInt(QUEST_MSG_KILLTIMEATTACK): ShowTimeLimit(quest, goal); break;
+    case ToInt(QUEST_MSG_KILLTIMEATTACK): ShowTimeLimit(goal); break;
     case ToInt(QUEST_MSG_GOAL): GoalChanged(quest, goal, value); break;
     case ToInt(QUEST_MSG_QuestActionOn): Talk(quest, goal); break;
     case ToInt(QUEST_MSG_RELAY_SETTING): Relay(process, held, index, value); break;

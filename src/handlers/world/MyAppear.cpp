@@ -24,6 +24,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -114,6 +115,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
         screen.ShowMapName(inner->GetMapName(map->Index, game.MyMapNum));
     }
     if (own) own->Castle_TeamCheck();
+    ShowNextSiege(screen, true);
     if (game.autoPlay && game.autoPlay->_bAutoPlay) {
         if (own) game.vecSavePos = own->finaltilexy;
         game.autoPlay->StopAutoPlay();

@@ -46,12 +46,6 @@ bool _TextData_SpecialSkill::IsUiUpdateType(e_StateModifiers state) {
     }
 }
 
-std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
-    std::string text = ReplaceAll(_strExplain, "[Tic]", ToText(_i32Interval / 1000.f));
-    for (int i = 0; i < 4; i++) text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
-    return ReplaceAll(text, "|", "\n");
-}
-
 float _TextData_SpecialSkill::GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer) {
     float slow = fBaseReturnValue;
     if (!character.HasDebuff(e_StateModifiers::Slow)) return slow;

@@ -22,9 +22,6 @@ public:
     // By how much a character is slowed, in percent or as a share of 1; the given value when it isn't.
     static float GetSlowSpeed(Character& character, float fBaseReturnValue, bool NeedPer);
 
-    std::string GetEffectExplain_At_OnePoint() const;
-    float GetDurateTime_For_Second() const { return static_cast<float>(_i32Duration / 1000); }
-
     static constexpr int s_i32SLOW_VALUE_INDEX = 0;
     int _i32Index = 0;
     enum_SpecialSkill_Kind _eSpecialSkill_Kind{};

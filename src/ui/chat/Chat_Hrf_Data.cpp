@@ -193,7 +193,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
     const int silver = Game().FreeDia;
     if (silver < NeedSilver) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Silver.Use.1"));
-    UIManager::instance->ConfirmWin_Cost(
+    UIManager::instance->ConfirmWin_Cost_ByHand(
         GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,
         GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"), silver,
         [link = *this](bool confirm) { link.AcceptTP(confirm); },

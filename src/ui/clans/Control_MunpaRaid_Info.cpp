@@ -168,7 +168,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     SetObjActive(true);
 }
 void Control_MunpaRaid_Info::ClickRewardList() {
-    UIManager::instance->Confirm_DropItemMunpaDungeon(munpaDungeonData->iRewardIdx);
+    UIManager::instance->Confirm_DropItem(munpaDungeonData->iRewardIdx);
 }
 
 // --- Calling the boss, opening the dungeon, entering either

@@ -31,8 +31,7 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
                                                         const List<int>& itemCount, const List<bool>& itemBoundType,
                                                         int64_t iEXP) {
     Object().SetActive(true);
-    auto& closable = UIManager::instance->list_EscapeUICon;
-    if (!closable.Contains(this)) closable.Add(this);
+    ClosesByBackKey();
     UI_Setting(iResult, iEXP);
     for (int i = 0; i < _Arr_Reward_Item_Parents.Count(); ++i) {
         const bool isItem = itemID.Has(i) && itemID[i] != 0;

@@ -22,8 +22,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     _Info = difficulties ? difficulties->Get(_i32_Difficulty) : nullptr;
     if (!_Info) return;
     Object().SetActive(true);
-    auto& closable = UIManager::instance->list_EscapeUICon;
-    if (!closable.Contains(this)) closable.Add(this);
+    ClosesByBackKey();
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int ticket = defines._i32Party_Dungeon_TicketID;
     const int tickets = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);

@@ -44,7 +44,6 @@ public:
     void SetConfirmProtected(bool isSkipped); // the warning before a risk
 
     // --- Its answer (UpgradeCon_Result.cpp)
-    void CLickFuntionNetworkPrecess() override;
     void NetworkResult(int result, int detail);
 
     // --- What it shows (UpgradeCon_Texts.cpp)

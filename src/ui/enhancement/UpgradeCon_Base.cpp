@@ -25,10 +25,6 @@ void UpgradeCon_Base::Initialize(UICon_Upgrade& parent) {
     if (!_ListItem_RepairMaterial) _ListItem_RepairMaterial = parent._ListItem_RepairMaterial;
 }
 
-void UpgradeCon_Base::CLickFuntionNetworkPrecess() {
-    if (interfaceUpgradeResult) interfaceUpgradeResult->Funtion();
-}
-
 void UpgradeCon_Base::ClickEffSkip() {
     _parent->SetEffectSkip(!_parent->IsEffSkip_CheckMarkOn(), true);
 }

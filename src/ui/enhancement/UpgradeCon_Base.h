@@ -13,18 +13,6 @@ class ListItem_Upgrade;
 class UICon_Upgrade;
 class _TextData_ItemInfo_New;
 
-// An answer of the server, kept until the panel applies it.
-class interface_UpgradeResult {
-public:
-    interface_UpgradeResult(int result, std::function<void()> apply) : result(result), apply(std::move(apply)) {}
-    void Funtion() const { apply(); }
-    int GetResult() const { return result; } // as the dialog of results takes it
-
-private:
-    int result;
-    std::function<void()> apply;
-};
-
 class UpgradeCon_Base : public Component {
 public:
     void Initialize(UICon_Upgrade& parent); // once; takes the window's slots where the panel has none of its own
@@ -49,16 +37,14 @@ public:
     virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
 
     // --- The attempt
-    virtual void ClickFuntion() {}             // the function button: checks and begins
-    virtual void ClickFuntionProcess() {}      // asks the server
-    virtual void CLickFuntionNetworkPrecess(); // its answer lies in interfaceUpgradeResult
+    virtual void ClickFuntion() {}        // the function button: checks and begins
+    virtual void ClickFuntionProcess() {} // asks the server
     virtual void UpdateUi() {}
 
     void Set_Text_Coin(int64_t cost);                     // red when the player can't pay
     virtual void ShowCost() { Set_Text_Coin(shownCost); } // anew, with the money that there is now
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
-    std::shared_ptr<interface_UpgradeResult> interfaceUpgradeResult;
     List<uint64_t> List_Equips, List_Materials; // what is to be enhanced, and with what
     Ref<UICon_Upgrade> _parent;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;

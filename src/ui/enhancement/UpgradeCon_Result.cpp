@@ -11,7 +11,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
-#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -42,15 +41,6 @@ bool IsAttempt(int result) {
            MessageOf(result);
 }
 } // namespace
-
-void UpgradeCon::CLickFuntionNetworkPrecess() {
-    UIManager& manager = *UIManager::instance;
-    constexpr auto dialogKind = enum_UICon::UICon_Confirm_UpgradeResult;
-    if (!manager.CheckUIActive(dialogKind)) return UpgradeCon_Base::CLickFuntionNetworkPrecess();
-    const bool isGood = static_cast<ResultType>(interfaceUpgradeResult->GetResult()) == ResultType::success;
-    manager.Find<UICon_Confirm_UpgradeResult>(dialogKind)->ResultProcessing(isGood ? 0 : -1);
-    if (!isGood) UpgradeCon_Base::CLickFuntionNetworkPrecess(); // the dialog has closed, and applies nothing
-}
 
 void UpgradeCon::NetworkResult(int result, int detail) {
     const bool isShown = Target() && _ListItem_EnchantMaterial->Owned() &&

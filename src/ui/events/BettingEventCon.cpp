@@ -43,7 +43,7 @@ BettingEventCon::BettingEventCon() : Component(Steps::None), eEventData(Kind::Ro
 
 // --- Opening, and what the server has told
 
-void BettingEventCon::Open(const Ref<UICon_Event>&) {
+void BettingEventCon::Open() {
     Object().SetActive(false);
     const auto event = EventPages::Running(eEventData);
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;

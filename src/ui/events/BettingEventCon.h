@@ -91,7 +91,7 @@ private:
 
 class BettingEventCon : public Component {
 public:
-    void Open(const Ref<UICon_Event>& window);
+    void Open();
     void OpenInfoUI();
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);

@@ -185,7 +185,7 @@ void UICon_Event::InnerEventOpen(enum_EventData eventData) {
     case Kind::TodaysBuff: commonUseListCon()->Open(Kind::TodaysBuff); break;
     case Kind::Yutnori: yutnoriManager()->Open(); break;
     case Kind::NpcSummon: npcSummonEventCon()->Open(); break;
-    case Kind::RockPaperScissors: RockPaperScissorsEventCon()->Open(this); break;
+    case Kind::RockPaperScissors: RockPaperScissorsEventCon()->Open(); break;
     case Kind::Roulette: RouletteEventCon()->Open(); break;
     case Kind::NpcContribution: NpcContributionEventCon()->Open(); break;
     case Kind::PayBack: PayBackEventCon()->Open(); break;

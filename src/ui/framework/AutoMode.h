@@ -31,7 +31,6 @@ public:
     void Stop();
     void Abort(); // at once, as when the window closes; Ended is called
     bool IsRunning() const { return running.IsRunning(); }
-    bool IsWaiting() const { return IsRunning() && isWaiting; } // for an answer
     bool IsStopping() const { return IsRunning() && isStopping; }
 
 private:

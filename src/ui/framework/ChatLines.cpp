@@ -45,8 +45,8 @@ Routine MeasureAndStore(Ref<UIManager> manager, str_AddChatData line) {
     if (!link.empty()) link += "\t";
     const float whole = HeightOf(manager->Text_ChatHeightSurvey, UICon_Chat::GetUserTalkText(type, link + line.chat));
     Guarded("storing a chat line", [&] {
-        manager->AddChatData(line.i32type, line.i32pcindex, line.name, line.chat, height, whole, line.unique,
-                             line.hrefDatakey, line.iSendOrRecv, line._IsVillain);
+        manager->AddChatData(line.i32type, line.i32pcindex, line.name, line.chat, whole, line.unique, line.hrefDatakey,
+                             line.iSendOrRecv, line._IsVillain);
     });
 }
 
@@ -74,7 +74,7 @@ void ChatLines::_AddChatData(int type, int pcindex, const std::string& name, con
 
 // --- Keeping
 
-void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float /*height*/,
+void ChatLines::AddChatData(int type, int pcindex, const std::string& name, const std::string& chat,
                             float ChatTypeAddheight, uint32_t unique, uint32_t HrefDataKey, int sendOfRecv,
                             bool IsVillain) {
     constexpr float HeadAndRim = 60; // of a row, around its text

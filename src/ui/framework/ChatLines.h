@@ -30,8 +30,8 @@ public:
                      uint32_t HrefDataKey, int sendOfRecv, bool IsVillain);
     void _AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, uint32_t unique,
                       uint32_t HrefDataKey, int sendOrRecv, bool IsVillain);
-    void AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float height,
-                     float ChatTypeAddheight, uint32_t unique, uint32_t HrefDataKey, int sendOfRecv, bool IsVillain);
+    void AddChatData(int type, int pcindex, const std::string& name, const std::string& chat, float ChatTypeAddheight,
+                     uint32_t unique, uint32_t HrefDataKey, int sendOfRecv, bool IsVillain);
     void SetShowChatData(bool bChangeFilter);
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
 

@@ -33,6 +33,7 @@ public:
     // Fills one row; recycling lists call it with the row's place in the data, which can lie past its end.
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem>& /*listItem*/, bool /*bData*/, int /*type*/) {}
 
+    void ClosesByBackKey(); // from now on, as the last that was opened
     void HandleWorldBlockButtons();
     void Play_Sound(const std::string& SoundName);
     void OpenGuide(const std::string& /*strGuideKey*/, int /*type*/) {}

@@ -38,7 +38,7 @@ void UICon::Open() {
     }
     if (isSmall) {
         manager.SmallUIClose(GroupIndex);
-        if (!manager.list_EscapeUICon.Contains(this)) manager.list_EscapeUICon.Add(this);
+        ClosesByBackKey();
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
     }
     if (isFull) {
@@ -85,6 +85,11 @@ void UICon::Close() {
         manager.needPowerChange = false;
     }
     if (isFull) Game()._bUIOpened = false;
+}
+
+void UICon::ClosesByBackKey() {
+    List<Ref<UICon>>& closable = UIManager::instance->list_EscapeUICon;
+    if (!closable.Contains(this)) closable.Add(this);
 }
 
 void UICon::OpenSound() {

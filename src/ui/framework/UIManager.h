@@ -77,7 +77,6 @@ public:
     // --- Opening windows. Each opener returns at once; the window opens some frames later.
     void UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen = nullptr);
     void UIOpen(enum_UICon uicon, int index);
-    void UIOpen_Inven(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen, bool bEscape);
     void UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen);
     void UIOpen_Store(uint64_t unique, int index);
     void UIOpen_Storage(int index);
@@ -90,7 +89,7 @@ public:
     void UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>& itemLiveData_New, std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
     // The generic opener and the load of one window, for callers that wait for them.
-    Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index, int type, bool bEscape);
+    Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);
     Routine UISet(enum_UICon key);
 
     // --- Closing and questions
@@ -104,8 +103,6 @@ public:
     void HighUIClose();
     void SmallUIClose(int GroupIndex);
     void EscapeController();
-    void UIReleace(enum_UICon e_UICon);
-    void UIReleaceCancel(enum_UICon e_UICon);
     void QuitGame();                                 // the quit prompt was answered
     static std::function<void()> CloseItemFunctions; // set by the item icons: closes their open menu
     // The registered window as its class; none when it isn't registered.
@@ -116,7 +113,6 @@ public:
     }
 
     // --- What the player may press. A pending request covers the whole screen; see Requests.h.
-    bool CheckUILock(UILock uilock); // whether one with this reason is pending
     bool Block_UIClick(bool bShowMsg);
     void UIOpenExpain(const Ref<SceneObject>& gameObject);
     void BaseUIActiveController();
@@ -152,7 +148,6 @@ public:
     List<Ref<SceneObject>> _List_SimpleExplain;
     enum_UICon OpenUI{}, LastFullUICon{}, PreviousUI{};
     int iLastClickTime = 0; // also the idle clock of the save mode
-    Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
     List<enum_UICon> _List_RemoveUi;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     int64_t prevAllPower = 0;
@@ -172,7 +167,7 @@ public:
     std::shared_ptr<StatFuntion> statFuntion;
 
     // --- Refresh
-    int _i32_UseUpdateItemProcessUse = -1, UpdateItemRequestCount = 0;
+    int _i32_UseUpdateItemProcessUse = -1;
     Ref<SceneObject> MemoryPanel;
     Ref<Text> PcCnt_Text;
     bool bMemoryActive = false;
@@ -186,6 +181,5 @@ private:
     void OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     void Tell(Refresh what, std::initializer_list<enum_UICon> kinds);
-    Routine Release(enum_UICon kind);
     List<enum_UICon> loading;
 };

@@ -23,10 +23,6 @@ static void ShowInputLock() {
 }
 static const int watching = Requests::Changed.Add(ShowInputLock);
 
-bool UIManager::CheckUILock(UILock uilock) {
-    return Requests::IsLocked(uilock);
-}
-
 bool UIManager::Block_UIClick(bool bShowMsg) {
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;

@@ -22,7 +22,6 @@ void UIManager::UpdateItem() {
     }
     if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
     // A burst of changes ends in one pass, a frame after the last of them.
-    ++UpdateItemRequestCount;
     CancelDelayed("UpdateItemProcess");
     After("UpdateItemProcess", Clock::FrameTime());
 }
@@ -38,7 +37,6 @@ void UIManager::UpdateItemProcess() {
     WindowKinds::Tell(Refresh::Items);
     if (CloseItemFunctions) CloseItemFunctions();
     if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
-    UpdateItemRequestCount = 0;
 }
 
 void UIManager::UpdateSkill(bool NeedReSetList) {

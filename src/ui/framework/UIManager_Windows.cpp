@@ -140,10 +140,10 @@ Ref<UICon> LoadWindowNow(enum_UICon kind) {
     return window;
 }
 
-Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index, int, bool bEscape) {
+Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
     co_await Finished(Start(UISet(uicon)));
     if (Ref<UICon> window = Find<UICon>(uicon))
-        Guarded("opening a window", [&] { OpenKind(*window, uicon, {unique, index, bEscape}); });
+        Guarded("opening a window", [&] { OpenKind(*window, uicon, {unique, index}); });
     if (List<Delegate_AfterUIOpen>* waiting = _dic__Delegate_AfterUIOpen.Find(uicon)) {
         for (int i = 0; waiting && i < waiting->Count(); ++i) {
             Delegate_AfterUIOpen call = std::exchange((*waiting)[i], nullptr);
@@ -183,32 +183,29 @@ void UIManager::UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_Afte
     if (Dele_AfterUIOpen) _dic__Delegate_AfterUIOpen.Ensure(uicon).Add(std::move(Dele_AfterUIOpen));
 }
 void UIManager::UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen) {
-    UIOpen_Inven(uicon, std::move(Dele_AfterUIOpen), true);
-}
-void UIManager::UIOpen_Inven(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen, bool bEscape) {
     UIOpen_AddEvent(uicon, std::move(Dele_AfterUIOpen));
-    Start(_UIOpen(uicon, 0, 0, 0, bEscape));
+    Start(_UIOpen(uicon, 0, 0));
 }
 void UIManager::UIOpen(enum_UICon uicon, int index) {
-    Start(_UIOpen(uicon, 0, index, 0, true));
+    Start(_UIOpen(uicon, 0, index));
 }
 void UIManager::UIOpen_Store(uint64_t unique, int index) {
     if (unique > std::numeric_limits<uint32_t>::max())
         Log::Error("There is no store {}", unique);
     else
-        Start(_UIOpen(enum_UICon::UICon_Store, unique, index, 0, true));
+        Start(_UIOpen(enum_UICon::UICon_Store, unique, index));
 }
 void UIManager::UIOpen_Storage(int index) {
-    Start(_UIOpen(enum_UICon::UICon_Storage, 0, index, 0, true));
+    Start(_UIOpen(enum_UICon::UICon_Storage, 0, index));
 }
 void UIManager::UIOpen_Upgrade(uint64_t unique) {
-    Start(_UIOpen(enum_UICon::UICon_Upgrade, unique, 0, 0, true));
+    Start(_UIOpen(enum_UICon::UICon_Upgrade, unique, 0));
 }
 void UIManager::UIOpen_Recovery(uint64_t unique, int index) {
-    Start(_UIOpen(enum_UICon::UICon_Recovery, unique, index, 0, true));
+    Start(_UIOpen(enum_UICon::UICon_Recovery, unique, index));
 }
 void UIManager::UIOpen_AutoQuest_Notify() {
-    Start(_UIOpen(enum_UICon::UICon_AutoQUest_Notify, 0, 0, 0, true));
+    Start(_UIOpen(enum_UICon::UICon_AutoQUest_Notify, 0, 0));
 }
 
 // --- Closing and questions
@@ -296,11 +293,9 @@ void UIManager::EscapeController() {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
         return;
     }
-    if (CheckUIActive(UICon_Confirm_UpgradeResult) || CheckUIActive(UICon_Confirm_SuhoUpGradeResult) ||
-        CheckUIActive(UICon_Gacha) || CheckUIActive(UICon_Confirm_MakeGauge))
-        return;
+    if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Gacha)) return;
     if (CheckUIActive(UICon_Death)) {
-        Game().networkMain->Resurrection(0);
+        Find<UICon>(UICon_Death)->RunAction("ClickResurrection"); // some choose their place first
         return;
     }
     if (CheckUIActive(UICon_Death_PartyDungeon)) return; // its time has to pass
@@ -311,28 +306,7 @@ void UIManager::EscapeController() {
         return;
     }
     Ref<UICon> top = list_EscapeUICon.Last();
-    if (top->_enum_UICon == UICon_Confirm_DPSDungeonStart) return;
     if (!top->RunAction("EscapeClose")) top->Close(); // to some it means more: a refusal, the end of a show
-}
-
-// --- Release
-
-void UIManager::UIReleace(enum_UICon e_UICon) {
-    if (!dic_UICon.Contains(e_UICon) || !Object().ActiveInHierarchy()) return;
-    if (const RunningRoutine* pending = _Dic_UIReleace.Find(e_UICon)) Stop(*pending);
-    Start(_Dic_UIReleace.Ensure(e_UICon), Release(e_UICon));
-}
-void UIManager::UIReleaceCancel(enum_UICon e_UICon) {
-    if (!dic_UICon.Contains(e_UICon) || !Object().ActiveInHierarchy()) return;
-    if (const RunningRoutine* pending = _Dic_UIReleace.Find(e_UICon)) Stop(*pending);
-}
-Routine UIManager::Release(enum_UICon kind) {
-    co_await NextFrame();
-    _Dic_UIReleace.Remove(kind);
-    const Ref<UICon>* window = dic_UICon.Find(kind);
-    if (!window) co_return;
-    if (*window) SceneObject::Destroy(Ref<SceneObject>(&(*window)->Object()));
-    dic_UICon.Remove(kind);
 }
 
 void UIManager::QuitGame() {

@@ -14,7 +14,6 @@
 struct WindowOpening {
     uint64_t Unique = 0;
     int Index = 0;
-    bool Escape = true;
 };
 
 // What has changed; all shown windows that have said how they take it are told. Skills: what is known of them;

@@ -32,7 +32,7 @@ static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
 using Kind = enum_UICon;
 
 static const bool opens = WindowKinds::OpensWith<UICon_Inven>(
-    Kind::UICon_Inven, [](UICon_Inven& window, const WindowOpening& with) { window.Open(with.Escape); });
+    Kind::UICon_Inven, [](UICon_Inven& window, const WindowOpening&) { window.OpenOrClose(); });
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false, false); });
 static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,
@@ -45,7 +45,7 @@ UICon_Inven::UICon_Inven()
 
 // --- Its life
 
-void UICon_Inven::Open(bool) {
+void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
     UpdateRemote();
     if (manager.Find<UICon>(Kind::UICon_Munpa)) bIsGuildArmoryOpen = manager.CheckUIActive(Kind::UICon_Munpa);

@@ -35,9 +35,8 @@ public:
     using Selection = Dictionary<Item, int>; // how many of each
 
     // --- Its life (UICon_Inven.cpp)
-    using UICon::Open;
-    void Open(bool bEscape); // closes it when it is open
-    void Initialized();      // fills the grid anew, in the first tab; holders of an own inventory call it
+    void OpenOrClose();
+    void Initialized(); // fills the grid anew, in the first tab; holders of an own inventory call it
     void OpenSound() override;
     void Close() override;
     void ClickClose() { Close(); }

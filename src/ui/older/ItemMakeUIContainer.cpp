@@ -389,7 +389,7 @@ void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
     ShowPart(Image_Handle, false);
-    if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White, nullptr, nullptr);
+    if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }
 
 void ItemMakeUIContainer::UIReset() {

@@ -56,7 +56,7 @@ void RandomResultUIContainer::ResultStart(int type, int, const List<int>& random
     }
     if (const auto& fade = Game().FadeInOutManager_) {
         Ref<RandomResultUIContainer> self = this;
-        fade->StartFadeIn(1, Color::White, nullptr, [self] {
+        fade->StartFadeIn(1, Color::White, [self] {
             if (self) SetOlderButton(self->Button_Type1_AllOpen, true);
         });
     }

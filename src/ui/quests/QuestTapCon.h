@@ -115,6 +115,7 @@ private:
     void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
                    void (QuestTapCon::*answered)(bool));
     void AfterReward();
+    void LeaveChoiceToPlayer(); // ends automatic quests
 
     // For dialogs and talks, which may end after the tracker.
     template <typename... Arguments>

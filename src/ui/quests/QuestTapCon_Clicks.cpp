@@ -160,10 +160,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!FindQuest(index))
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
     if (NpcQuests::ChoosesFaction(index)) {
-        if (game.bautoQuest) { // the choice is the player's own: it stays open, and the hunt goes on meanwhile
-            UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-            ToastWords("UI.AUTO.QUEST.PROCESS.MSG.3");
-        }
+        if (game.bautoQuest) LeaveChoiceToPlayer(); // it stays open, and the hunt goes on meanwhile
         return game.SelectPartisan_Quest(index);
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);

@@ -185,10 +185,13 @@ void QuestTapCon::MainQuestAutoStart() {
     if (!held.bProgress && held.iQuestIndex == FirstQuest) ClickMainQuest(false);
     if (quest->iQuest_Tutorial != SelectsClass) {
         Start(EpisodeActionCo(quest));
-    } else if (Game().bautoQuest) { // the choice is the player's own
-        UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.PROCESS.MSG.3"));
+    } else if (Game().bautoQuest) {
+        LeaveChoiceToPlayer();
     }
+}
+void QuestTapCon::LeaveChoiceToPlayer() {
+    UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.PROCESS.MSG.3"));
 }
 void QuestTapCon::SpecialQuestAutoStart() {
     Rebuilder_RectTransform_Quest();

@@ -48,7 +48,6 @@ public:
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
     static int GetQuestState(int index);
     static int GetQuestState(int index, int& SubReturn); // 1: only because three side quests are held
-    static int GetQuestState_LinkedNew(int index);       // of the chain that it belongs to
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;

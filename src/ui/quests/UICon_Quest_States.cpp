@@ -8,14 +8,13 @@ using Quest = _TextData_QuestInfo_New;
 using State = UICon_Quest::State;
 constexpr int MostHeld = 3; // side quests
 
-// The story goes by its numbers. A chain counts as one quest, from the first to the last of them.
-State StateOfStory(int first, int last) {
+// The story goes by its numbers.
+State StateOfStory(int index) {
     const QuestData_Main& held = *Game().mainQuest;
-    if (held.iQuestIndex > last) return State::Completed;
-    if (held.iQuestIndex < first) return State::CannotAccept;
+    if (held.iQuestIndex > index) return State::Completed;
+    if (held.iQuestIndex < index) return State::CannotAccept;
     if (!held.bProgress) return State::CanAccept;
-    return held.iQuestIndex == last && TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady
-                                                                                             : State::InProgress;
+    return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
 }
 
 State StateOfSpecial(int index) {
@@ -43,24 +42,6 @@ State StateOfOffer(const Quest& conditions, int index) {
     return State::CanAccept;
 }
 
-// One of a chain is paid only when all before it are done.
-State StateOfSideChain(int index, const List<int>& all, int last) {
-    const GameMain& game = Game();
-    auto isDone = [&](int quest) { return game.listCompleteSubQIDX.Contains(quest); };
-    if (std::all_of(all.begin(), all.end(), isDone)) return State::Completed;
-    const bool isRestDone = std::all_of(all.begin(), all.end(), [&](int quest) {
-        return quest == last || isDone(quest) || !TextDataHolder::GetTextData_QuestInfo().Find(quest);
-    });
-    if (const auto held = game.dic_RegistSubQuestData.Get(index)) {
-        const bool isMet = held->bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(*held);
-        if (!isMet) return State::InProgress;
-        if (isRestDone) return State::RewardReady;
-    }
-    for (int quest : all)
-        if (const Quest* first = TextDataHolder::GetTextData_QuestInfo().Find(quest))
-            return StateOfOffer(*first, index);
-    return State::Unknown;
-}
 } // namespace
 
 const Quest& QuestRow(int index) {
@@ -81,7 +62,7 @@ int UICon_Quest::GetQuestState(int index, int& SubReturn) {
     const GameMain& game = Game();
     const Quest& quest = QuestRow(index);
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
-    case QuestType_New::Main: return StateOfStory(index, index);
+    case QuestType_New::Main: return StateOfStory(index);
     case QuestType_New::Special: return StateOfSpecial(index);
     case QuestType_New::Sub: break;
     default: return Unknown;
@@ -94,22 +75,4 @@ int UICon_Quest::GetQuestState(int index, int& SubReturn) {
         return CannotAccept;
     }
     return StateOfOffer(quest, index);
-}
-
-int UICon_Quest::GetQuestState_LinkedNew(int index) {
-    constexpr int Unlinked = -1;
-    const Quest& quest = QuestRow(index);
-    LinkedQuest_Data chain{{index}, index, index};
-    if (quest.iQuest_Link_StartIndex != Unlinked) {
-        const LinkedQuest_Data* found =
-            TextDataHolder::GetTextData_QuestInfo().m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
-        if (!found) return Unknown;
-        chain = *found;
-    }
-    switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
-    case QuestType_New::Main: return StateOfStory(chain.Int32_StartQuestIndex, chain.Int32_EndQuestIndex);
-    case QuestType_New::Sub: return StateOfSideChain(index, chain.List_QuestIndex, chain.Int32_EndQuestIndex);
-    case QuestType_New::Special: return StateOfSpecial(index);
-    default: return Unknown;
-    }
 }

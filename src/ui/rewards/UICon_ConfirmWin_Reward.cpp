@@ -217,12 +217,12 @@ void UICon_ConfirmWin_Reward::SetConfirmReward_DPSDungeon(const std::string& mai
 void UICon_ConfirmWin_Reward::SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                                       Delegate_ConfirmReceive_Reward dele,
                                                       const List<int>& iArr_ItemIndex, const List<bool>& iArr_BoundType,
-                                                      const List<int>& iArr_UpOrQtx, int iExp, int iContribution,
+                                                      const List<int>& iArr_UpOrQtx, int iExp, int coins,
                                                       int itokenCount, enum_CostType eCostType) {
     Begin("Icon-Guild", AtlasType::BundleUIAtlas, mainTitle, subTitle, Words("UI.CONFIRM.REWARD.REWARD_TITLE_QUEST"),
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
-    ShowMoney(iContribution, iExp, 0); // a clan's mission pays it in coins
+    ShowMoney(coins, iExp, 0);
     ShowThings(iArr_ItemIndex, iArr_BoundType, iArr_UpOrQtx, itokenCount);
 }
 

@@ -40,8 +40,8 @@ public:
                                      const Costs& Dic_Cost_value, int iExp);
     void SetConfirm_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
-                                 const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx, int iExp,
-                                 int iContribution, int itokenCount, enum_CostType eCostType);
+                                 const List<bool>& iArr_BoundType, const List<int>& iArr_UpOrQtx, int iExp, int coins,
+                                 int itokenCount, enum_CostType eCostType);
     void SetConfirm_Reward_RockPaperScissors(const std::string& MainTitle, const std::string& SubTitle,
                                              Delegate_ConfirmReceive_Reward dele, int rewardIndex, int rewardValue);
 

@@ -40,7 +40,7 @@ void Tutorial_Control::FindUseObject(int order) {
         if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
             inventory->ClickMainTab(0, 1);
         else
-            windows.UIOpen_Inven(Kind::UICon_Inven, nullptr, true);
+            windows.UIOpen(Kind::UICon_Inven);
         if (!windows.Find<UICon_Inven>(Kind::UICon_Inven)) break;
         iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
         if (iFindUnique == 0) return NextTutorial(order);

@@ -97,7 +97,7 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
 
 TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     auto store = [&](Channel channel, int number) {
-        windows->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 20, 0, 0, 0, false);
+        windows->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 0, 0, 0, false);
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));

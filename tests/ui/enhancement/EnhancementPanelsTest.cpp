@@ -12,7 +12,6 @@
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
-#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
@@ -354,49 +353,4 @@ TEST_F(EnhancementPanelsTest, OneOfSeveralDrawsIsTaken) {
     trade->ConfirmationReceive(0, sword->unique, stones->unique);
     for (int line = 0; line < 3; ++line)
         EXPECT_EQ(sword->_Array_UniqueEffect[line], OptionTrade::KeyOf(Row(Sword), static_cast<uint32_t>(line + 1)));
-}
-
-TEST_F(EnhancementPanelsTest, AStagedAttemptAppliesItsAnswerOnTheWay) {
-    AnimationTable::ReadFolder("content/animations");
-    const Item sword = Own(Sword, 1), stones = Own(EnchantStone, 0, 9);
-    Open(Tab::Upgrade);
-    window->ClickListItem(sword);
-    manager->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, window->UpgradeCon, window->UpgradeCon->_itemIcon_Equip);
-    App::RunFrames(4);
-    auto dialog = manager->Find<UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult);
-    ASSERT_TRUE(dialog);
-    ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
-    dialog->ClickConfirm();
-    dialog->ClickConfirm(); // asks only once
-    EXPECT_EQ(Sent().Count(), 1);
-    SP_ItemEnchant answer;
-    answer.iDetail = 2;
-    Arrives(answer);
-    EXPECT_EQ(sword->reinforcement, 1);
-    App::RunFrames(100);
-    EXPECT_EQ(sword->reinforcement, 2);
-    EXPECT_EQ(stones->qtx, 8);
-    dialog->ClickConfirm();
-    App::RunFrames(200);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
-
-    manager->ConfirmWin_UpgradeTry(UpgradeType::ItemEnchant, window->UpgradeCon, window->UpgradeCon->_itemIcon_Equip);
-    App::RunFrames(4);
-    dialog->ClickConfirm();
-    answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
-    Arrives(answer);
-    EXPECT_EQ(stones->qtx, 7); // a failure counts, too
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
-
-    constexpr int destroyed = 4;
-    manager->ConfirmWin_UpgradeResult(7, destroyed, 0, Sword, false, nullptr); // has happened already
-    App::RunFrames(4);
-    EXPECT_NE(dialog->Text_ItemName->GetText().find("+7"), std::string::npos);
-    Sent().Clear();
-    dialog->ClickConfirm();
-    EXPECT_TRUE(Sent().Empty());
-    App::RunFrames(100);
-    dialog->ClickConfirm();
-    App::RunFrames(200);
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_UpgradeResult));
 }

@@ -23,7 +23,6 @@
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/framework/widgets/DualHandleSlider.h"
-#include "ui/framework/widgets/EffectMaskSetting.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/framework/widgets/SpeechBubble.h"
@@ -125,7 +124,6 @@ TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
     left = 5;
     start();
     run.Stop();
-    EXPECT_TRUE(run.IsWaiting());
     Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(60);
     EXPECT_EQ(std::tuple(sent, ended, run.IsRunning()), std::tuple(4, 2, false));
@@ -184,31 +182,13 @@ TEST_F(GameWidgetsTest, CoolDownsRunOutAndGoOnAfterHiding) {
     EXPECT_EQ(potion->_Text_Cool->GetText(), "90:00");
 }
 
-TEST_F(GameWidgetsTest, TheTimeLimitHidesItselfAndCallsItsListeners) {
+TEST_F(GameWidgetsTest, TheTimeLimitHidesItself) {
     auto limit = Make<Quest_TimeLimit>();
     limit->TimeLimit(false, 5'400'000, "산적을 물리치세요");
     EXPECT_EQ(limit->Text_TimeLimit->GetText(), "90:00");
     limit->TimeLimit(false, 2000, "");
     App::RunFrames(60 * 3);
     EXPECT_FALSE(limit->IsCounting() || limit->_Obj_TimeLimit->ActiveSelf());
-    std::string pressed;
-    EXPECT_EQ(limit->AddButtonLisner("a",
-                                     [&] {
-                                         pressed += "a";
-                                         limit->RemoveLisner("a");
-                                     }),
-              0);
-    EXPECT_EQ(limit->AddButtonLisner("a", [&] { pressed += "x"; }), 1);
-    EXPECT_EQ(limit->AddButtonLisner("b", [&] { pressed += "b"; }), 0);
-    limit->SetButton("포기", "");
-    App::RunFrames(1);
-    auto corners = limit->_Obj_Button->Rectangle()->WorldCorners();
-    Input::Tap(((corners[0] + corners[2]) / 2).XY());
-    App::RunFrames(3);
-    limit->OnClick();
-    EXPECT_EQ(pressed, "abb");
-    limit->Clear_On_MapLoad();
-    EXPECT_FALSE(limit->_Obj_Button->ActiveSelf());
 }
 
 TEST_F(GameWidgetsTest, HelpForAQuestIsOfferedOnItsMap) {
@@ -368,28 +348,4 @@ TEST_F(GameWidgetsTest, TabsAreGreyButForTheChosen) {
     EXPECT_EQ(labels[0]->GetColor(), grey);
     EXPECT_EQ(labels[1]->GetColor(), yellow);
     EXPECT_TRUE(!marks[0]->ActiveSelf() && marks[1]->ActiveSelf());
-}
-
-TEST_F(GameWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
-    const auto area = RectTransform::Create("area", canvas);
-    area->SetSize({100, 50});
-    const auto mask = RectTransform::Create("mask", canvas)->Object().AddComponent<EffectMaskSetting>();
-    const auto effect = RectTransform::Create("effect", &mask->Object());
-    mask->_List_RectTr = area;
-    mask->scaleRollbackChilds.Add(&effect->Object());
-    const auto width = [&] { return mask->Object().LocalScale().X; };
-    App::RunFrames(3);
-    EXPECT_EQ(width(), 200);
-    EXPECT_FLOAT_EQ(effect->Object().LocalScale().Y, 0.01f);
-
-    area->SetSize({300, 50});
-    area->SetAnchoredPosition({40, 0});
-    mask->delayTime = 0.5f;
-    mask->Object().SetActive(false);
-    mask->Object().SetActive(true);
-    for (int i = 0; i < 4; ++i) App::RunFrame(0.1);
-    EXPECT_EQ(width(), 200);
-    for (int i = 0; i < 3; ++i) App::RunFrame(0.1);
-    EXPECT_EQ(width(), 600);
-    EXPECT_EQ(mask->Object().Position().X, area->Object().Position().X);
 }

@@ -46,9 +46,6 @@ TEST_F(ServicesTest, SpansOfTime) {
     EXPECT_EQ(windows.GetTimeStr_Remain_RaidRemain(125), "02:05");
     EXPECT_EQ(windows.GetTimeStr_Remain_BossRaidRemain(25 * 3600 + 61), "25:01:01");
     EXPECT_EQ(windows.GetTimeStr_RemainTime_DoubleUnit(3725, ""), "62:05");
-    uint32_t now = Game().GetTImestampNowRealTime();
-    EXPECT_EQ(windows.GetTimeStr(now - 3600), "(1시간전)");
-    EXPECT_EQ(windows.GetTimeStr(now - 14 * 86400), "(오래됨)");
 }
 
 TEST_F(ServicesTest, CurrenciesAreCountersOrItems) {
@@ -95,23 +92,17 @@ TEST_F(ServicesTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
     EXPECT_EQ(ran, "bcf") << "a gauge that was cut off holds nothing up";
 }
 
-TEST_F(ServicesTest, TheScreenStaysCoveredUntilTheMapIsThere) {
+TEST_F(ServicesTest, AFlashUncoversTheScreenOnce) {
     auto fade = SceneObject::Create("fade")->AddComponent<FadeInOutManager>();
     fade->Canvas_UICover_Screen = SceneObject::Create("cover", &fade->Object());
     fade->FadeInOutImage = RectTransform::Create("image", fade->Canvas_UICover_Screen)->Object().AddComponent<Image>();
     App::RunFrame(0.1);
     std::string calls;
-    net->currentOrder = ProcessOrder::mapLoad;
-    fade->StartFadeOutAndIn(
-        1, Color::Black, [&] { calls += "covered "; }, [&] { calls += "begins "; }, [&] { calls += "done"; });
-    fade->StartFadeIn(1, Color::White, nullptr, [&] { calls += "never"; });
+    fade->StartFadeIn(1, Color::White, [&] { calls += "done"; });
+    fade->StartFadeIn(1, Color::White, [&] { calls += "never"; });
+    App::RunFrames(3);
+    EXPECT_TRUE(fade->Canvas_UICover_Screen->ActiveSelf());
     App::RunFrames(200);
-    EXPECT_EQ(calls, "covered ");
-    EXPECT_EQ(fade->FadeInOutImage->Alpha(), 1);
-    net->currentOrder = ProcessOrder::regen;
-    App::RunFrames(200);
-    fade->StartFadeIn(1, Color::White, nullptr, nullptr); // has no part in the first
-    App::RunFrames(200);
-    EXPECT_EQ(calls, "covered begins done");
+    EXPECT_EQ(calls, "done");
     EXPECT_FALSE(fade->Canvas_UICover_Screen->ActiveSelf());
 }

@@ -125,7 +125,7 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     Back();
     EXPECT_TRUE(Shows(UICon_Mail)); // the back key waits as well
     Arrives(SP_Mail_List());
-    EXPECT_FALSE(manager->CheckUILock(UILock::GetMailList));
+    EXPECT_FALSE(Requests::IsLocked(UILock::GetMailList));
     EXPECT_TRUE(manager->UILoadingControler_->Object().ActiveSelf());
     show.Release();
     EXPECT_FALSE(manager->UILoadingControler_->Object().ActiveSelf());
@@ -135,18 +135,4 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     EXPECT_TRUE(manager->dic_HideUI[UICon_Mail]);
     manager->Emergency_Block_UI(17, 5);
     EXPECT_FALSE(manager->dic_HideUI[UICon_Mail]);
-}
-
-TEST_F(WindowsTest, AReleasedWindowIsMadeAnew) {
-    Open(UICon_Mail);
-    Ref<UICon> first = manager->dic_UICon[UICon_Mail];
-    manager->UIReleace(UICon_Mail);
-    manager->UIReleaceCancel(UICon_Mail);
-    App::RunFrames(3);
-    EXPECT_TRUE(first);
-    manager->UIReleace(UICon_Mail);
-    App::RunFrames(3);
-    EXPECT_FALSE(first);
-    Open(UICon_Mail);
-    EXPECT_TRUE(Shows(UICon_Mail));
 }

@@ -318,25 +318,25 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     EXPECT_EQ(page._engravingUpgrade[1]->Text_New->GetText(), "30%");
     page.Click_Engraving();
     EXPECT_TRUE(HasToast("UI.MAPAE.ENGRAVING.MATERIAL.LACK"));
-    EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));
+    EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
     Own(3001, 0, 2);
     page._engravingSlots[2]->ClickSlotList(true);
     page.Click_Engraving();
     Pass(3.2f);
     EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, 2u);
-    EXPECT_TRUE(manager->CheckUILock(UILock::Mapae));
+    EXPECT_TRUE(Requests::IsLocked(UILock::Mapae));
     SP_MAPAE_SLOT_ENCHANT answer;
     answer.i32SubSlotIndex = 2;
     answer.i32SubSlotStep = 1;
     Arrives(answer);
     EXPECT_EQ(page._engravingSlots[2]->Text_Step->GetText(), "+1");
     Pass(0.5f);
-    EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));
+    EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
     page.Click_Engraving(); // closed by something else meanwhile: the player isn't shut out
     window->Object().SetActive(false);
-    EXPECT_FALSE(manager->CheckUILock(UILock::Mapae));
+    EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 }
 
 TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {

@@ -141,10 +141,10 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
 
 TEST_F(DialogsTest, AmountsAreCheckedBeforeTheyAreHandedOn) {
     std::string answers;
-    manager->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int amount) { answers += ToText(amount); }), "",
-                                  "", 0u, "", "", 0u, enum_CostType::Coin);
+    manager->ConfirmWin_CostInput([&](int64_t amount) { answers += ToText(amount); }, "", "", 0, "", "", 0,
+                                  enum_CostType::Coin);
     auto dialog = Shown<UICon_ConfirmWin_CostInput>(UICon_Confirm_CostInput);
-    for (const char* typed : {"", "12a", "2147483648"}) {
+    for (const char* typed : {"", "12a", "9223372036854775808"}) {
         dialog->InputField_Input->SetText(typed);
         dialog->Click_RightBtn();
         EXPECT_TRUE(manager->IsUIConActive(UICon_Confirm_CostInput)) << typed;

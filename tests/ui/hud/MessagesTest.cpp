@@ -1,5 +1,4 @@
-// Messages in passing: lines over the head, lists of changed stats, moving rows, and the small panels of the older
-// screen.
+// Messages in passing: lines over the head, and lists of changed stats.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/Assets.h"
@@ -8,11 +7,8 @@
 #include "map/EffectEndEvent.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/messages/MsgMover.h"
-#include "ui/hud/messages/MsgMover_Item.h"
 #include "ui/hud/messages/StatMessage_Management.h"
-#include "ui/older/PlayUIManager.h"
 #include "world/field/GOPoolManager.h"
 
 namespace {
@@ -89,26 +85,4 @@ TEST_F(MessagesTest, LinesFloatOverTheHead) {
     EXPECT_EQ(floating.Count(), 1);
     Pass(1.2);
     EXPECT_EQ(floating.Count(), 0);
-}
-
-TEST_F(MessagesTest, RowsPushEachOtherAlongAndLeaveTogether) {
-    Templates::SetLayout("MsgMover_Item", "MsgMover_Item size=300,40 with=CanvasGroup\n  _Text\n");
-    const auto mover = Make<MsgMover>(
-        "MsgMover", " Item_Height=40 Item_Space=5\n  StartPosition at=0,500 size=10,10\n"
-                    "  FirstPosition at=100,500 size=10,10\n  Template hidden\n  _Pool hidden\n  _CurUsed\n");
-    EXPECT_FLOAT_EQ(MsgMover_Item::MoveDeleSet({.PlayTime = 0.25f}).Eased(), 0.5125f);
-    mover->EffectList = {"a", "b", "c"};
-    mover->StartIE_Report();
-    for (int i = 0; i < 70; ++i) App::RunFrame(0.02);
-    ASSERT_EQ(mover->Used.Count(), 3);
-    const Vector2 slot = mover->FirstPosition->Object().Position().XY();
-    const float places[]{slot.Y + 85, slot.Y + 40, slot.Y}; // the oldest is the farthest
-    for (int i = 0; i < 3; ++i) {
-        EXPECT_EQ(mover->Used[i]->GetState(), MsgMover_Item_State::FadeOutReady);
-        EXPECT_NEAR(mover->Used[i]->Object().Position().Y, places[i], 0.1f) << i;
-        EXPECT_EQ(mover->Used[i]->_Text->GetText(), std::string(1, static_cast<char>('a' + i)));
-    }
-    for (int i = 0; i < 120; ++i) App::RunFrame(0.02);
-    EXPECT_TRUE(mover->Used.Empty());
-    EXPECT_EQ(mover->Pool.Count(), 3);
 }

@@ -4,7 +4,6 @@
 #include "game/items/ItemLiveData.h"
 #include "game/records/Clans.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -89,34 +88,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
     EXPECT_EQ(answers, "0 0/500 ");
 }
 
-TEST_F(OlderDialogsTest, ClansAreRankedAndValued) {
-    _TextData_MunpaLevelInfo level;
-    level.iMunpaLv_ViceMasterCnt = 1;
-    level.iMunpaLv_ElderCnt = 2;
-    auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
-    const auto keptLevels = std::exchange(levels, {{1, &level}});
-    auto ranked = [this](bool yes, int rank) { answers += fmt::format("{}{} ", yes ? "y" : "n", rank); };
-    Show(larger).SetConfirm_Class(1, 1, 0, "홍길순", 1, 1, ranked);
-    larger->ClickClass(2); // taken
-    EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
-    larger->ClickClass(3);
-    larger->ClickConfirm();
-    Show(larger).SetConfirm_Class(1, 1, 0, "홍길순", 0, 0, ranked);
-    larger->ClickClass(1); // is asked back
-    larger->ClickConfirm();
-    EXPECT_FALSE(larger->Object().ActiveSelf());
-    EXPECT_TRUE(dialog->Object().ActiveSelf());
-    dialog->ClickConfirm();
-    EXPECT_EQ(answers, "y3 y1 ");
-    levels = keptLevels;
-
-    const std::pair<int, const char*> attendance[] = {
-        {4, "명예증표 0개"}, {5, "명예증표 5개"}, {49, "명예증표 20개"}, {50, "명예증표 30개"}};
-    for (const auto& [members, marks] : attendance) {
-        larger->SetConfirm_Att(0, members, nullptr);
-        EXPECT_TRUE(larger->Text_AttRewardExplain->GetText().starts_with(marks)) << members;
-    }
-
+TEST_F(OlderDialogsTest, DeclarationsAreValued) {
     _TextData_CastleInfo_New castle;
     auto& castles = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New;
     const auto keptCastles = std::exchange(castles, {{3, &castle}, {4, &castle}});

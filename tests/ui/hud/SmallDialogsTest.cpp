@@ -110,20 +110,6 @@ TEST_F(SmallDialogsTest, MovingToAnotherServerNeedsTheExactNames) {
     shop = kept;
 }
 
-TEST_F(SmallDialogsTest, AClosedGaugeBeginsAnew) {
-    auto make = [&] {
-        manager->Confirm_MakeGage(1, 1, 0, 0, 0, 0, 0, 0, MakeType::Cook);
-        return Shown<UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge);
-    };
-    auto gauge = make();
-    for (int i = 0; i < 31; ++i) App::RunFrame(0.1);
-    EXPECT_EQ(gauge->fTimer, 0); // full: it waits for the result
-    manager->AllUIClose(false);
-    make();
-    EXPECT_EQ(gauge->fTimer, 3);
-    EXPECT_LT(gauge->fCurTime, 1);
-}
-
 TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
     auto fortune = SceneObject::Create("UICon_Fortune", canvas)->AddComponent<UICon_Fortune>();
     for (int i = 0; i < 3; ++i)

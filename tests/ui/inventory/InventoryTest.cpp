@@ -27,7 +27,7 @@ protected:
         Game().inventoryLimitWeight = 1000;
     }
     Ref<UICon_Inven> Open() {
-        manager->UIOpen_Inven(Kind::UICon_Inven, nullptr, true);
+        manager->UIOpen(Kind::UICon_Inven);
         App::RunFrames(4);
         return manager->Find<UICon_Inven>(Kind::UICon_Inven);
     }

@@ -52,7 +52,7 @@ class BulkWindowTest : public ItemDialogsTest {
 protected:
     // The inventory with the window beside it.
     void OpenFor(Use use) {
-        manager->UIOpen_Inven(Kind::UICon_Inven, nullptr, true);
+        manager->UIOpen(Kind::UICon_Inven);
         App::RunFrames(4);
         inventory = manager->Find<UICon_Inven>(Kind::UICon_Inven);
         use == Use::Delete ? inventory->ClickDelete() : inventory->ClickScrap();

@@ -81,7 +81,6 @@ TEST_F(QuestWindowsTest, EveryQuestHasAState) {
     EXPECT_EQ(Quests::GetQuestState(1002), Quests::CannotAccept) << "the level is too low";
     HoldSide(1001, 5, false);
     EXPECT_EQ(Quests::GetQuestState(1001), Quests::RewardReady);
-    EXPECT_EQ(Quests::GetQuestState_LinkedNew(1001), Quests::InProgress) << "here it must have been taken";
     Game().listCompleteSubQIDX.Add(1001);
     EXPECT_EQ(Quests::GetQuestState(1001), Quests::Completed);
 
@@ -95,25 +94,6 @@ TEST_F(QuestWindowsTest, EveryQuestHasAState) {
     EXPECT_EQ(Quests::GetQuestState(2001), Quests::CanAccept);
     Game().specialQuest->iQuestIndex = 2002;
     EXPECT_EQ(Quests::GetQuestState(2001), Quests::CannotAccept) << "with a special one it is one too many";
-}
-
-TEST_F(QuestWindowsTest, AChainIsOneQuest) {
-    auto& quests = TextDataHolder::GetTextData_QuestInfo();
-    quests.m_dicTextData_LinkedQuestInfo.Set(2, {{2, 3, 5}, 2, 5});
-    for (int index : {2, 3, 5}) quests.m_dicTextData_QuestInfo_New[index]->iQuest_Link_StartIndex = 2;
-    const struct {
-        int Story, Count, State;
-    } cases[] = {{1, 0, UICon_Quest::CannotAccept},
-                 {3, 3, UICon_Quest::InProgress}, // met, but not the last
-                 {5, 0, UICon_Quest::InProgress},
-                 {5, 8, UICon_Quest::RewardReady},
-                 {6, 0, UICon_Quest::Completed}};
-    for (const auto& each : cases) {
-        Story(each.Story, true, each.Count);
-        for (int index : {2, 3, 5}) EXPECT_EQ(UICon_Quest::GetQuestState_LinkedNew(index), each.State) << each.Story;
-    }
-    quests.m_dicTextData_LinkedQuestInfo.Clear();
-    EXPECT_EQ(UICon_Quest::GetQuestState_LinkedNew(3), UICon_Quest::Unknown);
 }
 
 TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {

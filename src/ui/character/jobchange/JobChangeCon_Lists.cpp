@@ -23,8 +23,7 @@ void JobChangeCon_Lists::MakeSubtabs(const List<SubtabInfo>& groups,
 
 void OpenInStage(UICon& popup) {
     popup.UICon::Open();
-    auto& closable = UIManager::instance->list_EscapeUICon;
-    if (!closable.Contains(&popup)) closable.Add(&popup);
+    popup.ClosesByBackKey();
 }
 
 void JobChangeCon_Lists::Open() {

@@ -68,15 +68,6 @@ void Dialogs::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::s
 
 // --- Costs
 
-void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
-                                   const std::string& strHoldT, uint32_t _UInt32_Hold,
-                                   const std::string& strPlaceholder, const std::string& strExplain,
-                                   uint32_t _UInt32_Default, enum_CostType CostType) {
-    Launch<UICon_ConfirmWin_CostInput>(Kind::UICon_Confirm_CostInput, [=](UICon_ConfirmWin_CostInput& window) {
-        window.ConfirmWin_CostInput(dele, strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default,
-                                    CostType);
-    });
-}
 void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                                    const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
                                    const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType) {
@@ -85,12 +76,12 @@ void Dialogs::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const st
                                     CostType);
     });
 }
-void Dialogs::ConfirmWin_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                              Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                              enum_CostType SubCostType) {
+void Dialogs::ConfirmWin_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                                     Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                     enum_CostType CostType, enum_CostType SubCostType) {
     std::string heading = UsualText(title, "UIManager.ConfirmWin_Cost.2310.122", "알림");
     Launch<UICon_ConfirmWin_Cost>(Kind::UICon_Confirm_Cost, [=](UICon_ConfirmWin_Cost& window) {
-        window.SetConfirm_Cost(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
+        window.SetConfirm_Cost_ByHand(strCostT, cost, strHoldT, hold, dele, heading, CostType, SubCostType);
     });
 }
 void Dialogs::ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,

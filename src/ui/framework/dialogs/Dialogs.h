@@ -6,7 +6,6 @@
 #include "ui/framework/Delegates.h"
 
 enum class ConfirmType : int32_t;
-enum class MakeType : int32_t;
 enum class TalkPosType : int32_t;
 enum class UserCost : int32_t;
 enum class enum_BtnType : int32_t;
@@ -34,15 +33,13 @@ public:
                                 const std::string& Confirm, const std::string& StrPlaceHolder);
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder);
-    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
-                              const std::string& strHoldT, uint32_t _UInt32_Hold, const std::string& strPlaceholder,
-                              const std::string& strExplain, uint32_t _UInt32_Default, enum_CostType CostType);
     void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                               const std::string& strHoldT, int64_t _Int64_Hold, const std::string& strPlaceholder,
                               const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
-    void ConfirmWin_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                         Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                         enum_CostType SubCostType);
+    void ConfirmWin_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                                Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
+                                enum_CostType SubCostType);
+    // This one also confirms by itself while quests run automatically.
     void ConfirmWin_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
                          Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
                          enum_CostType SubCostType);
@@ -81,8 +78,6 @@ public:
     void ConfirmWin_LevelPopup(int iIndex);
     void Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos, float lifeTime,
                           float delay, const std::string& audioClip);
-    void Confirm_MakeGage(int index, int cnt, int val_1, int val_2, int val_3, int val_4, int val_5, int val_6,
-                          MakeType _Type);
     void Confirm_EquipAndFortunePreset();
     void Confirm_CastleDistribution(int iCastleIndex);
 

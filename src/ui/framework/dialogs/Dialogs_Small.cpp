@@ -9,6 +9,7 @@
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
+#include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
 using Kind = enum_UICon;
 
@@ -34,12 +35,6 @@ void Dialogs::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Co
 
 // --- What takes its time
 
-void Dialogs::Confirm_MakeGage(int index, int cnt, int val_1, int val_2, int val_3, int val_4, int val_5, int val_6,
-                               MakeType _Type) {
-    Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
-        window.Open(index, cnt, val_1, val_2, val_3, val_4, val_5, val_6, _Type);
-    });
-}
 void Dialogs::Confirm_GetheringGage(const std::string& _title, float _fTimer) {
     Launch<UICON_Confirm_GetheringGage>(Kind::UICon_Confirm_GetheringGage, [=](UICON_Confirm_GetheringGage& window) {
         window.ConfirmGage(_title, _fTimer);
@@ -87,5 +82,9 @@ void Dialogs::ConfirmWin_ImagePopup(const std::string& strTitle, const std::stri
         [=](::UICon_ConfirmWin_Image_PopUp& window) { window.Open(strTitle, strImageName, dele); }, Bring::AsItStands);
 }
 
-// Nobody speaks in a bubble for now: those who ask for one go on without it.
-void Dialogs::Confirm_MiniChat(const std::string&, const std::string&, TalkPosType, float, float, const std::string&) {}
+void Dialogs::Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos,
+                               float lifeTime, float delay, const std::string& audioClip) {
+    Launch<::UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat, [=](::UICon_Confirm_MiniChat& window) {
+        window.Confirm_MiniChat(spriteName, Info, talkPos, lifeTime, delay, audioClip, true);
+    });
+}

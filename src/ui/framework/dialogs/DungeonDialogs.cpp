@@ -76,9 +76,6 @@ void DungeonDialogs::Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iD
 void DungeonDialogs::Confirm_DropItem(int iDungeonID) {
     Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDungeonID); });
 }
-void DungeonDialogs::Confirm_DropItemMunpaDungeon(int iDungeonID) {
-    Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDungeonID); });
-}
 void DungeonDialogs::Confirm_DropItemMunpaRaid(int iDungeonID) {
     Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem,
                              [=](Control_DropItem& window) { window.OpenMunpaRaid(iDungeonID); });

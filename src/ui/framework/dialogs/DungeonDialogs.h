@@ -26,7 +26,6 @@ public:
     void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
     void Confirm_DropItem(int iDungeonID);
-    void Confirm_DropItemMunpaDungeon(int iDungeonID);
     void Confirm_DropItemMunpaRaid(int iDungeonID);
     void Confirm_DropItemCooperate(int iDungeonID);
     void Confirm_DPSDungeonRankList();

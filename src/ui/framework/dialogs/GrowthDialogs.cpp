@@ -19,7 +19,6 @@
 #include "ui/enhancement/OptionTrade_ArrayCon.h"
 #include "ui/enhancement/UICon_ConfirmWin_TranscendenceResult.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
-#include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -36,20 +35,6 @@
 
 using Kind = enum_UICon;
 
-void GrowthDialogs::ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
-                                             Delegate__Confirm_UpgradeResult dele) {
-    Launch<::UICon_Confirm_UpgradeResult>(
-        Kind::UICon_Confirm_UpgradeResult, [=](::UICon_Confirm_UpgradeResult& window) {
-            window.SetConfirm_UpgradeResult(BeforeUp, result, detail, itemIndex, boundType, dele);
-        });
-}
-void GrowthDialogs::ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
-                                          const Ref<ItemIcon_New>& EquipIcon) {
-    Launch<::UICon_Confirm_UpgradeResult>(Kind::UICon_Confirm_UpgradeResult,
-                                          [=](::UICon_Confirm_UpgradeResult& window) {
-                                              window.SetConfirm_UpgradeResult(upgradeType, CurUpgradeCon, EquipIcon);
-                                          });
-}
 void GrowthDialogs::ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                               Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,

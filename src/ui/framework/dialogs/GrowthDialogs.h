@@ -5,10 +5,8 @@
 #include "engine/Ref.h"
 #include "ui/framework/Delegates.h"
 
-class ItemIcon_New;
 class ItemLiveData_New;
 class ListItem_EnchantMaterial;
-class UpgradeCon_Base;
 class UpgradeCon_OptionTrade;
 class _TextData_Gem;
 class _TextData_TranscendenceItemInfo;
@@ -24,10 +22,6 @@ enum class enum_SinsungType : int32_t;
 class GrowthDialogs {
 public:
     void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
-    void ConfirmWin_UpgradeResult(int BeforeUp, int result, int detail, int itemIndex, bool boundType,
-                                  Delegate__Confirm_UpgradeResult dele);
-    void ConfirmWin_UpgradeTry(UpgradeType upgradeType, const Ref<UpgradeCon_Base>& CurUpgradeCon,
-                               const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_SuhoUpgradeTry(UpgradeType upgradeType, int i32SuhoId,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,

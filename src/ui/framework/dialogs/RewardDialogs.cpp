@@ -71,10 +71,10 @@ void RewardDialogs::RewardDelaySaveCall() {
 void RewardDialogs::ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                             Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                             const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                            enum_CostType eCostType, int iExp, int iContribution, int itokenCount) {
+                                            enum_CostType eCostType, int iExp, int coins, int itokenCount) {
     TellReward([=](Reward& window) {
         window.SetConfirm_Reward_Munpa(mainTitle, subTitle, dele, iArr_ItemIndex, iArr_ItemBoundType, iArr_UpOrQtx,
-                                       iExp, iContribution, itokenCount, eCostType);
+                                       iExp, coins, itokenCount, eCostType);
     });
 }
 void RewardDialogs::ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,

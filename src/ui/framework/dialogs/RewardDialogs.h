@@ -35,7 +35,7 @@ public:
     void ConfirmWin_Reward_Munpa(const std::string& mainTitle, const std::string& subTitle,
                                  Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                  const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,
-                                 enum_CostType eCostType, int iExp, int iContribution, int itokenCount);
+                                 enum_CostType eCostType, int iExp, int coins, int itokenCount);
     void ConfirmWin_Reward_BossRaid(const std::string& mainTitle, const std::string& subTitle,
                                     Delegate_ConfirmReceive_Reward dele, const List<int>& iArr_ItemIndex,
                                     const List<bool>& iArr_ItemBoundType, const List<int>& iArr_UpOrQtx,

@@ -43,17 +43,3 @@ std::string TimeTexts::GetTimeStr_Remain_BossRaidRemain(uint32_t uTime) {
 std::string TimeTexts::GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string&) {
     return FormatText("{0}:{1:00}", uTime / 60, uTime % 60);
 }
-
-// How long ago somebody was last there.
-std::string TimeTexts::GetTimeStr(uint32_t uTime) {
-    uint32_t now = Game().GetTImestampNowRealTime();
-    if (uTime == 0 || now < uTime)
-        return GameMain::GetAutoTranslate("UIManager.GetTimeStr.6479.25", "<color=#00FF00>(접속중)</color>");
-    uint32_t ago = now - uTime;
-    if (ago < 3600) return GameMain::GetAutoTranslate("UIManager.GetTimeStr.6487.29", "(1시간이내)");
-    if (ago < 86400)
-        return "(" + ToText(ago / 3600) + GameMain::GetAutoTranslate("UIManager.GetTimeStr.6491.71", "시간전)");
-    if (ago < 14 * 86400)
-        return "(" + ToText(ago / 86400) + GameMain::GetAutoTranslate("UIManager.GetTimeStr.6495.72", "일전)");
-    return GameMain::GetAutoTranslate("UIManager.GetTimeStr.6499.29", "(오래됨)");
-}

@@ -9,5 +9,4 @@ public:
     std::string GetTimeStr_Remain_RaidRemain(uint32_t uTime);
     std::string GetTimeStr_Remain_BossRaidRemain(uint32_t uTime);
     std::string GetTimeStr_RemainTime_DoubleUnit(uint32_t uTime, const std::string& OnZeroTime);
-    std::string GetTimeStr(uint32_t uTime);
 };

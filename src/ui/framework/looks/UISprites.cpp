@@ -114,23 +114,3 @@ void UISprites::GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects)
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
     if (iGrade >= 2 && iGrade <= 5) effects[iGrade - 2]->SetActive(true);
 }
-
-// Screens of unusual shape get smaller pictures (type 0) and models.
-float UISprites::GetDisplayResolution(int width, int height, int type) {
-    struct Fit {
-        int Width, Height;
-        float Picture, Model;
-    };
-    static constexpr Fit fits[] = {{2100, 900, 0.75f, 50}, {2160, 1080, 0.8f, 65},  {2560, 1440, 0.8f, 65},
-                                   {2960, 1440, 0.8f, 65}, {3200, 1440, 0.75f, 50}, {3240, 1440, 0.75f, 50}};
-    for (const Fit& fit : fits)
-        if (fit.Width == width && fit.Height == height) return type == 0 ? fit.Picture : fit.Model;
-    return type == 0 ? 1 : 80;
-}
-void UISprites::SetMeshScale(const Ref<SceneObject>& object, float fScale) {
-    object->SetLocalScale({fScale, fScale, 1});
-}
-void UISprites::SetMeshPos(const Ref<SceneObject>& object, float fScale) {
-    float down = fScale == 65 ? -125 : fScale == 50 ? -100 : -150;
-    object->SetLocalPosition({0, down, object->Position().Z});
-}

@@ -22,9 +22,6 @@ public:
     Ref<SceneObject> GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool bPc,
                               Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
-    float GetDisplayResolution(int width, int height, int type);
-    void SetMeshScale(const Ref<SceneObject>& object, float fScale);
-    void SetMeshPos(const Ref<SceneObject>& object, float fScale);
 
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite;
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;

@@ -3,8 +3,6 @@
 
 #include "engine/Component.h"
 
-class SpriteAnimController;
-
 class ButtonEffect : public Component {
 protected:
     ButtonEffect() : Component(Steps::None) {}
@@ -17,15 +15,6 @@ private:
 
 // A ring around it.
 class Button_Type2_Effect : public ButtonEffect {
-protected:
-    void Show() override;
-};
-
-// A row of sprites of its own over it.
-class Button_Type3_Effect : public ButtonEffect {
-public:
-    Ref<SpriteAnimController> Image_ClickEff;
-
 protected:
     void Show() override;
 };

@@ -10,8 +10,8 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Quest_TimeLimit, Component,
-          FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Button, _Obj_Help, _Text_Button, Text_EscapeMsg),
-          ACTIONS(OnClick, ClickHelp))
+          FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Help),
+          ACTIONS(ClickHelp))
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
     if (IsStop || IsCounting()) OffTimeLimit();
@@ -44,39 +44,6 @@ Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
         co_await EndOfFrame();
     }
     OffTimeLimit();
-}
-
-void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::string& Msg) {
-    _Text_Button->SetText(Button_Name);
-    _Obj_Button->SetActive(true);
-    Text_EscapeMsg->SetText(Msg);
-    Text_EscapeMsg->Object().SetActive(Msg.empty());
-}
-
-void Quest_TimeLimit::OnOffButton(bool IsOn, const std::string& Msg) {
-    _Obj_Button->SetActive(IsOn);
-    if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && Msg.empty());
-}
-
-int Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton) {
-    if (DicEvent.Contains(Key)) return 1;
-    DicEvent.Add(Key, std::move(dele_OnClickButton));
-    return 0;
-}
-
-int Quest_TimeLimit::RemoveLisner(const std::string& Key) {
-    return DicEvent.Remove(Key) ? 0 : 1;
-}
-
-void Quest_TimeLimit::OnClick() {
-    for (const Dele_OnClickButton& listener : DicEvent.Values()) // listeners may remove themselves
-        if (listener) Guarded("click listener", listener);
-}
-
-void Quest_TimeLimit::Clear_On_MapLoad() {
-    OffTimeLimit();
-    OnOffButton(false, "");
-    DicEvent.Clear();
 }
 
 // Of a quest that still has something to do on this map.

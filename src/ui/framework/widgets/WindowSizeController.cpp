@@ -2,7 +2,7 @@
 
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(WindowSizeController, Component, FIELDS(_MainRectTr), ACTIONS())
+COMPONENT(WindowSizeController, Component, FIELDS(), ACTIONS())
 
 void WindowSizeController::Started() {
     if (!isPlaced) SetSize(Object().Rectangle()->AnchoredPosition3D());
@@ -13,10 +13,7 @@ void WindowSizeController::SetSize(const Vector3& vec) {
     if (_MainRectTr) SizeChange();
 }
 void WindowSizeController::Step() {
-    if (!_MainRectTr)
-        SetEnabled(false);
-    else if (_MainRectTr->MeasuredSize() != fittedTo)
-        SizeChange();
+    if (_MainRectTr && _MainRectTr->MeasuredSize() != fittedTo) SizeChange();
 }
 void WindowSizeController::SizeChange() {
     fittedTo = _MainRectTr->MeasuredSize();

@@ -8,7 +8,7 @@ class RectTransform;
 
 class WindowSizeController : public Component {
 public:
-    Ref<RectTransform> _MainRectTr; // what stands for the screen
+    Ref<RectTransform> _MainRectTr; // what stands for the screen; its user says it
 
     void SetSize(const Vector3& vec); // the place it has on a 16:9 screen
 

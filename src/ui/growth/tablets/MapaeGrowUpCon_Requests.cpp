@@ -124,7 +124,7 @@ void MapaeGrowUpCon::ClickResetMapae() {
 }
 void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& held, const std::string& title) {
     constexpr int Price = 1000;
-    UIManager::instance->ConfirmWin_Cost(
+    UIManager::instance->ConfirmWin_Cost_ByHand(
         cost, Price, held, Game().rubies,
         [self = Ref(this)](bool confirm) {
             if (confirm && self) Game().networkMain->MapaeGrowUp(Reset, self->currentMapaeIdx, self->currentStationIdx);

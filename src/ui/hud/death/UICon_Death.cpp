@@ -37,13 +37,12 @@
 
 COMPONENT(UICon_Death, UICon,
           FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death,
-                 _image_Resurrection_On_Currunt_Tile, _Obj_Resurrection_On_Currunt_Tile, LostItemListCon,
-                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
-          ACTIONS(ClickResurrection, ClickResurrection_On_Currunt_Tile))
+                 LostItemListCon, Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
+          ACTIONS(ClickResurrection))
 
 namespace {
 using Kind = enum_UICon;
-constexpr int AtUsualPlace = 0, OnTheSpot = 1, PriceOnTheSpot = 100;
+constexpr int AtUsualPlace = 0;
 
 // Who attacks a castle says first where to come back.
 bool ChoosesPlaceFirst() {
@@ -93,9 +92,6 @@ void UICon_Death::Open() {
     if (manager.SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
-    if (_image_Resurrection_On_Currunt_Tile)
-        _image_Resurrection_On_Currunt_Tile->SetSprite(manager.GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
-    ShowPart(_Obj_Resurrection_On_Currunt_Tile, false);
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     Game().BGMProcess("BGM_Tavrin_Dead", false);
@@ -188,15 +184,15 @@ void UICon_Death::ClickListItem(const Ref<SceneObject>& listItem) {
         UIManager::instance->UIOpen_DetailItem(row->itemIcon->LiveData, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
-// --- The ways back
+// --- The way back
 
-void UICon_Death::Revive(int type) {
+void UICon_Death::Revive() {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
     // Who isn't brought back has to be able to ask again.
     Requests::Ask(
-        *Game().networkMain, [=] { Game().networkMain->Resurrection(type); },
+        *Game().networkMain, [] { Game().networkMain->Resurrection(AtUsualPlace); },
         [](RequestEnd how) {
             if (how == RequestEnd::Answered || how == RequestEnd::Lost) return; // a new connection revives him
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -205,18 +201,9 @@ void UICon_Death::Revive(int type) {
 }
 
 void UICon_Death::ClickResurrection() {
-    if (!ChoosesPlaceFirst()) return Revive(AtUsualPlace);
+    if (!ChoosesPlaceFirst()) return Revive();
     UIManager::instance->UIOpen(Kind::UICon_Siege, [](Kind kind) {
         constexpr int ways = 2;
         if (Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(kind)) siege->TabClick(ways);
     });
-}
-void UICon_Death::ClickResurrection_On_Currunt_Tile() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (Game().rubies < PriceOnTheSpot)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DEATH.NEED.GOLD"));
-    else if (!place || !place->_b_CanResurrect_On_Tile)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DEATH.NOT.REVIVE"));
-    else
-        Revive(OnTheSpot);
 }

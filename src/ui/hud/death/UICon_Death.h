@@ -22,12 +22,9 @@ public:
              std::span<const RestoreItem> restoreItem);
 
     void ClickResurrection();
-    void ClickResurrection_On_Currunt_Tile(); // for diamonds
 
     Ref<Text> Text_Name, Text_Message, Text_LevelDown, Text_Resurrection;
     Ref<Skeleton> Ani_Death;
-    Ref<Image> _image_Resurrection_On_Currunt_Tile;
-    Ref<SceneObject> _Obj_Resurrection_On_Currunt_Tile;
     Ref<SceneObject> LostItemListCon;
     List<Ref<ListItem_Item_S>> Arr_listItem_Item_s;
     Ref<SceneObject> Con_Reaper, Obj_Reaper; // the place of the figure, and the figure once it has come
@@ -43,7 +40,7 @@ protected:
 private:
     void Init();
     void NameRevival();
-    void Revive(int type);
+    void Revive();
     Routine LoadReaper();
     void FitSafeArea();
 };

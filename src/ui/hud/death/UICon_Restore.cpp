@@ -205,8 +205,8 @@ void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::
     };
     UIManager& manager = *UIManager::instance;
     if (inDiamonds)
-        manager.ConfirmWin_Cost(cost, static_cast<int>(price), held, Game().TotalDia(), answer, title,
-                                enum_CostType::Gold, enum_CostType::Coin);
+        manager.ConfirmWin_Cost_ByHand(cost, static_cast<int>(price), held, Game().TotalDia(), answer, title,
+                                       enum_CostType::Gold, enum_CostType::Coin);
     else
         manager.ConfirmWin_Cost(cost, price, held, Game().money, answer, title, enum_CostType::Coin,
                                 enum_CostType::Coin);

@@ -17,7 +17,6 @@ class _TextData_CashShop;
 class _TextData_QuestInfo_New;
 
 using Delegate_Confirm2Receive = std::function<void(bool bConfirm)>;
-using Delegate_Confirm2Receive_MunpaClass = std::function<void(bool bConfirm, int mclass)>;
 using Delegate_Confirm2Receive_CashShop = std::function<void(bool bConfirm, int cnt)>;
 using Delegate_Confirm2Receive_Exchange = std::function<void(bool bConfirm, int cnt, int price)>;
 
@@ -29,11 +28,6 @@ public:
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
-    // The rank of a member: how many vice masters and elders there are says which ones are free.
-    void SetConfirm_Class(int btnType, int munpaLv, int mClass, const std::string& name, int vCnt, int eCnt,
-                          Delegate_Confirm2Receive_MunpaClass dele);
-    void ClickClass(int iclass);
-    void SetConfirm_Att(int btnType, int yesterDayAtt, Delegate_Confirm2Receive dele);
     // What a clan's declaration for a castle is worth.
     void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
 
@@ -62,11 +56,6 @@ public:
     List<Ref<SceneObject>> Panels; // one for each kind
 
     Ref<Text> Text_MidTitle, Text_Content;
-    List<Ref<Image>> ListItem_Class; // by rank
-    Ref<Image> Image_Selected;
-    Ref<Text> Text_ViceMasterClassCnt, Text_ElderClassCnt;
-    Ref<Text> Text_YesterDayAtt, Text_AttRewardExplain;
-    List<Ref<Image>> ListItem_Attendance; // the steps of the reward
 
     Ref<SceneObject> Image_RewardCoinCon, Image_RewardExpCon;
     Ref<Text> Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain;
@@ -95,7 +84,6 @@ private:
     void Begin(Confirm2UIType type, int btnType, const std::string& title, Answer whenConfirmed, Answer whenCancelled);
     Answer Closing(Answer answer);
     void AllowConfirm(bool on);
-    void ConfirmClass(const Delegate_Confirm2Receive_MunpaClass& dele);
 
     void ShowBalance();
     void ShowSale(const ListItem_CashShop& row);
@@ -110,9 +98,6 @@ private:
 
     Answer confirm, cancel; // the first closes the dialog itself, or leaves it open
     int questions = 0;      // so far: an answer can ask the next one, which stays
-    int viceMaxCnt = 0, viceCnt = 0, elderMaxCnt = 0, elderCnt = 0;
-    int selectedClass = -1; // none
-    std::string changeName;
 
     const _TextData_CashShop* SInfo = nullptr;
     int EachPrice = 0, iBuyCnt = 1;

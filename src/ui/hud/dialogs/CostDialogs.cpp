@@ -99,9 +99,10 @@ enum_CostType IconOfHeld(enum_CostType type, enum_CostType sub) {
 }
 } // namespace
 
-void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int cost, const std::string& strHoldT,
-                                            int hold, Delegate_ConfirmReceive_Cost dele, const std::string& title,
-                                            enum_CostType CostType, enum_CostType SubCostType) {
+void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT,
+                                                   int hold, Delegate_ConfirmReceive_Cost dele,
+                                                   const std::string& title, enum_CostType CostType,
+                                                   enum_CostType SubCostType) {
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", false);
     _Rect_CostContainer->SetAnchoredPosition(originPos);
     ShowPrice(strCostT, cost, strHoldT, hold, CostType, IconOfHeld(CostType, SubCostType));
@@ -285,36 +286,23 @@ void UICon_ConfirmWin_CostInput::Ask(const std::string& title, const std::string
     Obj_Explain->SetActive(!explain.empty());
     Text_Explain->SetText(explain);
 }
-void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
-                                                      const std::string& strHoldT, uint32_t _UInt32_Hold,
-                                                      const std::string& strPlaceholder, const std::string& strExplain,
-                                                      uint32_t _UInt32_Default, enum_CostType CostType) {
-    Ask(strTitle, strHoldT, _UInt32_Hold, strPlaceholder, strExplain, _UInt32_Default, CostType);
-    Receive = std::move(dele);
-    Receive_i64 = nullptr;
-}
 void UICon_ConfirmWin_CostInput::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                                                       const std::string& strHoldT, int64_t _int64_Hold,
                                                       const std::string& strPlaceholder, const std::string& strExplain,
                                                       int64_t _Int64_Default, enum_CostType CostType) {
     Ask(strTitle, strHoldT, _int64_Hold, strPlaceholder, strExplain, _Int64_Default, CostType);
-    Receive = nullptr;
-    Receive_i64 = std::move(dele);
+    Receive = std::move(dele);
 }
 
 void UICon_ConfirmWin_CostInput::Click_RightBtn() {
-    if (!Receive && !Receive_i64) return Close();
+    if (!Receive) return Close();
     const std::string text = InputField_Input->GetText();
     if (text.find_first_not_of("0123456789") != std::string::npos) return;
     bool isDone = false;
     Guarded("amount of a dialog", [&] {
-        if (std::optional<int64_t> amount = ParseNumber<int64_t>(text); Receive_i64 && amount) {
-            auto receive = Receive_i64;
+        if (const std::optional<int64_t> amount = ParseNumber<int64_t>(text)) {
+            const auto receive = Receive;
             receive(*amount);
-            isDone = true;
-        } else if (std::optional<int> small = ParseNumber<int>(text); Receive && small) {
-            auto receive = Receive;
-            receive(*small);
             isDone = true;
         }
     });
@@ -323,6 +311,5 @@ void UICon_ConfirmWin_CostInput::Click_RightBtn() {
         return;
     }
     Receive = nullptr;
-    Receive_i64 = nullptr;
     Close();
 }

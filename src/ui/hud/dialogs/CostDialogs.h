@@ -20,9 +20,9 @@ class UICon_ConfirmWin_Cost : public UICon {
 public:
     void OpenSound() override;
     void Close() override;
-    virtual void SetConfirm_Cost(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
-                                 Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
-                                 enum_CostType SubCostType);
+    virtual void SetConfirm_Cost_ByHand(const std::string& strCostT, int cost, const std::string& strHoldT, int hold,
+                                        Delegate_ConfirmReceive_Cost dele, const std::string& title,
+                                        enum_CostType CostType, enum_CostType SubCostType);
     // This one also confirms by itself while quests run automatically.
     virtual void SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
                                  Delegate_ConfirmReceive_Cost dele, const std::string& title, enum_CostType CostType,
@@ -91,9 +91,6 @@ private:
 class UICon_ConfirmWin_CostInput : public UICon {
 public:
     void OpenSound() override;
-    void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4 dele, const std::string& strTitle,
-                              const std::string& strHoldT, uint32_t _UInt32_Hold, const std::string& strPlaceholder,
-                              const std::string& strExplain, uint32_t _UInt32_Default, enum_CostType CostType);
     void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                               const std::string& strHoldT, int64_t _int64_Hold, const std::string& strPlaceholder,
                               const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
@@ -108,6 +105,5 @@ public:
 private:
     void Ask(const std::string& title, const std::string& holdT, int64_t hold, const std::string& placeholder,
              const std::string& explain, int64_t amount, enum_CostType type);
-    Delegate_ConfirmReceive_Input4 Receive; // at most one of the two is set
-    Delegate_ConfirmReceive_Input5 Receive_i64;
+    Delegate_ConfirmReceive_Input5 Receive;
 };

@@ -41,6 +41,7 @@ public:
 class UICon_Confirm_DPSDungeonStart : public PushedNotice {
 public:
     void ClickConfirm();
+    void EscapeClose() {}
 };
 
 // Announces what a new level has opened. Once closed, a button of the main screen still leads there.

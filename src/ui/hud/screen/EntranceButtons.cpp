@@ -19,6 +19,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/NextSiege.h"
 
 namespace {
 const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
@@ -169,6 +170,13 @@ static void CountDday(BaseScreenUI& screen, const char* key) {
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
+void ShowNextSiege(BaseScreenUI& screen, bool on) {
+    const uint32_t now = CountDown::ServerNow();
+    if (DefinedTime("CastleDday") >= now)
+        screen.CastleDday(on);
+    else if (DefinedTime("WorldCastleDday") >= now)
+        screen.WorldCastleDday(on);
+}
 void EntranceButtons::CastleDday(bool on) {
     ShowDday(Screen(), "CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess", on);
 }

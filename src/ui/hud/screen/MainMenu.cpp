@@ -85,10 +85,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     }
     if (kind == enum_UICon::UICon_WorldMap && IsInBossArea()) kind = enum_UICon::UICon_BossArea_Develop;
     auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };
-    if (kind == enum_UICon::UICon_Inven)
-        windows.UIOpen_Inven(kind, opened, true);
-    else
-        windows.UIOpen(kind, opened);
+    windows.UIOpen(kind, opened);
 }
 
 void MainMenu::UIOpen_CallBack(enum_UICon uicon) {

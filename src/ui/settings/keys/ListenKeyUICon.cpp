@@ -23,8 +23,7 @@ void ListenKeyUICon::Created() {
 
 void ListenKeyUICon::Open() {
     UICon::Open();
-    UIManager& windows = *UIManager::instance;
-    if (!windows.list_EscapeUICon.Contains(Ref<UICon>(this))) windows.list_EscapeUICon.Add(this);
+    ClosesByBackKey();
 }
 
 void ListenKeyUICon::Init(const List<Ref<List_KeySetting_Elem>>& list_keysettings, int curListItemIdx,
