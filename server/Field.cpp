@@ -21,6 +21,7 @@ static SP_Appear AppearanceOf(const Player& player, const World& world, bool has
     PC_Info_New& info = appear._PC_Info;
     info = player.Self->Look();
     info.dwDetail |= static_cast<uint32_t>(looks.Faction << 1 | player.Self->Of<FightBook>().Grade() << 25);
+    info._bVillain = player.Self->Of<Villainy>().Step > 0;
     info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
     if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
     info._iDetail5 = looks.Mount;

@@ -60,13 +60,14 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
     if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
     return blow;
 }
-// And some suffer less from it.
-static auto Softened(auto blow, const Bonuses& victims) {
+// And some suffer less from it, but villains more from everything.
+static auto Softened(auto blow, const Bonuses& victims, Hero& victim) {
     const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
     if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
     constexpr int MostPercent = 90; // nobody becomes invulnerable
     const int percent = std::clamp(victims.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
     blow.Damage -= blow.Damage * static_cast<uint32_t>(percent) / 100;
+    blow.Damage += blow.Damage * static_cast<uint32_t>(victim.Of<Villainy>().MoreDamage()) / 100;
     return blow;
 }
 
@@ -164,7 +165,7 @@ void Field::Fight(Player& player, Player& other) {
     const Bonuses bonuses(hero, world), others(second, world);
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
-    const Blow blow = Softened(Sharpened(Roll(attack, defence), bonuses, chance), others);
+    const Blow blow = Softened(Sharpened(Roll(attack, defence), bonuses, chance), others, *other.Self);
     other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
@@ -276,7 +277,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         const Bonuses against(second, world);
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
                             against.Of(Item_Option::ITO_ADD_PVP_DEF);
-        record.uDamage = Softened(Sharpened(Roll(attack, defence), bonuses, chance), against).Damage;
+        record.uDamage = Softened(Sharpened(Roll(attack, defence), bonuses, chance), against, second).Damage;
         resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
         second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
         left = second.Hp * 100 / std::max(1, others.MaxHp);
@@ -434,7 +435,7 @@ void Field::Strike(Npc& npc, Player& player) {
     const Bonuses bonuses(*player.Self, world);
     const int defence =
         stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
-    const Blow blow = Softened(Roll(npc.Kind->Attack, defence), bonuses);
+    const Blow blow = Softened(Roll(npc.Kind->Attack, defence), bonuses, *player.Self);
     player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
     const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
                                       player.Self->Hp * 100 / std::max(1, stats.MaxHp));
@@ -461,6 +462,7 @@ void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
     Tell(player.Id, death);
     if (!winner) return;
     WriteDown(*winner, player);
+    CountVillainy(*winner, player);
     for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));
 }
 

@@ -24,6 +24,17 @@ struct FightBook {
     int Grade() const; // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
 };
 
+// Whoever kills players that don't want to fight is a villain, and a worse one with each of them. An hour without it,
+// or a death, takes a step back.
+struct Villainy {
+    static constexpr int Worst = 5;
+    int Step = 0; // 0 for most people
+    uint32_t FadesAt = 0;
+    int MoreDamage() const { return 2 * Step; } // percent
+    int MoreForWays() const { return 10 * Step; }
+};
+void CountVillainy(Player& winner, Player& loser);
+
 // Into the books of both, with what each has to say.
 void WriteDown(Player& winner, Player& loser);
 

@@ -492,6 +492,30 @@ void FollowBeast(GameServer& server, Session& session) {
     session.Send(news);
     TellTowers(server, session, {});
 }
+// The server's castle changes hands every two minutes while it is fought for, for the first time after one.
+struct ToldHolder {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes knows who holds it
+    int Changes = -1;                                        // -1 outside
+};
+void FollowHolder(GameServer& server, Session& session) {
+    enum { Attacks, Defends };
+    Hero& hero = *session.Playing->Self;
+    const Course course = CourseOfServer(server, hero);
+    const bool isThere = IsInside(hero, OfTheServer) && course.IsBattle;
+    const int now = isThere ? static_cast<int>((server.Clock() - course.Start + Minute) / (2 * Minute)) : -1;
+    const int before = std::exchange(hero.Of<ToldHolder>().Changes, now);
+    if (before < 0 || now <= before) return;
+    const bool isOwn = now % 2 == 1;
+    SP_TAVRIN_MESSAGE_BROADCAST news;
+    news.i32CastleIndex = OfTheServer;
+    news.i32Type = isOwn ? Defends : Attacks;
+    news.ui32BattleEndTimeStmap = course.End();
+    news._wcOwnerClanName = isOwn && hero.OwnClan ? hero.OwnClan->Name : "청룡문";
+    session.Send(news);
+    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST gates;
+    for (int i = 0; i < 4; i++) gates.byDoorNpcHPpercent[i] = Towers[i];
+    session.Send(gates);
+}
 void TellResult(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (hero.Dungeon.Place) return;
@@ -595,7 +619,7 @@ const Answers<TellCastles, TellAttackers, TellDeclaration, Declare, TellArmy, Te
               GoToBattle>
     castles(Stage::Playing);
 const Greeting result(TellResult);
-const EachSecond following(FollowCourses), ofBeast(FollowBeast);
+const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(FollowHolder);
 
 bool IsInBattle(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way;

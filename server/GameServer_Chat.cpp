@@ -2,11 +2,13 @@
 #include "engine/TextTools.h"
 #include "game/enums/Clans.h"
 #include "game/enums/Social.h"
+#include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "server/GameServer.h"
 #include "server/Parties.h"
 #include "server/Player.h"
+#include "server/Tablets.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -166,9 +168,30 @@ void GameServer::Notice(Session& session, const CP_Chat_Notice& request) {
     ToChannel(session.Channel, [&](Session& other) { other.Send(notice); });
 }
 
+// What is neither worn nor locked is gone; the client gets the rest anew.
+static void EmptyBag(Player& player) {
+    Hero& hero = *player.Self;
+    hero.Items.RemoveAll([&](const OwnedItem& item) { return !item.IsLocked && !hero.IsInAnySet(item.Unique); });
+    SP_Item_Inven left;
+    int place = 0;
+    for (const OwnedItem& item : hero.Items) left.ItemLiveData[place++] = item.Record();
+    player.Link.Send(left);
+}
+
+// The world goes on so many minutes later, for everybody; nothing happens in between.
+void GameServer::PassOver(int64_t minutes) {
+    constexpr int64_t MostMinutes = 366 * 24 * 60;
+    now += std::min(minutes, MostMinutes) * 60'000;
+    SP_Timestamp time;
+    time.uVarTime = Clock();
+    for (const auto& session : sessions)
+        if (session->At == Stage::Playing) session->Send(time);
+}
+
 void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
-    constexpr int Item = 1, Warp = 2, Money = 10, Story = 11, Level = 12, Silver = 17, Time = 24;
-    constexpr int Refused = 1, TooMany = 2;
+    constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Time = 24,
+                  Tablet = 87;
+    constexpr int Refused = 1, TooMany = 2, NotNamed = -1;
     Player& player = *session.Playing;
     SP_GM_Msg answer;
     answer.iType = request.iType;
@@ -196,6 +219,12 @@ void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
         return LoadMap(session, request.iIndex, to);
     } else if (request.iType == Time) {
         answer.iData = static_cast<int>(Clock());
+    } else if (request.iType == LaterOn && request.iIndex >= 0 && request.iCnt >= 0 && request.iCnt2 >= 0) {
+        PassOver(int64_t{request.iIndex} * 24 * 60 + int64_t{request.iCnt} * 60 + request.iCnt2);
+    } else if (request.iType == Bag && request.iIndex == NotNamed) {
+        EmptyBag(player);
+    } else if (request.iType == Tablet && GiveTablet(*this, session, request.iIndex)) {
+        answer.iData = request.iIndex;
     } else {
         answer.iFailType = Refused;
     }

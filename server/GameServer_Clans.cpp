@@ -593,6 +593,15 @@ void GameServer::ChangeClanMark(Session& session, const CP_MUNPA_SYMBOL_CHANGE& 
         mark._i32borderIndex = answer._i32borderIndex = request._i32borderIndex;
         mark._i32Color = answer._i32Color = request._i32Color;
         mark._i32borderColor = answer._i32borderColor = request._i32borderColor;
+        for (const Clan::Member& member : hero.OwnClan->Members) {
+            Session* each = SessionOf(member.Unique);
+            if (!each || each->At != Stage::Playing) continue;
+            SP_MUNPA_SYMBOL_APPEAR news;
+            news._dwFieldUnique = each->Playing->Id;
+            news._stSymbolInfo = mark;
+            each->Send(news);
+            FieldOf(*each).TellAbout(news._dwFieldUnique, news);
+        }
     } else {
         answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
     }

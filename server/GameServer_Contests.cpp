@@ -37,10 +37,11 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
     session.Send(answer);
 }
 
+constexpr int OwnRank = 7; // of whatever clan the player is in
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
     answer._i32Score = 13'000;
-    answer._i32Ranking = 7;
+    answer._i32Ranking = OwnRank;
     answer._i32AllRank_Player = 500;
     answer._i32GradeID = 4;
     answer._ui32BossAppear_TimeStamp = 42 * 60;
@@ -60,7 +61,8 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < 10; ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        who._strPlayerName = i == 6 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who._strPlayerName =
+            i == OwnRank - 1 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
         who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
         who._strBangPaName = Clans[i % 4];
         who._i32Score = 31'000 - 3'000 * i;
@@ -144,6 +146,16 @@ void FollowBoss(GameServer& server, Session& session) {
 
 const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
 const Greeting greeting(GreetInContest);
+const Greeting rank([](GameServer&, Session& session) {
+    if (!session.Playing->Self->OwnClan) return;
+    SP_WORLDBANGPA_RANK_BUFF own;
+    own._i32BuffRank = OwnRank;
+    session.Send(own);
+    SP_WORLDBANGPA_RANK_TITLE title;
+    title._ui32FieldUnique = session.Playing->Id;
+    title._i32BuffRank = OwnRank;
+    session.Send(title);
+});
 const EachSecond following(FollowBoss);
 } // namespace
 

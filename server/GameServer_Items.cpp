@@ -3,6 +3,7 @@
 #include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
+#include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
@@ -30,6 +31,21 @@ static int SpecialOf(const World& world, int item) {
 static void ForgetStats(Hero& hero) {
     hero.Points += std::accumulate(hero.Spent.begin(), hero.Spent.end(), 0);
     hero.Spent = {};
+}
+
+// Skills stay learned, but what was spent on them comes back.
+static int PointsInSkills(const Hero& hero) {
+    int points = 0;
+    for (const auto& [skill, level] : hero.Skills) points += level - 1;
+    return points;
+}
+static void ForgetSkills(Player& player, const World& world) {
+    Hero& hero = *player.Self;
+    hero.SkillPoints += PointsInSkills(hero);
+    for (auto& [skill, level] : hero.Skills) level = 1;
+    SP_SkillPointInit news;
+    news.balanceInfo = hero.Balance(world);
+    player.Link.Send(news);
 }
 
 // What medicine gives.
@@ -61,13 +77,15 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
         return ChargeDungeons(session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
     const bool isCharm = kind.Kind == static_cast<int>(ItemDetailType::Teleport_Charm),
                isScroll = kind.Kind == static_cast<int>(ItemDetailType::Request_Scroll),
-               resets = kind.Kind == static_cast<int>(ItemDetailType::StatReset);
-    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets &&
+               resets = kind.Kind == static_cast<int>(ItemDetailType::StatReset),
+               forgets = kind.Kind == static_cast<int>(ItemDetailType::SkillReset);
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets && !forgets &&
                          !hero.CanLearn(world, kind.Teaches)))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     const bool isForSieges = kind.Buff == static_cast<int>(enum_CastleItemBuff::Attack) ||
                              kind.Buff == static_cast<int>(enum_CastleItemBuff::Defense);
-    if ((resets && hero.Spent == decltype(hero.Spent){}) || (isForSieges && hero.Map != CastleMap))
+    if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
+        (isForSieges && hero.Map != CastleMap))
         return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     if (kind.ReuseMs != 0 && now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
@@ -92,6 +110,7 @@ void GameServer::UseItem(Session& session, const CP_ItemUse& request) {
     session.Send(answer);
     if (kind.Teaches != 0) Learn(session, kind.Teaches);
     if (resets) SendStats(player, world);
+    if (forgets) ForgetSkills(player, world);
     if (isScroll) ListRequests(session, task->second.Region);
     if (kind.Group != 0) // takes the place of another of its group
         for (const auto& [index, other] : world.Items)

@@ -9,6 +9,7 @@
 #include "server/Clan.h"
 #include "server/Days.h"
 #include "server/DivineNature.h"
+#include "server/FightBook.h"
 #include "server/GameServer.h"
 #include "server/LostItems.h"
 #include "server/Missions.h"
@@ -59,6 +60,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     SP_Setting settings;
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
+    session.Send(SP_LOGIN_UI_LOCK()); // all windows are open
     FriendList(session, {});
     TellOfPresence(*hero, true);
     if (hero->Dungeon.Place)
@@ -135,7 +137,8 @@ void GameServer::Warp(Session& session, const CP_Warp& request) {
         answer.iResult = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
         return session.Send(answer);
     }
-    const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
+    const int64_t usual = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
+    const int64_t price = usual + usual * player.Self->Of<Villainy>().MoreForWays() / 100;
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;

@@ -8,7 +8,10 @@
 namespace Server {
 
 static void PlayOn(GameServer& server, Session& session) {
-    CountDay(*session.Playing, server.world);
+    Player& player = *session.Playing;
+    CountDay(player, server.world);
+    for (const int index : std::exchange(player.Self->Of<UnclaimedMissions>().Missions, {}))
+        PayMission(player, server.world, server.world.Missions.at(index), server.accounts.NextItem());
 }
 static const Greeting firstOfTheDay(PlayOn);
 static const EachSecond midnight(PlayOn);

@@ -194,8 +194,9 @@ void GameServer::Ranking(Session& session, const CP_RANKING& request) {
 }
 
 void GameServer::ListVillains(Session& session, const CP_VILLAIN_RANK_LIST&) {
+    constexpr int Others = 9;
     SP_VILLAIN_RANK_LIST answer;
-    for (int i = 0; i < 9; ++i) {
+    for (int i = 0; i < Others; ++i) {
         stVillainInfo_Client& villain = answer._aVillainRankList[i];
         villain._dwCharunique = FirstUnique + static_cast<uint32_t>(i);
         villain._ui32MunpaUnique = ClanNumberOf(i);
@@ -204,6 +205,17 @@ void GameServer::ListVillains(Session& session, const CP_VILLAIN_RANK_LIST&) {
         villain._wMunpaName = ClanNameOf(i);
         villain._dwLastLoginTimeStamp = Clock() - static_cast<uint32_t>(i * i) * Hour / 2;
         villain._bIsPlay = i % 3 == 0;
+    }
+    if (const Hero& hero = *session.Playing->Self; session.Playing->Self->Of<Villainy>().Step > 0) {
+        stVillainInfo_Client& own = answer._aVillainRankList[Others];
+        answer._i32MyRank = Others + 1;
+        own._dwCharunique = hero.Unique;
+        own._i32JobCode = hero.Job;
+        own._wUserNickName = hero.Name;
+        own._dwLastLoginTimeStamp = Clock();
+        own._bIsPlay = true;
+        if (hero.OwnClan) own._ui32MunpaUnique = hero.OwnClan->Unique;
+        if (hero.OwnClan) own._wMunpaName = hero.OwnClan->Name;
     }
     session.Send(answer);
 }

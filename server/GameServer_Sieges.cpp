@@ -11,6 +11,7 @@
 #include "server/Looks.h"
 #include "server/Siege.h"
 #include "server/ThirdStep.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
@@ -159,8 +160,8 @@ void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
     answer._i32RegionTax = siege.Region;
     answer._i32UsableGoldTax = siege.Gold;
     answer._i32UsableMoneyTax = siege.Coins;
-    answer._i64DefenceRewardGold = 3'000;
-    answer._i64DefenceRewardMoney = 10'000'000;
+    answer._i64DefenceRewardGold = TextData_CastleInfo::DefenceGold;
+    answer._i64DefenceRewardMoney = TextData_CastleInfo::DefenceCoins;
     answer._i32GuildMembers = hero.OwnClan ? hero.OwnClan->Members.Count() : 0;
     session.Send(answer);
 }
@@ -477,6 +478,9 @@ void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
     SP_CAMP answer;
     answer.iType = request.iType;
     session.Send(answer);
+    SP_CAMP_INFO_CHANGE news;
+    news.iType = 2; // the client asks for it again
+    session.Send(news);
 }
 
 const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>

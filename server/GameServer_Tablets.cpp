@@ -442,6 +442,19 @@ const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> reque
 const Greeting greeting(Greet);
 } // namespace
 
+bool GiveTablet(GameServer& server, Session& session, int index) {
+    if (!RulesOf(server).Tablets.contains(index)) return false;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    SP_MAPAE_GET news;
+    news._i32MapaeDataIndex = index;
+    news._i32MapaeCount = ++own.Held[index].Count;
+    news._i32MapaeLevel = own.Held[index].Level;
+    news._i32MapaeCollectionCount = ++own.Collected[index];
+    session.Send(news);
+    TellStats(server, session);
+    return true;
+}
+
 int MountOf(Hero& hero) {
     return hero.Of<Tablets>().Places[0];
 }

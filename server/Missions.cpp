@@ -50,6 +50,8 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     if (last == today) return 0;
     const int over = MonthOf(last) != MonthOf(today) ? 3 : Days::WeekOf(last) != Days::WeekOf(today) ? 2 : 1;
     const auto isOver = [&](int index) { return world.Missions.at(index).Type < over; };
+    for (const auto& [index, held] : hero.Missions)
+        if (isOver(index) && CanClaim(hero, world.Missions.at(index))) hero.Of<UnclaimedMissions>().Missions.Add(index);
     std::erase_if(hero.Missions, [&](const auto& held) { return isOver(held.first); });
     std::erase_if(hero.DoneMissions, isOver);
     for (const auto& [index, mission] : world.Missions)
@@ -57,10 +59,26 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
             hero.Missions[index] = {};
     return over;
 }
+// The client shows what they bring before it begins them anew.
+static void TellUnclaimed(Player& player) {
+    const List<int>& missions = player.Self->Of<UnclaimedMissions>().Missions;
+    SP_ACHIEVE_REWARD news;
+    const int most = news.iIdx.Count();
+    for (int i = 0; i < missions.Count(); ++i) {
+        news.iIdx[i % most] = news.iNextIdx[i % most] = missions[i];
+        news.bNext = i + 1 < missions.Count();
+        if (news.bNext && i % most != most - 1) continue;
+        player.Link.Send(news);
+        news = {};
+    }
+}
 void CountDay(Player& player, const World& world) {
     SP_Quest_Init news;
     news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
-    if (news.m_byInterval != 0) player.Link.Send(news);
+    if (news.m_byInterval != 0) {
+        TellUnclaimed(player);
+        player.Link.Send(news);
+    }
     const uint32_t today = Days::OfPlayers(player.Clock());
     if (std::exchange(player.Self->CountedDay, today) != today)
         CountMission(player, world, enum_Achievement_Goal::Login_Count);
@@ -94,14 +112,17 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
     }
 }
 
-int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem) {
-    Hero& hero = *player.Self;
-    const int count = hero.Missions[mission.Index].Count;
-    if (const int item = mission.Items[static_cast<size_t>(hero.Job - 1)])
+void PayMission(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem) {
+    if (const int item = mission.Items[static_cast<size_t>(player.Self->Job - 1)])
         HandItem(player, world.Items.at(item), mission.ItemCount, nextItem);
     if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
     if (mission.Silver > 0) GiveSilver(player, mission.Silver);
     if (mission.Gold > 0) GiveRubies(player, mission.Gold);
+}
+int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem) {
+    Hero& hero = *player.Self;
+    const int count = hero.Missions[mission.Index].Count;
+    PayMission(player, world, mission, nextItem);
     for (const auto& [index, next] : world.Missions) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);

@@ -11,6 +11,10 @@ namespace Server {
 // Goals that the client's tables know by their number alone.
 constexpr enum_Achievement_Goal RequestDone{59}, RelicRaised{61}, FortuneDrawn{63};
 
+// Done and not asked for when their time was over: they are paid by themselves.
+struct UnclaimedMissions {
+    List<int> Missions;
+};
 // On each new day a character gets the missions that it doesn't have yet, of each chain the first, and those whose day,
 // week or month is over begin anew. Returns the longest of these: 1 a day, 2 a week, 3 a month, 0 none.
 int BeginMissions(Hero& hero, const World& world, uint32_t now);
@@ -21,6 +25,7 @@ void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
 void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);
 // Done, and not paid yet.
 bool CanClaim(const Hero& hero, const MissionKind& mission);
+void PayMission(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem);
 // Pays it and goes on with the next of its chain, whose count it returns.
 int Claim(Player& player, const World& world, const MissionKind& mission, uint64_t& nextItem);
 

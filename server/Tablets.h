@@ -11,9 +11,11 @@ class GameServer;
 
 constexpr std::array<int, 6> StationLevels{3, 2, 5, 1, 4, 1};
 
-int MountOf(Hero& hero);     // the tablet in the first place; 0 without one
-int MountLookOf(Hero& hero); // that whose mount is seen
+int MountOf(Hero& hero);                                            // the tablet in the first place; 0 without one
+int MountLookOf(Hero& hero);                                        // that whose mount is seen
 void ShowMount(GameServer& server, Session& session, int movement); // to all around
+
+bool GiveTablet(GameServer& server, Session& session, int index); // false for an unknown one
 
 bool HoldsStation(const Hero& hero, int index); // its clan does: members pay less there
 

@@ -12,19 +12,9 @@ std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
     return std::string(job < std::size(jobs) ? jobs[job] : jobs[0]) + (Gender == GENDER_TYPE::FEMALE ? "f" : "m");
 }
 
-std::string TextManage::GetJobName(JOB_TYPE Job) {
-    const bool hasName = Job > JOB_TYPE::COMMON && Job < JOB_TYPE::COUNT;
-    return hasName ? GameMain::GetTranslationFile("SYSTEM.BASIC.JOB." + std::string(EnumName(Job))) : "";
-}
-
 std::string TextManage::GetLocalizationString(const std::string& Key) {
     const std::string* text = Localization::Find(Key);
     return text ? *text : "???";
-}
-std::string TextManage::GetLocalizationStringReplace(const std::string& Key, const std::string& OldValue,
-                                                     const std::string& NewValue) {
-    const std::string text = GetLocalizationString(Key);
-    return OldValue.empty() ? text : ReplaceAll(text, OldValue, NewValue);
 }
 
 std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {

@@ -4,7 +4,7 @@
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowRules.h"
 
 void CollectionRequests::GetDogamInfo() {
     Requests::Send(CP_Dogam_List(), UILock::GetDogamList, "CM_DOGAM_LIST : ");
@@ -72,8 +72,7 @@ void CollectionRequests::SuJibRegist(int type, int sid, uint64_t unique) {
     if (unique > static_cast<uint64_t>(std::numeric_limits<int64_t>::max()))
         return Log::Error("CM_SUJIB_REGIST isn't sent: no item has the unique {}", unique);
     // Answers don't say which place they are for.
-    if (Requests::IsAwaited(CP_SuJibRegist::ProtocolId))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    if (MustWaitFor(CP_SuJibRegist::ProtocolId)) return;
     Game().networkMain->iTempID = sid;
     CP_SuJibRegist packet;
     packet.iType = type;

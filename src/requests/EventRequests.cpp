@@ -4,7 +4,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/older/OlderWindows.h"
 
 void EventRequests::GetEventList() {
@@ -61,8 +61,7 @@ void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
 
 void EventRequests::EventReward(int type, int order, uint32_t unique) {
     // Answers don't say which claim they are for.
-    if (Requests::IsAwaited(CP_Event::ProtocolId))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    if (MustWaitFor(CP_Event::ProtocolId)) return;
     iEventRewardOrder = order;
     CP_Event packet;
     packet.iEventType = type;
@@ -82,13 +81,6 @@ static bool RefuseWhilePkCools(const char* key) {
     if (!IsPkCooling()) return false;
     OlderToast(key, "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
     return true;
-}
-
-void EventRequests::SendQuizMove(int _Type) {
-    if (RefuseWhilePkCools("NetworkMain.SendQuizMove.3512.73")) return;
-    CP_Quiz_Move packet;
-    packet.m_iType = _Type;
-    Requests::Send(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : ");
 }
 
 void EventRequests::SendTrainingTry(int _Type, int _Floor) {

@@ -1,6 +1,6 @@
-// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the own
-// character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it comes
-// with a new character that can pay for what it does.
+// A second player of the same server, for driver scripts: nobody sees it, but it acts as a client would, so that the
+// own character has somebody to meet. Its account is the last of the test accounts, which may give orders there; it
+// comes with a new character that can pay for what it does.
 //
 //     other comes 직녀            into the game, where new characters begin
 //     other walks -2 1            so many tiles across and up
@@ -12,6 +12,9 @@
 //     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
+//     other gets 3408 5           so many items of that kind
+//     other dungeon plans         the first party dungeon, as its party's leader; then begins
+//     other dungeon agrees        when the own character has asked for that; or declines
 //     other strikes               the own character, with all the strength of its level
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
@@ -26,6 +29,7 @@
 #include "game/player/PlayData.h"
 #include "protocol/Clans.h"
 #include "protocol/Combat.h"
+#include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
@@ -66,11 +70,12 @@ public:
         Order(Money, 1'000'000);
         return Settle();
     }
-    enum OrderKind { Money = 10, Level = 12 };
-    void Order(OrderKind kind, int value) {
+    enum OrderKind { Item = 1, Money = 10, Level = 12 };
+    void Order(OrderKind kind, int value, int count = 0) {
         CP_GM_Msg order;
         order.iType = kind;
         order.iIndex = value;
+        order.iCnt = count;
         Send(order);
     }
     bool Warp(int place) {
@@ -137,7 +142,8 @@ std::optional<int> TypeOf(const std::string& group, const std::string& what) {
           {"declines", 13},
           {"promotes", 14}}},
         {"friend", {{"asks", 1}, {"accepts", 3}, {"watches", 4}, {"leaves", 6}, {"rejects", 7}}},
-        {"clan", {{"applies", 102}, {"quits", 1001}}}};
+        {"clan", {{"applies", 102}, {"quits", 1001}}},
+        {"dungeon", {{"agrees", 0}, {"declines", 1}, {"plans", 2}, {"begins", 3}}}};
     const auto found = types.find(group);
     if (found == types.end() || !found->second.contains(what)) return {};
     return found->second.at(what);
@@ -154,6 +160,19 @@ bool Press(const std::string& name) {
         return true;
     }
     return false;
+}
+
+// The first one, and its first step.
+void PlanDungeon(const std::string& what, int answerToLeader) {
+    if (what == "begins") return other->Send(CP_PARTY_DUNGEON_START());
+    const auto send = [](auto request) {
+        request.i32PartyDungeonIndex = request.i32PartyDungeonDifficulty = 1;
+        other->Send(request);
+    };
+    if (what == "plans") return send(CP_PARTY_DUNGEON_SETTING());
+    CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+    answer.result = answerToLeader;
+    send(answer);
 }
 
 bool Act(const std::string& what, const std::string& detail, const std::string& more) {
@@ -189,6 +208,10 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         return other->Warp(ParseNumberOr(detail, 0));
     } else if (what == "rises") {
         other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
+    } else if (what == "gets") {
+        other->Order(OtherPlayer::Item, ParseNumberOr(detail, 0), ParseNumberOr(more, 1));
+    } else if (what == "dungeon" && type) {
+        PlanDungeon(detail, *type);
     } else if (what == "party" && type) {
         CP_Party request;
         request.iType = *type;

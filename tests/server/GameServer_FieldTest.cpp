@@ -217,6 +217,7 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     ASSERT_TRUE(hasFallen());
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
+    EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
     constexpr int Ordinary = 3, Killer = 4;
     EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
     second.Settle();
@@ -249,6 +250,18 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     mode.i32Mode = 0;
     first.Send(mode);
     EXPECT_FALSE(hits()) << "nobody hits by mistake";
+
+    // An hour later nobody calls him a villain any more.
+    constexpr int LaterOn = 23, Hour = 1;
+    first.Order(LaterOn, 0, Hour);
+    EXPECT_GT(first.Await<SP_Timestamp>()->uVarTime, defeat._ui32TimeStamp + 3600);
+    server.Pass(1000);
+    first.Settle();
+    List<int> penalties, news;
+    for (const auto& one : first.All<SP_VILLAIN_DEBUFF_INFO>()) penalties.Add(one._i32VillainDeBuffIndex);
+    for (const auto& one : first.All<SP_VILLAIN_APPEAR>()) news.Add(one._i32Type);
+    EXPECT_EQ(penalties, (List<int>{1, 0}));
+    EXPECT_EQ(news, (List<int>{2, 3})) << "he became one, and is none";
 
     // A leap to a monster ends beside it.
     ASSERT_TRUE(first.WarpTo(Wanderer::FieldWarp));

@@ -71,7 +71,8 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("전우치"));
-    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, HomeWarp = 1, Request = 105, Accept = 2;
+    constexpr int Home = 2062, Task = 2065, Forgetting = 2064, ForgettingSkills = 2068, HomeWarp = 1, Request = 105,
+                  Accept = 2;
     const auto use = [&](int index, int place = 0) {
         player.Order(Wanderer::Item, index, 1);
         CP_ItemUse request;
@@ -120,6 +121,17 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
     ASSERT_EQ(player.Await<SP_CharStatUp>()->iResult, SUCCESS);
     EXPECT_EQ(use(Forgetting), SUCCESS);
     EXPECT_TRUE(player.Await<SP_CharStat>());
+
+    EXPECT_NE(use(ForgettingSkills), SUCCESS) << "none is raised yet";
+    CP_Skill_Upgrade2 raise;
+    raise.iSkillID = 1101;
+    raise.iUpgradeSkillLevel = 3;
+    player.Send(raise);
+    ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iResult, SUCCESS);
+    EXPECT_EQ(use(ForgettingSkills), SUCCESS);
+    EXPECT_TRUE(player.Await<SP_SkillPointInit>());
+    player.Send(raise);
+    EXPECT_EQ(player.Await<SP_Skill_Upgrade>()->iResult, SUCCESS) << "the points have come back";
 }
 
 TEST(GameServer, LeadsThroughTheFirstQuests) {
@@ -408,7 +420,7 @@ TEST(GameServer, PaysMissionsOnce) {
 
 TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     constexpr int Day = 2, Week = 103, Month = 202, All = 2; // each counts days
-    Server::StandIn server(Server::Options{.Date = NewWeek - 60});
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 60});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
     EXPECT_EQ(player.ClaimMission(Day), SUCCESS);
@@ -434,6 +446,18 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     };
     EXPECT_EQ(countOf(now.quest_Mission_Week, Week), 1);
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
+
+    // What nobody has asked for in time is paid by itself.
+    constexpr int LaterOn = 23, NextDay = 1;
+    for (int days = 0; days < 2; days++) {
+        player.Order(LaterOn, NextDay);
+        ASSERT_TRUE(player.Await<SP_Timestamp>());
+        server.Pass(1000);
+    }
+    const auto paid = player.Await<SP_ACHIEVE_REWARD>();
+    ASSERT_TRUE(paid);
+    EXPECT_EQ(int(paid->iIdx[0]), Day);
+    EXPECT_FALSE(paid->bNext);
 }
 
 TEST(GameServer, PassesAndEventsCountWhatIsDone) {

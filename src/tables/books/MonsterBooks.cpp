@@ -74,8 +74,6 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
         row.Read(16, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);
-        if (monster->iNpcBook_Area != iCheckAreaCnt) ++iMaxAreaCount;
-        iCheckAreaCnt = monster->iNpcBook_Area;
         m_dicTextData_NPCBookInfo.Add(row.Id(), monster);
         m_dicTextData_NPCBookInfo_Mapping.Add(monster->iNpcBook_NpcIndex, row.Id());
     });

@@ -25,5 +25,4 @@ public:
     Dictionary<int, int> m_TapInfo;
     Dictionary<int, _TextData_NPCBookInfo*> m_dicTextData_NPCBookInfo;
     Dictionary<int, int> m_dicTextData_NPCBookInfo_Mapping; // rows by NPC
-    int iMaxAreaCount = 0, iCheckAreaCnt = -1;
 };

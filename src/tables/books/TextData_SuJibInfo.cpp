@@ -12,7 +12,7 @@ static const TableResource suJibInfo("Harvolen_SuJibInfo", TextDataHolder::GetTe
                                      &TextData_SuJibInfo::ReadTextData);
 
 bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
-    constexpr int Events = 7, FirstReward = 7, FirstPlace = 13, Places = 8;
+    constexpr int FirstReward = 7, FirstPlace = 13, Places = 8;
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* set = NewRow<Row>();
@@ -28,7 +28,6 @@ bool TextData_SuJibInfo::ReadTextData(std::string_view text) {
             if (const int place = row[FirstPlace + i].Int(); place != 0) set->List_SuJibItem.Add(place);
         row.Read(FirstPlace + Places, set->iSujibStartTime, set->iSujibEndTime, set->iSujibRewardEndTime);
         m_dicTextData_SuJibInfo.Add(row.Id(), set);
-        bHasEventTab |= set->iSuJib_Class == Events;
         ++m_dicTextData_SuJibTabClass.Ensure(set->iSuJib_Tab).Ensure(set->iSuJib_Class);
     });
 }

@@ -27,7 +27,6 @@ public:
 
     Dictionary<int, Row*> m_dicTextData_SuJibInfo;
     Dictionary<int, Dictionary<int, int>> m_dicTextData_SuJibTabClass; // how many sets, by tab and class
-    bool bHasEventTab = false;
 };
 
 class _TextData_SuJibInfo_Item {

@@ -20,8 +20,8 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
         row->strCastle_Icon = castle->strCastle_Image;
         row->iCastle_WarMapID = castle->iCastle_MapIndex;
         row->iCastle_TaxRate_Max = row->iCastle_TaxRate_MaxTribute = MostTax;
-        row->iCastle_DefSucReward_Dia = {0, 3000, 3000, 3000};
-        row->iCastle_DefSucReward_Coin = {0, 10'000'000, 10'000'000, 10'000'000};
+        row->iCastle_DefSucReward_Dia = {0, DefenceGold, DefenceGold, DefenceGold};
+        row->iCastle_DefSucReward_Coin = {0, DefenceCoins, DefenceCoins, DefenceCoins};
         m_dicTextData_CastleInfo.Set(row->iCastle_Index, row);
     }
 }

@@ -25,6 +25,8 @@ public:
 
 class TextData_CastleInfo {
 public:
+    static constexpr int DefenceGold = 3000, DefenceCoins = 10'000'000; // for each defence
+
     void Take(const TextData_CastleInfo_New& castles);
 
     Dictionary<int, _TextData_CastleInfo*> m_dicTextData_CastleInfo;

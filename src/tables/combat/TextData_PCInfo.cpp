@@ -30,7 +30,7 @@ enum_TransGrade_Sub TextData_PCInfo::GetTransGrade_From_PcGrade(int PcIndex) {
 bool TextData_PCInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PCInfo.Clear();
     m_dicTextData_Specipic_PCInfo.Clear();
-    bool isWhole = ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
+    return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         auto* model = NewRow<_TextData_PCInfo>();
         row.Read(0, model->iPC_Index, model->PC_Grade);
         model->PC_Sex = row[2].Int() == 1 ? PCSex::Man : PCSex::Woman;
@@ -69,7 +69,4 @@ bool TextData_PCInfo::ReadTextData(std::string_view text) {
         if (sub == enum_TransGrade_Sub::귀신장)
             m_dicTextData_Specipic_PCInfo.Add(isMan ? _3st_Low_Ghishin_Man : _3st_Low_Ghishin_WoMan, model);
     });
-    if (isWhole)
-        for (const auto& [index, model] : m_dicTextData_PCInfo) model->e_SubGrade = GetTransGrade_From_PcGrade(index);
-    return isWhole;
 }

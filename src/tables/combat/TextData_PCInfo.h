@@ -18,7 +18,6 @@ public:
 
     int iPC_Index = 0;
     PCGrade_2914K PC_Grade{};
-    enum_TransGrade_Sub e_SubGrade{};
     PCSex PC_Sex{};
     PCJob PC_Job{};
     std::string strPC_InfoFile, strPC_Spine, strPC_BgImage, strPC_BgColorCode, strPC_BgEffPrefab;
@@ -26,7 +25,6 @@ public:
     std::string strCriticalAttackSound, strSkillSound, strHitSound, strDieSound, strWalkSound, strRunSound, strFlySound;
     std::array<int, 10> Arr_int_SkillIndex_For_Eff{}; // whose effect plays with the attack animation; 0 for none
     List<Value_Float> List_AttackEffectData;          // the same in random weights, the heaviest first
-    float _DataSumValue = -1;
 };
 
 class TextData_PCInfo {

@@ -32,6 +32,5 @@ public:
     Dictionary<int, int> dic_LimitDailyDungeon;
     int iDungeonTalkIndex = 0;
     bool bDungeonClearCheck = false; // it was cleared; its reward is asked for after the next scene
-    int iDungeonTimer = 0;
     std::string Loc_Key = "UI.DAILY.DUNGEON.TARGET.EXPAIN.";
 };

@@ -15,7 +15,6 @@ public:
 class TextData_SinSuCollectionInfo {
 public:
     bool ReadTextData(std::string_view text);
-    bool IsSujibEventTab() const { return IsSujibEvent; }
 
     Dictionary<int, _TextData_SinSuCollectionInfo*> m_dicTextData_SinSuCollectionInfo;
     bool IsSujibEvent = false; // there are collections of an event

@@ -15,7 +15,6 @@ public:
 class TextData_TransformCollectionInfo {
 public:
     bool ReadTextData(std::string_view text);
-    bool IsSujibEventTab() const { return IsSujibEvent; }
 
     Dictionary<int, _TextData_TransformCollectionInfo*> m_dicTransformCollectionInfo;
     bool IsSujibEvent = false; // there are collections of an event

@@ -43,11 +43,3 @@ void Control_BookDetail::SetListItem(int listArr, const Ref<ListItem>& listItem,
     if (TextDataHolder::GetTextData_ItemInfo().Find(cell->DataKey))
         cell->itemIcon->SetItemIcon(cell->DataKey, cell->itemIcon->boundType, 0, true, enum_ItemIcon_Type::Basic);
 }
-void Control_BookDetail::Dogam_DetailOpen(const Ref<ItemIcon_New>& icon) {
-    constexpr auto From = enum_UICon_Item_DetailOpenType::MonsterDogam;
-    if (!IsShown(icon)) return;
-    if (icon->LiveData)
-        UIManager::instance->UIOpen_DetailItem(icon->LiveData, From);
-    else
-        UIManager::instance->UIOpen_DetailItem(icon->index, icon->boundType, icon->UpOrCnt, From);
-}

@@ -5,14 +5,12 @@
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;
-class ItemIcon_New;
 
 class Control_BookDetail : public UICon {
 public:
     void DetailSetting(int npc);
     virtual void DetailOpen(int dropList); // an unknown one changes nothing
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void Dogam_DetailOpen(const Ref<ItemIcon_New>& icon);
 
     Ref<InfinitScroll> InfinitScroll_BookDetail;
     List<int> list_DropID;

@@ -187,7 +187,7 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
         Begin(Kind::Daily, {BasicTimeCon});
         Write(Text_BasicTime, "-");
         WriteText(Text_BasicTimeT, GameMain::GetTranslationFile("UI.Dungeon.DungeonTime"));
-        iDailyTimer = table.iDungeonTimer = FiveMinutes;
+        iDailyTimer = FiveMinutes;
         dailyEnd = Clock::ExactRealTime() + iDailyTimer / 1000.0;
         CancelDelayed("IE_DungeonTimeProcess_Daily");
         return Repeat("IE_DungeonTimeProcess_Daily", 0, 0);

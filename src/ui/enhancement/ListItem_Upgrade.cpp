@@ -12,7 +12,7 @@
 
 COMPONENT(ListItem_Upgrade, ListItem,
           FIELDS(ItemIcon, Image_Check, BlurObject, Effect_Fail, Effect_Destroy, Effect_Up, txt_State, _Image_Time,
-                 _Button_UpgradeProb, listItemType),
+                 _Button_UpgradeProb),
           ACTIONS(Click_UpgradeProbButton))
 
 static Ref<UICon_Upgrade> UpgradeWindow() {

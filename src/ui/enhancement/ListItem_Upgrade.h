@@ -7,7 +7,6 @@
 class Image;
 class ItemIcon_New;
 class Text;
-enum class ListItem_Upgrade_Type : int32_t;
 enum class State_Type : int32_t;
 
 class ListItem_Upgrade : public ListItem {
@@ -29,7 +28,6 @@ public:
     Ref<Text> txt_State;
     Ref<Image> _Image_Time; // how long it has been held
     Ref<SceneObject> _Button_UpgradeProb;
-    ListItem_Upgrade_Type listItemType{};
     int index = 0; // its place among those that are enhanced together
 
 private:

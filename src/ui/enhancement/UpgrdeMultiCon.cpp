@@ -49,8 +49,6 @@ void UpgrdeMultiCon::Open() {
     window.SetEffectFail_From_PlayerPrefs();
     window.SetExplainText(false, 0);
     ShowPart(window._Image_UpgradeBtn, true);
-    for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades)
-        slot->listItemType = ListItem_Upgrade_Type::MulityUpgrade;
     PhaseStepUpdate(0);
     ListClear();
     ClickMaterialItem(0);

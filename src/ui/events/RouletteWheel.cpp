@@ -11,8 +11,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots, i32WiningEffectIndex), ACTIONS())
-COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots, i32WiningEffectIndex), ACTIONS())
+COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())
+COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())
 COMPONENT(RouletteEventNeedle, Component,
           FIELDS(Arrow, BaseAngle, SlowRounds, SlowDuration, FastRounds, FastDuration, DecelExtraRounds, DecelDuration,
                  ResultDelay, Clockwise),
@@ -26,9 +26,6 @@ void RouletteSlot::SetSlotGrade(int i32Grade) {
     const char* picture = OfGrade(names.Pictures);
     ShowPart(Image_WheelSlots, picture != nullptr);
     if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
-}
-bool RouletteSlot::IsActive() const {
-    return Object().ActiveSelf();
 }
 const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const {
     const auto place = static_cast<size_t>(int64_t{_i32Grade} - names.FirstGrade); // far outside when below
@@ -72,13 +69,6 @@ void RouletteSlot::AllContolEffectOff(bool bClear_PrizeTarget) {
     ActiveEffect_GradeSelect(false);
     ActiveEffect_GradeConfirm(false);
     if (bClear_PrizeTarget) ActiveEffect_PrizeTarget(false);
-}
-void RouletteSlot::Effect_On_As_Winning() {
-    const auto place = static_cast<size_t>(i32WiningEffectIndex);
-    if (place >= names.Effects.size()) return;
-    const auto effect = Game().OutPoolEffect_UI(names.Effects[place], &Image_WheelSlots->Object(), Vector3::Zero,
-                                                Vector3::Zero, {1.2f, 1.2f, 1.2f}, true);
-    if (effect && effect->WaitTime <= 0) effect->WaitTime = 1;
 }
 
 RouletteEventSlot::RouletteEventSlot()

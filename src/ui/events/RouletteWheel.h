@@ -19,8 +19,6 @@ class RouletteSlot : public Component {
 public:
     void SetSlotGrade(int i32Grade);
     int Grade() const { return _i32Grade; }
-    void Active(bool on) { _bActive = on; }
-    bool IsActive() const;
 
     void ActiveEffect(bool on, SlotEffectTime time = {}); // highlights it
     void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});
@@ -28,12 +26,9 @@ public:
     void ActiveEffect_PrizeTarget(bool on);
     virtual void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}); // twinkles
     void AllContolEffectOff(bool bClear_PrizeTarget);
-    void Effect_On_As_Winning();
 
     Ref<Image> Image_WheelSlots;
-    bool _bActive = false;
     int _i32Grade = 0;
-    int i32WiningEffectIndex = 2;
 
 protected:
     // The names of pictures and effects, by grade but for the effects of all.

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
@@ -196,8 +197,7 @@ void Control_UI_Synthesis::OnClickSynthesis() {
 }
 void Control_UI_Synthesis::Synthesis() {
     // The pages that lie here may be those that it is about.
-    if (Requests::IsAwaited(PROTOCOL::CM_EMBLEM_COMBINE) || Requests::IsAwaited(PROTOCOL::CM_GEM_COMBINE))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
     if (synthesisDatas.Empty()) return;
     List<int64_t> keys;
     for (int page = 0; page < PagesAtOnce; ++page)

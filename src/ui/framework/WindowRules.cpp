@@ -2,15 +2,23 @@
 
 #include "engine/ui/Button.h"
 #include "game/GameMain.h"
+#include "net/Requests.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
     Log::Info("!!Emergency Lock!!");
     return true;
+}
+
+bool MustWaitFor(uint16_t request) {
+    const bool isAwaited = Requests::IsAwaited(request);
+    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
+    return isAwaited;
 }
 
 void SetGuide(UICon& window, int page) {

@@ -12,5 +12,7 @@ class UICon;
 
 // The server has switched that window off: tells the player, who has to wait.
 bool IsHiddenByServer(enum_UICon kind);
+// The answer to such a request is missing, and another one couldn't be told from it: tells the player.
+bool MustWaitFor(uint16_t request);
 // Lets the guide button, where the layout has one, open that page.
 void SetGuide(UICon& window, int page);

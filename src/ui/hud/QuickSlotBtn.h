@@ -45,7 +45,7 @@ public:
     int SlotType = 0;     // ItemDetailType
     int iGroupNumber = 0; // buff items of one group replace each other
     bool bQuickSlotAuto_Able = false, bQuickSlotAuto = false;
-    float fRemainCoolT = 0, fRemainCoolT_Share = 0, fOriginCoolT = 0; // seconds
+    float fRemainCoolT = 0, fRemainCoolT_Share = 0; // seconds
 
     QuickSlotBtn() : AutoUseSlot(Steps::None) {}
 

@@ -105,7 +105,6 @@ void QuickSlotBtn::ShowWholeCool(float end, const _TextData_SKillInfo_New* used)
 
 void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
     if (cool == Own) fRemainCoolT = remaining;
-    fOriginCoolT = length;
     Stop(coolRoutines[cool]);
     if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
 }

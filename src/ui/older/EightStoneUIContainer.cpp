@@ -18,6 +18,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
@@ -218,9 +219,7 @@ void EightStoneUIContainer::DetailInfoClose() {
 
 // Answers don't say which stones they are about.
 static bool IsSettingAwaited() {
-    const bool isAwaited = Requests::IsAwaited(CP_EightStone_Regist::ProtocolId);
-    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
-    return isAwaited;
+    return MustWaitFor(CP_EightStone_Regist::ProtocolId);
 }
 void EightStoneUIContainer::RegistIDInit() {
     RegistID = List<int>::Sized(Places);

@@ -19,6 +19,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/inventory/WeightGauge.h"
@@ -412,7 +413,7 @@ Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offere
 }
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // Its answer wouldn't say which sale it is for.
-    if (Requests::IsAwaited(CP_ShopSell::ProtocolId)) return ToastWords("SYSTEM.ERROR.Awaited");
+    if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     auto things = List<ItemShopSell>::Sized(400);
     selling = offered;
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)

@@ -78,9 +78,6 @@ void ListItem_Schedule::SetPush(const std::string& title, const std::string& con
     bOpen = true;
     Show(title, content, push);
 }
-void ListItem_Schedule::SetSchedule(const std::string& title, const std::string& content) {
-    Show(title, content, false);
-}
 void ListItem_Schedule::ClickListItem() {
     ShowWhole(*this, Text_Title->GetText(), Text_Content->GetText());
 }

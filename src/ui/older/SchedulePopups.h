@@ -34,7 +34,6 @@ public:
 class ListItem_Schedule : public Component {
 public:
     void SetPush(const std::string& title, const std::string& content, bool push = true);
-    void SetSchedule(const std::string& title, const std::string& content);
     void ClickListItem();
     void ConfirmRecive(bool bConfirm);
     void ClickClose();

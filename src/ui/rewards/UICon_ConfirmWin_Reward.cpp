@@ -52,7 +52,6 @@ void UICon_ConfirmWin_Reward::ClickConfirm() {
     Close();
     Stop(_ItemIconAtiveCo);
     CancelDelayed("ItemActvieInvoke");
-    bActiveOn = false;
     if (auto receive = std::exchange(Receive, nullptr)) receive();
 }
 void UICon_ConfirmWin_Reward::ClickCastleConfirm() {
@@ -84,7 +83,6 @@ void UICon_ConfirmWin_Reward::Begin(const char* picture, AtlasType atlas, const 
     ShowPart(Button_Confirm, !isCastle);
     CancelDelayed("ItemActvieInvoke");
     Stop(_ItemIconAtiveCo);
-    bActiveOn = true;
     Receive = std::move(dele);
     arr = _iOpenItemCount = 0;
     _Image_Content->SetSprite(UIManager::instance->GetSprite(picture, atlas));

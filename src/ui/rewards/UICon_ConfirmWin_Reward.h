@@ -75,7 +75,7 @@ public:
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
 
-    bool bActiveOn = false, _bCastle = false;
+    bool _bCastle = false;
     Delegate_ConfirmReceive_Reward Receive;
     int arr = 0;             // the next free place
     int _iOpenItemCount = 0; // places to show

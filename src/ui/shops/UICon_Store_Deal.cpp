@@ -15,6 +15,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
@@ -185,8 +186,7 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
     // Its answer wouldn't say which sale it is for.
-    if (Requests::IsAwaited(CP_ShopSell::ProtocolId))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     if (_bAllSellMode) {
         Selling.Clear();
         for (const auto& [unique, item] : _Dic_AllSell)

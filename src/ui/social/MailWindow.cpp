@@ -12,6 +12,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/social/MailData.h"
 #include "world/PC.h"
@@ -69,9 +70,7 @@ void MailWindow::MailListResult(std::span<const Mail> mail) {
 
 // Answers don't say which mail they are for.
 static bool IsMailAwaited() {
-    const bool isAwaited = Requests::IsAwaited(CP_Mail::ProtocolId);
-    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
-    return isAwaited;
+    return MustWaitFor(CP_Mail::ProtocolId);
 }
 void MailWindow::MailGain(uint32_t uUnique) {
     if (!dicMail.Contains(uUnique) || IsMailAwaited()) return;

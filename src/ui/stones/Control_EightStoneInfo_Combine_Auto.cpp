@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -28,9 +29,7 @@ void Control_EightStoneInfo_Combine::SetLock(const std::string& notice) {
 }
 // Answers don't say which stone they are about.
 bool Control_EightStoneInfo_Combine::CanAsk() const {
-    if (IsLocked()) return false;
-    if (!HasAnswers()) ToastWords("SYSTEM.ERROR.Awaited");
-    return HasAnswers();
+    return !IsLocked() && !MustWaitFor(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
 void Control_EightStoneInfo_Combine::AutoEquiment() {
     if (CanAsk()) Start(IE_AutoEquiment());

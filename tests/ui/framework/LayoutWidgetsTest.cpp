@@ -171,8 +171,5 @@ TEST_F(LayoutWidgetsTest, ShownByTheClock) {
 
 TEST(TextManageTest, MissingTextsAreSeen) {
     EXPECT_EQ(TextManage::GetLocalizationString("NO.SUCH.TEXT"), "???");
-    EXPECT_EQ(TextManage::GetLocalizationStringReplace("SYSTEM.BASIC.JOB.ARCHER", "궁", "명"), "명수");
-    EXPECT_EQ(TextManage::GetJobName(JOB_TYPE::ARCHER), "궁수");
-    EXPECT_EQ(TextManage::GetJobName(JOB_TYPE::COUNT), "");
     EXPECT_EQ(TextManage::PVPRankRecive(0), "-");
 }
