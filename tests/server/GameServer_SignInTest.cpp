@@ -32,8 +32,9 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id : {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-                        PROTOCOL::SM_SETTING, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
+    for (uint16_t id :
+         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+          PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);

@@ -310,7 +310,8 @@ bool ServerTime(const Order& order, Request& request) {
         const char* Name;
         int& Amount;
     } units[] = {{"일", days}, {"시", hours}, {"분", minutes}};
-    for (const std::string& word : Split(ReplaceAll(order.Text, "/운영자 시간 ", ""), " ")) {
+    for (int i = 2; i < order.Parts.Count(); ++i) {
+        const std::string& word = order.Parts[i];
         for (const auto& unit : units) {
             if (!Contains(word, unit.Name)) continue;
             const Number amount = ParseNumber<int>(ReplaceAll(word, unit.Name, ""));
