@@ -59,7 +59,7 @@ void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
     constexpr int64_t Day = 24 * 60 * 60;
     constexpr int MostDraws = 5;
     m_ID = _ID;
-    m_EightStoneIcon->SetRedrawIcon(_ID, _IconID);
+    m_EightStoneIcon->SetRedrawIcon(_IconID);
     if (std::exchange(m_IconID, _IconID) == _IconID) return;
     ShowPart(m_Image_BotBG, true);
     ShowPart(m_Image_Badge, _iNew == 1);

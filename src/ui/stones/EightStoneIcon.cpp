@@ -49,7 +49,7 @@ void EightStoneIcon::ShowStone(int id) {
     if (row->iES_Grade != 0)
         Show(ClassAniController, TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
-void EightStoneIcon::SetRedrawIcon(int, int _IconID) {
+void EightStoneIcon::SetRedrawIcon(int _IconID) {
     if (std::exchange(m_ESIconID, _IconID) != _IconID) ShowStone(_IconID);
 }
 void EightStoneIcon::SetReIcon() {

@@ -13,7 +13,7 @@ public:
     void InitIcon(); // nothing
     void SetIcon(int id);
     void SetReIcon();
-    void SetRedrawIcon(int _ID, int _IconID); // a record of something that can be drawn again, and its stone
+    void SetRedrawIcon(int _IconID); // a stone that can be drawn again
 
     Ref<Image> Image_EightStone, Image_GradeBack;
     Ref<Image> ClassAniController; // glows behind the best grades

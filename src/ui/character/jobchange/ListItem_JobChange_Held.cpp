@@ -1,13 +1,13 @@
 #include "ui/character/jobchange/ListItem_JobChange_Held.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/JobChangeCon_Held.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/tablets/ListItem_Mapae.h"
@@ -39,9 +39,8 @@ void ListItem_JobChange_Held::ShowStats(const List<std::pair<int, int>>& stats) 
     std::string names, values;
     for (const auto& [stat, value] : stats) {
         if (stat == 0) continue;
-        const std::string name = UIManager::instance->GetItem_Option_Translate(stat);
-        const std::string unit = name.find('%') != std::string::npos ? "%" : "";
-        names += Trim(ReplaceAll(ReplaceAll(ReplaceAll(name, "#", ""), "+", ""), "%", "")) + "\n";
+        const auto [name, unit] = SplitUnit(UIManager::instance->GetItem_Option_Translate(stat));
+        names += name + "\n";
         values += fmt::format("+{}{}\n", value, unit);
     }
     _Text_Stat->SetText(names);

@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -70,9 +71,9 @@ void ListItem_SinsungStat::SetListItem(int iStatIndex, int iStatValue, int iStat
     if (isEmpty) return;
     _iStatGrade = iStatRank;
     Set_Effect(iStatRank);
-    const std::string name = ReplaceAll(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false), "+", "");
-    _Text_Stat->SetText(ReplaceAll(name, "%", ""));
-    _Text_StatValue->SetText("+" + FormatNumber(iStatValue, "#,##0") + (Contains(name, "%") ? "%" : ""));
+    const auto [name, unit] = SplitUnit(TextData_ItemInfo::GetItem_Stat(iStatIndex, "", false, false, false));
+    _Text_Stat->SetText(name);
+    _Text_StatValue->SetText("+" + FormatNumber(iStatValue, "#,##0") + unit);
     ShowLock();
 }
 
@@ -110,7 +111,7 @@ void ListItem_SinsungStat::ShowLock() {
 
 // --- The stone
 
-void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, uint64_t, int iItemCount) {
+void ListItem_SinsungItem::SetListItem(int iItemIndex, bool bBoundType, int iItemCount) {
     const auto* row = ItemTable().Find(iItemIndex);
     Object().SetActive(row != nullptr);
     if (!row) return;
@@ -250,7 +251,7 @@ bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
         if (unique != SinsungItemUnique)
             for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
         SinsungItemUnique = unique;
-        _ListItem_SinsungItem->SetListItem(item->index, false, unique, item->qtx);
+        _ListItem_SinsungItem->SetListItem(item->index, false, item->qtx);
         iMaxLockCount = roll->iMaxLockCount;
         cost = roll->iCost;
         if (roll->iCostType == Diamonds) showCurrency("Goods_02");
@@ -284,7 +285,7 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
         } else {
             for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New)
                 if (row->iItem_DetailType == ToInt(way->Stones)) {
-                    _ListItem_SinsungItem->SetListItem(index, false, 0, 0);
+                    _ListItem_SinsungItem->SetListItem(index, false, 0);
                     break;
                 }
         }

@@ -39,7 +39,7 @@ private:
 // The stone that is used.
 class ListItem_SinsungItem : public ListItem {
 public:
-    void SetListItem(int iItemIndex, bool bBoundType, uint64_t uiUnique, int iItemCount);
+    void SetListItem(int iItemIndex, bool bBoundType, int iItemCount);
     void ClickListItem() override {}
 
     Ref<ItemIcon_New> _ItemIcon;

@@ -1,12 +1,12 @@
 #include "ui/growth/meridians/ListItem_GyeongMaekOption.h"
 
 #include "engine/SceneObject.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/StatUnit.h"
 
 COMPONENT(ListItem_GyeongMaekOption, ListItem,
           FIELDS(Text_Name, Text_Reward, Obj_Stat, Text_StatName, Text_StatValue, Obj_Reward, OptionList_Active,
@@ -19,11 +19,12 @@ void ListItem_GyeongMaekOption::Setting(const std::string& name, const std::stri
     RewardIndex = Reward;
     RewardCheck();
     if (!Obj_Stat.Has(Temp)) return;
-    Text_StatName[Temp]->SetText(ReplaceAll(statName, "%", "")); // the value has its own
+    const auto [stat, unit] = SplitUnit(statName);
+    Text_StatName[Temp]->SetText(stat);
     const std::string value = std::to_string(statValue);
-    Text_StatValue[Temp]->SetText(statValue == 0                            ? ""
-                                  : statName.find('%') != std::string::npos ? UIManager::Add_Increase_Tostring(value)
-                                                                            : " +" + value);
+    Text_StatValue[Temp]->SetText(statValue == 0 ? ""
+                                  : unit.empty() ? " +" + value
+                                                 : UIManager::Add_Increase_Tostring(value));
     Cnt = ++Temp;
 }
 

@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/StatUnit.h"
 #include "ui/growth/UICon_Mapae.h"
 #include "ui/items/GradeGlow.h"
 
@@ -64,10 +65,10 @@ static std::string StatText(int stat) {
     return GameMain::GetTranslationFile(ReplaceAll(EnumName(Item_Option{stat}), "ITO_", "Data.Item.ItemOption."));
 }
 std::string Tablets::StatName(int stat) {
-    return ReplaceAll(ReplaceAll(StatText(stat), "#", ""), "%", "");
+    return SplitUnit(StatText(stat)).first;
 }
 std::string Tablets::StatUnit(int stat) {
-    return Contains(StatText(stat), "%") ? "%" : "";
+    return SplitUnit(StatText(stat)).second;
 }
 
 void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target) {

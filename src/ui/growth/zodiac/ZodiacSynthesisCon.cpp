@@ -25,7 +25,7 @@ void ZodiacSynthesisCon::Enabled() {
 }
 void ZodiacSynthesisCon::Disabled() {
     bCombine = false;
-    GiveBackAll(); // the list is filled anew by whoever shows it next
+    if (GameMain::Instance) GiveBackAll(); // the list is filled anew by whoever shows it next
     ShowPart(Obj_SynthesisEffect, false);
 }
 

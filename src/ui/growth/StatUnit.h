@@ -1,0 +1,8 @@
+// Splits the text of a stat, where its name stands apart from its value: "공격속도 #%" is "공격속도" and "%". The unit
+// is empty where there is none.
+#pragma once
+
+#include <string>
+#include <utility>
+
+std::pair<std::string, std::string> SplitUnit(const std::string& stat);
