@@ -4,6 +4,8 @@ namespace Server {
 
 static constexpr std::pair<std::string_view, int Faults::*> switches[] = {
     {"version", &Faults::Version},
+    {"newer", &Faults::Newer},
+    {"review", &Faults::Review},
     {"sign", &Faults::Sign},
     {"sms", &Faults::Sms},
     {"certify", &Faults::Certify},

@@ -78,7 +78,8 @@ WebAnswer WebService::Version() const {
                                                      {"bundleVer", "1"},
                                                      {"gainedKey", ""},
                                                      {"gainedIv", ""},
-                                                     {"IOSReview", "0"},
+                                                     {"softUpdate", faults.Newer},
+                                                     {"IOSReview", faults.Review},
                                                      {"AOSReview", "0"},
                                                      {"server_ip", "127.0.0.1"},
                                                      {"port", std::to_string(game.Port())},
@@ -124,11 +125,8 @@ WebAnswer WebService::RequestSms(const WebRequest& request) {
     if (number.size() < 10 || number.size() > 11 || number.find_first_not_of("0123456789") != std::string::npos)
         return Result(BadNumber);
     if (faults.Sms != 0) return Result(faults.Sms);
-    const std::string random = Ciphers::RandomBytes(4);
-    uint32_t code = 0;
-    std::memcpy(&code, random.data(), sizeof code);
-    codes[number] = fmt::format("{:06}", code % 1'000'000);
-    // There is no phone: who tries this reads the message here.
+    // There is no phone: who tries this reads the message here, or knows that the code is the end of the number.
+    codes[number] = number.substr(number.size() - 6);
     tell(fmt::format("Message to {}: your code is {}", number, codes[number]));
     return Result(0);
 }

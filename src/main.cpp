@@ -8,6 +8,7 @@
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
@@ -57,6 +58,7 @@ void BeginFastTime(const StartOptions& options) {
 }
 void RunFastFrames() {
     while (!App::IsQuitting()) {
+        Http::AwaitAnswers();
         AwaitBackgroundWork();
         App::RunFrame(1.0 / 30);
     }
@@ -138,14 +140,18 @@ int main(int count, char** arguments) {
     };
     OpenStores(options.Data.empty() ? Files::DataFolder() : options.Data);
     TakeUpDisplay(options);
-    if (options.Sound && options.Window) Audio::OpenDevice();
+    // Without a window sounds are only made where somebody names a driver for them, such as "dummy".
+    if (options.Sound && (options.Window || std::getenv("SDL_AUDIODRIVER"))) Audio::OpenDevice();
     if (options.Packs.empty() && options.Web.empty()) {
         // Who plays beside other clients, perhaps with other content, has a data folder of his own.
         options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
         if (!ContentPacks::Write(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
-    Device().AddressOpener = DeviceState::OpenInBrowser;
+    Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {
+        Log::Info("A browser would open {}", address);
+        return true;
+    };
     Localization::Folder = options.Content + "/texts";
     Templates::ReadFolder(options.Content + "/layout");
     AnimationTable::ReadFolder(options.Content + "/animations");

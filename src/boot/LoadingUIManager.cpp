@@ -29,10 +29,9 @@
 COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
-                 FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner,
-                 FadeInOutImage4_BackGround, ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_,
-                 Image_Loading_Tutorial, _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn,
-                 _VideoMuteObj),
+                 FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround,
+                 ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_, Image_Loading_Tutorial,
+                 _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
           ACTIONS(SkipVideo, MuteVideo))
 
 void LoadingUISetting::SetProgress(float value) {
@@ -66,7 +65,6 @@ void LoadingUIManager::MuteVideo() {
 void LoadingUIManager::AllOff() {
     if (ProgressBg) ProgressBg->SetActive(false);
     Show(FadeInOutImage, false);
-    Show(FadeInOutImage2, false);
     Show(FadeInOutImage3, false);
     if (ConfirmManager) ConfirmManager->SetActive(false);
 }
@@ -150,19 +148,12 @@ bool LoadingUIManager::IsMapReady() {
     return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
 }
 
-void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
+void LoadingUIManager::StartFadeOut_On_Warp() {
     if (isPlaying) {
         // The server waits for the map to be ready, and this fade has told it of an earlier order, or never does.
         if (!Receive_FadeOut_Before_Check) Game().networkProcess->SendMapLoadReady();
         return;
     }
-    AllOff();
-    if (SelectType == enum_FadeOut::DropDown)
-        StartFadeOut_4();
-    else if (SelectType == enum_FadeOut::Slide)
-        StartFadeOut_1();
-}
-void LoadingUIManager::StartFadeOut_4() {
     StartFadeOut4(
         0, 0, [this](int, int) { StartFadeIn4(nullptr, nullptr, nullptr); },
         [] { return Game().networkMain->currentOrder != ProcessOrder::regen; },
@@ -246,38 +237,6 @@ Routine LoadingUIManager::FadeIn4() {
     Delegate_FadeInReceive receive = std::exchange(Receive_FadeIn, nullptr);
     if (receive) receive();
     Receive_FadeCheck = nullptr;
-}
-
-void LoadingUIManager::StartFadeOut_1() {
-    Start(fade, FadeOut1());
-}
-Routine LoadingUIManager::FadeOut1() {
-    isPlaying = true;
-    Show(FadeInOutImage2, true);
-    for (time = 0; time < 1;) {
-        time += Clock::FrameTime() / FadeInOutTime;
-        FadeInOutImage2->SetColor(Color::Black.WithAlpha(Clamp01(time)));
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    Game().networkProcess->SendMapLoadReady();
-    while (Game().networkMain->currentOrder != ProcessOrder::regen || !IsMapReady()) co_await NextFrame();
-    Game().Start(Game().MapLoadEnd());
-    StartFadeIn2();
-}
-void LoadingUIManager::StartFadeIn2() {
-    if (!isPlaying) Start(fade, FadeIn2());
-}
-Routine LoadingUIManager::FadeIn2() {
-    isPlaying = true;
-    Show(FadeInOutImage2, true);
-    for (time = 0; time < 1;) {
-        time += Clock::FrameTime() / FadeInOutTime;
-        FadeInOutImage2->SetColor(Color::Black.WithAlpha(1 - Clamp01(time)));
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    Show(FadeInOutImage2, false);
 }
 
 // The sign-out has closed the connection: what a fade between maps still waits for doesn't come.

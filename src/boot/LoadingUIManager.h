@@ -14,7 +14,6 @@ class LoadingUISetting;
 class Slider;
 class Text;
 class VideoPlayer;
-enum class enum_FadeOut : int32_t;
 
 using Delegate_FadeOutReceive = std::function<void(int result, int detail)>;
 using Delegate_FadeInReceive = std::function<void()>;
@@ -33,14 +32,11 @@ public:
     void SetLoadingRandomText_Castle(bool bText);
 
     // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
-    void StartFadeOut_On_Warp(enum_FadeOut SelectType);
-    void StartFadeOut_4();
-    void StartFadeOut_1();
+    void StartFadeOut_On_Warp();
     void StartFadeOut4(int result, int detail, Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
                        Delegate_FadeOutReceive dele_Before_Check);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check);
-    void StartFadeIn2();
     void StartFadeOut_Logout();
     void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele);
     // Buttons over the opening film.
@@ -57,7 +53,7 @@ public:
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;
 
     // --- Surfaces of the fades
-    Ref<Image> FadeInOutImage, FadeInOutImage2, FadeInOutImage3;
+    Ref<Image> FadeInOutImage, FadeInOutImage3;
     Ref<SceneObject> FadeInOutImage4;
     Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
@@ -84,8 +80,6 @@ private:
     Routine FadeOut4(int result, int detail);
     Routine FadeIn4();
     Routine WaitForGate();
-    Routine FadeOut1();
-    Routine FadeIn2();
     Routine Zoom();
     Routine WipeOut(int result, int detail);
     static bool IsMapReady();

@@ -72,19 +72,6 @@ public:
     // name with the same ending.
     static void UpdateLangouageSouce_New(const TextAsset& BasetextAsset);
 
-    // --- Packs kept as files (SceneProcess_Files.cpp). Nothing of them is on the way into the game.
-    static std::string GetHashBundleName(const std::string& bundleName);
-    static std::string GetHashBundlePath(const std::string& folderPath, const std::string& bundleName);
-    static bool CheckEncrypt(const std::string& bundleName);
-    std::optional<std::string> CheckAndEncrypt(const std::string& plainBytes, const std::string& bundleName) const;
-    std::optional<std::string> Decrypt(const std::string& cipherBytes, const std::string& bundleName) const;
-    void SaveToFile(const std::string& folderPath, const std::string& data, const std::string& bundleName) const;
-    void SaveToFileAsync(const std::string& folderPath, std::string data, const std::string& bundleName) const;
-    static void RemoveBundle(const std::string& folderPath, const std::string& bundleName);
-    std::shared_ptr<ContentPack> GetAssetBundleFromPCBundle(const std::string& folderPath,
-                                                            const std::string& bundleName) const;
-    std::string bundleBase64Key, bundleBase64Iv; // without both, files are kept in the clear
-
     // --- Changing scenes (SceneProcess_Scenes.cpp)
     void ChangeScene(const std::string& sceneName, const std::string& strLoadngImage,
                      const std::string& strMapInfoIndex);

@@ -25,6 +25,7 @@
 #include "map/MapObject.h"
 #include "map/ObjectManage.h"
 #include "net/NetworkMain.h"
+#include "protocol/PackedValues.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -304,8 +305,8 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
 
     if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) {
         float size = game.gameOption->TileSize;
-        me->Object().SetPosition({size * static_cast<float>(map->UncombineX(game.MyPosition)), 0,
-                                  size * static_cast<float>(map->UncombineY(game.MyPosition))});
+        me->Object().SetPosition({size * static_cast<float>(PackedValues::UncombineX(game.MyPosition)), 0,
+                                  size * static_cast<float>(PackedValues::UncombineY(game.MyPosition))});
     }
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
     game.SetTileMap();

@@ -28,7 +28,7 @@ void SceneProcess::Store_ConfirmRecive(bool) {
     App::Quit();
 }
 void SceneProcess::Cafe_ConfirmRecive(bool) {
-    Device().OpenAddress(DEFINE_URL::cafe_url_main);
+    if (!DEFINE_URL::cafe_url_main.empty()) Device().OpenAddress(DEFINE_URL::cafe_url_main);
     App::Quit();
 }
 void SceneProcess::TaiwanCSConfirm(bool) {

@@ -29,6 +29,8 @@ struct HttpTransfer {
 };
 
 namespace {
+std::atomic<int> unanswered = 0;
+
 size_t TakeData(char* data, size_t size, size_t count, void* user) {
     auto& transfer = *static_cast<HttpTransfer*>(user);
     if (transfer.Answer.Body.size() + size * count > transfer.Call.MostBytes) {
@@ -52,6 +54,7 @@ public:
         return courier;
     }
     void Take(std::shared_ptr<HttpTransfer> transfer) {
+        ++unanswered;
         std::lock_guard guard(lock);
         waiting.push_back(std::move(transfer));
         awake.notify_one();
@@ -165,6 +168,8 @@ private:
         curl_easy_cleanup(handle);
         curl_mime_free(found->second.Parts);
         transfer.Finish();
+        --unanswered;
+        unanswered.notify_all();
         running.erase(found);
     }
 
@@ -235,6 +240,10 @@ std::shared_ptr<HttpRequest> Http::Send(HttpCall call) {
     transfer->Answer = std::move(*answer);
     transfer->Finish();
     return request;
+}
+
+void Http::AwaitAnswers() {
+    for (int left; (left = unanswered) > 0;) unanswered.wait(left);
 }
 
 std::string Http::Escape(std::string_view text) {

@@ -64,6 +64,9 @@ public:
     static std::string Escape(std::string_view text);
     static bool IsWebAddress(std::string_view address); // begins with http:// or https://
 
+    // Until all that went out have their answers: where frames don't take their time, answers mustn't take any either.
+    static void AwaitAnswers();
+
     // Tests answer requests themselves: what it returns is the answer, none lets the request go out.
     static std::function<std::optional<HttpAnswer>(const HttpCall&)> StandIn;
 };

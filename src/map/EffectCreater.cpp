@@ -1,7 +1,5 @@
 #include "map/EffectCreater.h"
 
-#include "engine/ui/RectTransform.h"
-#include "engine/ui/Text.h"
 #include "engine/world/ParticleSystem.h"
 #include "map/EffectEndEvent.h"
 #include "world/Character.h"
@@ -11,10 +9,7 @@
 #include "world/field/GOPoolManager.h"
 
 COMPONENT(EffectCreater, Component, FIELDS(), ACTIONS())
-COMPONENT(Projectile, Component, FIELDS(), ACTIONS())
 COMPONENT(ParticleToTarget, Component, FIELDS(Target, system, targetYAddition), ACTIONS())
-COMPONENT(ParticleRateController, Component, FIELDS(particle, rateoverTime, changeSpeed), ACTIONS())
-COMPONENT(DamageEffect, Component, FIELDS(_RectTr, _DamageText), ACTIONS())
 
 // --- Buff effects
 
@@ -60,29 +55,6 @@ Ref<SceneObject> EffectCreater::CreateEffect(const std::string& strEffectName, c
     return &object;
 }
 
-// --- Projectiles
-
-void Projectile::MoveTo(const Vector3& pos, float time) {
-    Start(MoveOverSeconds(&Object(), pos, time));
-}
-Routine Projectile::MoveOverSeconds(Ref<SceneObject> object, Vector3 end, float seconds) {
-    Vector3 from = object->Position();
-    constexpr float degrees = 57.29578f;
-    object->SetRotation(Quaternion::Euler(0, 0, std::atan2(end.Y - from.Y, end.X - from.X) * degrees));
-    for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
-        object->SetPosition(Vector3::Lerp(from, end, Clamp01(passed / seconds)));
-        co_await EndOfFrame();
-    }
-    object->SetPosition(end);
-    Game().EffectPoolManager->Pool(object);
-}
-Routine Projectile::MoveOverSpeed(Ref<SceneObject> object, Vector3 end, float speed) {
-    while (Vector3::Distance(object->Position(), end) > 1e-5f) {
-        object->SetPosition(Vector3::MoveTowards(object->Position(), end, speed * Clock::FrameTime()));
-        co_await EndOfFrame();
-    }
-}
-
 // --- Particles. Where each one is isn't known here, so the whole system flies.
 
 void ParticleToTarget::Started() {
@@ -95,34 +67,4 @@ void ParticleToTarget::Step() {
     flown += Clock::FrameTime();
     Vector3 to = Target->Position() + Vector3(0, targetYAddition, 0);
     Object().SetPosition(Vector3::Lerp(from, to, Clamp01(flown / std::max(system[0]->Lifetime, 0.01f))));
-}
-
-void ParticleRateController::Enabled() {
-    if (!particle) return;
-    particle->Loops = true;
-    particle->Play();
-    SetRate(rateoverTime);
-}
-void ParticleRateController::SetRate(float rate) {
-    Stop(rateCoroutine);
-    Start(rateCoroutine, Approach(rate));
-}
-Routine ParticleRateController::Approach(float rate) {
-    while (std::abs(particle->EmissionRate - rate) > 0.01f) {
-        particle->EmissionRate += (rate - particle->EmissionRate) * Clamp01(Clock::FrameTime() * changeSpeed);
-        co_await NextFrame();
-    }
-    if (rate <= 0.01f) particle->Stop();
-}
-
-void DamageEffect::SetDamage(const Ref<SceneObject>& Target, uint64_t Damage, DAMAGE_TYPE DamageType) {
-    bool isCritical = DamageType == DAMAGE_TYPE::CRITICAL_ATTACK || DamageType == DAMAGE_TYPE::CRITICAL_HIT;
-    bool isMiss = DamageType == DAMAGE_TYPE::MISS_ATTACK || DamageType == DAMAGE_TYPE::MISS_HIT;
-    _TargetTr = Target;
-    _DamageText->SetText(isMiss ? "Miss" : std::to_string(Damage));
-    _DamageText->SetColor(isCritical ? Color::Red
-                          : isMiss   ? Color{1, 0.92156863f, 0.015686275f, 1}
-                                     : Color{0.8f, 0.2f, 0.2f, 1});
-    _DamageText->SetFontSize(isCritical ? 62 : 42);
-    _PlayTime = 0;
 }

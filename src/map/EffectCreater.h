@@ -8,10 +8,7 @@
 class Character;
 class Clickable;
 class ParticleSystem;
-class RectTransform;
-class Text;
 struct EffectData;
-enum class DAMAGE_TYPE : int32_t;
 enum class SKILL_EFFECT_POS : int32_t;
 
 class EffectCreater : public Component {
@@ -33,16 +30,6 @@ private:
                  float soundDelay);
 };
 
-// Flies to a place and goes back to its pool.
-class Projectile : public Component {
-public:
-    void MoveTo(const Vector3& pos, float time);
-    static Routine MoveOverSeconds(Ref<SceneObject> object, Vector3 end, float seconds);
-    static Routine MoveOverSpeed(Ref<SceneObject> object, Vector3 end, float speed);
-
-    Projectile() : Component(Steps::None) {}
-};
-
 // Particles that fly to somebody.
 class ParticleToTarget : public Component {
 public:
@@ -58,33 +45,4 @@ protected:
 private:
     float flown = 0; // seconds
     Vector3 from;
-};
-
-// Particles that begin slowly and grow to their rate.
-class ParticleRateController : public Component {
-public:
-    Ref<ParticleSystem> particle;
-    float rateoverTime = 10, changeSpeed = 1;
-    void SetRate(float rate); // 0 ends them
-
-protected:
-    void Enabled() override;
-
-private:
-    Routine Approach(float rate);
-    RunningRoutine rateCoroutine;
-};
-
-// A number of the interface that tells a hit.
-class DamageEffect : public Component {
-public:
-    void SetDamage(const Ref<SceneObject>& Target, uint64_t Damage, DAMAGE_TYPE DamageType);
-
-    Ref<RectTransform> _RectTr;
-    Ref<Text> _DamageText;
-    Ref<SceneObject> _TargetTr;
-    float _PlayTime = 0; // since it was set
-
-protected:
-    void LateStep() override { _PlayTime += Clock::FrameTime(); }
 };

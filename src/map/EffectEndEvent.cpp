@@ -8,7 +8,6 @@
 #include "world/field/GOPoolManager.h"
 
 COMPONENT(EffectEndEvent, Component, FIELDS(WaitTime, planeGO, Displaytext, MyAnimator), ACTIONS())
-COMPONENT(UIEffectEndEvent, Component, FIELDS(WaitTime), ACTIONS())
 
 void EffectEndEvent::Created() {
     _Particles = Object().GetComponentsInChildren<ParticleSystem>(true);
@@ -86,12 +85,4 @@ Routine EffectEndEvent::StopAndPool() {
     auto isAlive = [](const Ref<ParticleSystem>& particles) { return particles && particles->IsAlive(); };
     while (std::any_of(_Particles.begin(), _Particles.end(), isAlive)) co_await NextFrame();
     End("StopCoroutine");
-}
-
-void UIEffectEndEvent::Step() {
-    if (WaitTime <= 0) return;
-    timer += Clock::FrameTime();
-    if (timer < WaitTime) return;
-    timer = 0;
-    Object().SetActive(false);
 }

@@ -52,14 +52,3 @@ private:
     std::function<void()> _EndEvent;
     List<Ref<ParticleSystem>> _Particles;
 };
-
-// An effect of a window, which hides after its time.
-class UIEffectEndEvent : public Component {
-public:
-    float WaitTime = 1, timer = 0;
-
-protected:
-    void Enabled() override { timer = 0; }
-    void Disabled() override { timer = 0; }
-    void Step() override;
-};

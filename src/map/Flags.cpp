@@ -1,36 +1,17 @@
 #include "art/field/Figure.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "engine/world/Camera.h"
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
 #include "game/GameMain.h"
-#include "map/FlagCullSetter.h"
 #include "map/FlagMarkShaderTest.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-COMPONENT(FlagCullSetter, Component, FIELDS(frontShader, backShader, bothShader, renderer), ACTIONS())
 COMPONENT(FlagMarkShaderTest, Component, FIELDS(mat_Flag), ACTIONS())
 
 static std::shared_ptr<Material> ClothOf(const Ref<Renderer>& flag) {
     constexpr int Cloth = 1;
     return flag && flag->Materials().Has(Cloth) ? flag->Materials()[Cloth] : nullptr;
-}
-
-void FlagCullSetter::Enabled() {
-    targetCam = Object().GetComponentInParent<Camera>();
-    if (!targetCam) targetCam = Camera::Main();
-}
-void FlagCullSetter::Step() {
-    if (!targetCam) return;
-    const float along = Vector3::Dot(targetCam->Object().Forward(), Object().Right());
-    constexpr float EdgeOn = 0.17364822f; // the sine of 10 degrees
-    using enum FlagCullSetter_State;
-    const FlagCullSetter_State now = std::abs(along) < EdgeOn ? Both : along > 0 ? Front : Back;
-    if (now == state) return;
-    state = now;
-    if (std::shared_ptr<Material> cloth = ClothOf(renderer))
-        cloth->Shader = now == Both ? bothShader : now == Front ? frontShader : backShader;
 }
 
 void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,

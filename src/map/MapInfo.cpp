@@ -2,10 +2,6 @@
 
 #include "engine/Json.h"
 #include "engine/Numbers.h"
-#include "engine/world/TileGrid.h"
-#include "map/MapContainer.h"
-#include "map/MapInfoControl.h"
-#include "map/MapObject.h"
 
 // --- Reading. Enumerations stand by name; what a record leaves out keeps its usual value.
 
@@ -114,27 +110,4 @@ std::string MapInfo::GetMapImage(bool IsMinimap, int GroupNum) const {
         return IsMinimap ? image->MiniMap_Image_Name : image->WorldMap_Image_Name;
     if (GroupNum != -1) Log::Error("MapInfo _ GetMapImage Error - GroupNum : {} / MapIndex : {}", GroupNum, Index);
     return {};
-}
-
-// --- Geometry. The ground is flat here: the world's z is the second number.
-
-static Ref<TileGrid> LoadedGrid() {
-    Ref<MapContainer> container = GameMain::Instance ? Game()._MapContainer : nullptr;
-    Ref<MapInfoControl> control = container ? container->_MapInfoControl : nullptr;
-    return control && control->_ObjectContainer ? control->_ObjectContainer->_Grid : nullptr;
-}
-Vector3 MapInfo::GetCoordinate(enum_MapRectType WantType, const Vector3& Pos) {
-    Ref<TileGrid> grid = LoadedGrid();
-    if (WantType == enum_MapRectType::Engine_Coordinate) {
-        int x = TruncateToInt<int>(Pos.X), y = TruncateToInt<int>(Pos.Y);
-        if (!grid) return {static_cast<float>(x - y) * 0.75f, static_cast<float>(x + y) * 0.375f, 0};
-        Vector3 center = grid->CellCenter({x, y, 0});
-        return {center.X, center.Z, 0};
-    }
-    if (!grid) return {std::trunc((Pos.X + 2 * Pos.Y) / 1.5f), std::trunc((2 * Pos.Y - Pos.X) / 1.5f), 0};
-    Int3 cell = grid->WorldToCell({Pos.X, 0, Pos.Y});
-    return {static_cast<float>(cell.X), static_cast<float>(cell.Y), 0};
-}
-Vector2 MapInfo::GetCoordinate(enum_MapRectType WantType, const Int3& Pos) {
-    return GetCoordinate(WantType, Vector3(static_cast<float>(Pos.X), static_cast<float>(Pos.Y), 0)).XY();
 }

@@ -12,7 +12,6 @@ enum class enum_Camera : int32_t;
 enum class enum_CharLight : int32_t;
 enum class enum_LightEff : int32_t;
 enum class enum_MapDisplayType : int32_t;
-enum class enum_MapRectType : int32_t;
 enum class enum_MapSize : int32_t;
 enum class enum_MapType : int32_t;
 enum class enum_MapZone : int32_t;
@@ -57,9 +56,6 @@ public:
     bool CheckCanUsePotion() const;
     std::string GetWorldMapName() const;
     std::string GetMapImage(bool IsMinimap, int GroupNum) const;
-    // From a tile to the world's x and z, and back.
-    static Vector3 GetCoordinate(enum_MapRectType WantType, const Vector3& Pos);
-    static Vector2 GetCoordinate(enum_MapRectType WantType, const Int3& Pos);
 
     int Index = 0;
     int MainGroupNum = -1; // the group that stands for the whole map

@@ -11,12 +11,12 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "protocol/PackedValues.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), ACTIONS())
-COMPONENT(MapObjControl, Component, FIELDS(fCheckDistance), ACTIONS(SetMapObj))
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
 void MapContainer::Release() {
@@ -48,7 +48,8 @@ Routine MapInfoControl::AllObjectLoad() {
     for (int i = 0; i < _TerrainObject.Count(); ++i) TerrainOnOff(i, false);
     if (const std::shared_ptr<MapInfo>& map = _ObjectContainer->_MyMapInfo) {
         const uint32_t own = Game().MyPosition;
-        const int number = GameMain::GetMapNumber(UncombineX(own), UncombineY(own), ToInt(map->MapSize));
+        const int number = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(own)),
+                                                  static_cast<int>(PackedValues::UncombineY(own)), ToInt(map->MapSize));
         if (_MapObject.Has(number)) ActivateNearbyMapObj(number);
     }
     for (const Ref<SceneObject>& part : _MapObject)
@@ -75,26 +76,4 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
     game._PlayerLight->SetActive(place.CharLight == enum_CharLight::ON);
     if (_ObjectContainer && _ObjectContainer->_DirectionLight)
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
-}
-
-// --- Small parts
-
-void MapObjControl::Enabled() {
-    if (!GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return;
-    Game().playerControl->lastMoveT = Clock::RealTime();
-    CancelDelayed("SetMapObj");
-    Repeat("SetMapObj", 0, 3);
-}
-void MapObjControl::SetMapObj() {
-    constexpr float Rest = 5; // seconds after the last step
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (!me || Clock::RealTime() - Game().playerControl->lastMoveT > Rest) return;
-    const Vector3 own = me->Object().Position();
-    for (int i = 0; i < Object().ChildCount(); ++i) {
-        const Ref<SceneObject> group = Object().Child(i);
-        for (int k = 0; k < group->ChildCount(); ++k) {
-            const Vector3 way = own - group->Child(k)->Position();
-            group->Child(k)->SetActive(Vector3::Dot(way, way) <= fCheckDistance);
-        }
-    }
 }

@@ -20,24 +20,9 @@ public:
     void ActivateNearbyMapObj(int playerTileNum);
     void TerrainOnOff(int Index, bool IsActive);
     void MapLightSet(int curInnerMap);
-    int UncombineX(uint32_t pos) const { return static_cast<int>(pos) >> 16; }
-    int UncombineY(uint32_t pos) const { return static_cast<int>(pos & 0xFFFF); }
 
     MapInfoControl() : Component(Steps::None) {}
 
 private:
     void MakePart(int num); // hidden; nothing for maps without that part
-};
-
-// Of a map's many small parts it keeps only those shown that lie near the player, while he moves.
-class MapObjControl : public Component {
-public:
-    void SetMapObj();
-
-    float fCheckDistance = 1000; // squared
-
-    MapObjControl() : Component(Steps::None) {}
-
-protected:
-    void Enabled() override;
 };

@@ -10,6 +10,7 @@
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
 #include "map/MapScenery.h"
+#include "map/MapSockets.h"
 
 COMPONENT(MapObject, Component, FIELDS(_Grid, _Tilemap, _DirectionLight, _PostProcessingObject), ACTIONS())
 
@@ -100,13 +101,20 @@ void MapObject::Decorate(std::string_view text) {
         for (int x = fogEvery / 2; x < _BoundSize.Width; x += fogEvery) {
             const Tile* ground = look->TileAt(x, y);
             if (!ground || !ground->Name.starts_with("Cave") || nameAt(x, y) == "Block") continue;
-            Ref<SceneObject> fog = SceneObject::Create("Fog", &Object());
-            fog->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({0, 0}));
+            Ref<SceneObject> spot = SceneObject::Create("Mist", &Object()), fog = SceneObject::Create("Fog", spot);
+            spot->SetActive(false);
+            spot->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({0, 0}));
+            fog->SetActive(false);
             auto mist = fog->AddComponent<ParticleSystem>();
             mist->Shape = EffectShape::Mist;
             mist->Loops = true;
             mist->StartSize = 9;
             mist->StartColor = Color::Bytes(190, 205, 215, 110);
+            auto socket = spot->AddComponent<MapObjectSocket>();
+            constexpr float further = 60; // than small things are seen
+            socket->_Size = further * further;
+            socket->_Contents = fog;
+            spot->SetActive(true);
         }
     Ref<SceneObject> floor = SceneObject::Create("Terrain", &Object());
     floor->Layer = Layers::Index("Terrain");

@@ -7,9 +7,11 @@
 #include "engine/TextTools.h"
 #include "engine/world/Collider.h"
 #include "engine/world/Fog.h"
+#include "engine/world/Light.h"
 #include "engine/world/TileGrid.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapObject.h"
+#include "map/MapSockets.h"
 #include "map/MapSounds.h"
 
 namespace {
@@ -42,6 +44,24 @@ void AddSound(MapObject& map, const Words& words) {
     object->SetActive(true);
 }
 
+void AddThing(MapObject& map, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, words);
+    const auto socket = object->AddComponent<PoolingMapObjectSocket>();
+    socket->_PrefabName = words[1];
+    constexpr float further = 45; // so that nobody sees it come
+    socket->_Size = further * further;
+    object->SetActive(true);
+}
+
+void AddLight(MapObject& map, const Words& words) {
+    const Ref<SceneObject> object = StandOnTile(map, words);
+    const auto light = object->AddComponent<Light>();
+    Color::TryParse(words[1], light->Tint);
+    light->Range = ParseNumberOr(words[4], 1.f) * map._Grid->CellSize.X;
+    object->AddComponent<LightSocket>()->_Light = light;
+    object->SetActive(true);
+}
+
 void AddArea(SceneObject& object, const MapObject& map, const Words& words) {
     const auto area = object.AddComponent<FlatCollider>();
     area->IsTrigger = true;
@@ -70,8 +90,8 @@ struct Kind {
     int Least; // words, with its own
     void (*Add)(MapObject& map, const Words& words);
 };
-constexpr Kind sceneryKinds[] = {
-    {"fog", 4, AddFog}, {"sound", 5, AddSound}, {"music", 6, AddMusic}, {"roof", 6, AddRoof}};
+constexpr Kind sceneryKinds[] = {{"fog", 4, AddFog},     {"sound", 5, AddSound}, {"music", 6, AddMusic},
+                                 {"thing", 4, AddThing}, {"light", 5, AddLight}, {"roof", 6, AddRoof}};
 } // namespace
 
 void MapScenery::Add(MapObject& map, std::string_view text) {

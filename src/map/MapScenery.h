@@ -1,9 +1,11 @@
-// What a map's text says behind its rows: how the air is, what can be heard, and roofs.
+// What a map's text says behind its rows: how the air is, what can be heard, what moves or shines, and roofs.
 //
 //     fog #A8B8C0 42 90             its colour, and the distances where it begins and where it hides everything
 //     sound Amb_Brook 70 40 12      never ends; it is heard 12 tiles around that tile
 //     sound Amb_Birds 60 40 20 9    every 9 seconds
 //     music BGM_Forge 162 56 9 7    plays while the player is within 9 x 7 tiles around it
+//     thing Smoke 162 56            from the pack of such things; it is there while the player is near
+//     light #9CC4E8 62 42 9         shines 9 tiles around; only the nearest few do
 //     roof Roof 177 68 3 3          covers 3 x 3 tiles, and is away while the player is below it
 #pragma once
 

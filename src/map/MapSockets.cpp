@@ -1,24 +1,16 @@
 #include "map/MapSockets.h"
 
-#include "engine/Assets.h"
-#include "engine/ContentService.h"
 #include "engine/SceneObject.h"
-#include "engine/template/Templates.h"
 #include "engine/world/Light.h"
-#include "engine/world/Material.h"
-#include "engine/world/Renderer.h"
 #include "game/GameMain.h"
-#include "map/MapContainer.h"
-#include "map/MapInfoControl.h"
 #include "map/ObjectManage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 
-COMPONENT(MapObjectSocket, Component, FIELDS(_Size, _Contents, _Templates), ACTIONS())
+COMPONENT(MapObjectSocket, Component, FIELDS(_Size, _Contents), ACTIONS())
 COMPONENT(PoolingMapObjectSocket, Component, FIELDS(_PrefabName, _Size), ACTIONS())
 COMPONENT(LightSocket, Component, FIELDS(_Size, _Light), ACTIONS())
-COMPONENT(WaterObject, Component, FIELDS(_Renderers), ACTIONS())
 
 static ObjectManage* Registry() {
     return GameMain::Instance ? Game()._ObjectManage.get() : nullptr;
@@ -39,24 +31,6 @@ void MapObjectSocket::SetObject(bool IsActive) {
     if (IsActive == _cacheEnabled || !_Contents) return;
     _cacheEnabled = IsActive;
     _Contents->SetActive(IsActive);
-    if (!IsActive || _Templates.Empty() || _requsted) return;
-    _requsted = true;
-    // The map runs it, so that it goes on while the socket is hidden and ends with the map.
-    const Ref<MapContainer>& container = Game()._MapContainer;
-    const Ref<MapInfoControl> map = container ? container->_MapInfoControl : nullptr;
-    if (map) map->Start(Fill());
-}
-// One at a time, so that no frame has to make them all.
-Routine MapObjectSocket::Fill() {
-    const Ref<MapObjectSocket> self = this;
-    for (const std::string& name : List(_Templates)) {
-        if (std::shared_ptr<ObjectTemplate> part = ContentService::Load<ObjectTemplate>(name))
-            Templates::SetLayout(name, part->Layout);
-        if (Templates::FindLayout(name)) Templates::Make(name, _Contents);
-        for (const Ref<WaterObject>& water : Object().GetComponentsInChildren<WaterObject>(true)) water->Apply();
-        co_await NextFrame();
-        if (!self) co_return;
-    }
 }
 
 void PoolingMapObjectSocket::Enabled() {
@@ -96,12 +70,4 @@ void LightSocket::ComputeDistance() {
     if (!me) return;
     const Vector3 way = me->Object().Position() - Object().Position();
     _Distance = std::sqrt(way.X * way.X + way.Z * way.Z);
-}
-
-void WaterObject::Apply() {
-    constexpr int AfterGround = 2800;
-    for (const Ref<Renderer>& renderer : _Renderers)
-        if (renderer)
-            for (const std::shared_ptr<Material>& material : renderer->Materials())
-                if (material) material->RenderQueue = AfterGround;
 }

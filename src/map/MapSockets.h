@@ -3,13 +3,11 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 #include "engine/Math.h"
 
 class Light;
-class Renderer;
 
-// Its contents stand in the map, or are made when they are first shown.
+// Its contents stand in the map.
 class MapObjectSocket : public Component {
 public:
     void SetObject(bool IsActive);
@@ -17,7 +15,6 @@ public:
 
     float _Size = 0; // how much further it is seen; squared from its creation on
     Ref<SceneObject> _Contents;
-    List<std::string> _Templates; // made below the contents when they are first shown
 
     MapObjectSocket() : Component(Steps::None) {}
 
@@ -27,10 +24,8 @@ protected:
     void Disabled() override;
 
 private:
-    Routine Fill();
-
     Vector3 _cachedPos;
-    bool _cacheEnabled = false, _requsted = false;
+    bool _cacheEnabled = false;
 };
 
 // Its contents come from the pool of map objects and go back there.
@@ -63,17 +58,4 @@ public:
 protected:
     void Enabled() override;
     void Disabled() override;
-};
-
-// Water is drawn after the ground below it.
-class WaterObject : public Component {
-public:
-    void Apply();
-
-    List<Ref<Renderer>> _Renderers;
-
-    WaterObject() : Component(Steps::None) {}
-
-protected:
-    void Enabled() override { Apply(); }
 };

@@ -37,7 +37,7 @@ COMPONENT(UICon_Minimap, Component,
         SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
         Text_RemainT, Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx,
         bDungeon),
-    ACTIONS(ClickHide, Tutorial, WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, TimeDungeonOut,
+    ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, TimeDungeonOut,
         ClickSpcialMapOut))
 // clang-format on
 
@@ -181,17 +181,6 @@ bool UICon_Minimap::CheckMinimapUseable() {
 void UICon_Minimap::SetOpen(bool open) {
     bOpen = open;
     if (open && InnerContainer) InnerContainer->SetAnchoredPosition({});
-}
-void UICon_Minimap::Tutorial() {
-    SetOpen(true);
-}
-void UICon_Minimap::ClickHide() {
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (!place) return;
-    if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
-        Toast("SYSTEM.MINIMAP.CANT");
-    else
-        SetOpen(!bOpen);
 }
 bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
     const InnerMapInfo* place = CurrentInnerMap();

@@ -29,8 +29,6 @@ public:
     void ResetPartyMemberPos();
 
     // --- Its buttons
-    void ClickHide();
-    void Tutorial(); // opens it
     void WorldMapOpen();
     void ClickWarpVillage();
     void ClickNpcList(); // the people whom one can warp to

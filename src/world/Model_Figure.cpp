@@ -5,6 +5,7 @@
 #include "game/Enums.h"
 #include "map/FlagMarkShaderTest.h"
 #include "world/AnimationEventListener.h"
+#include "world/HorseModel.h"
 
 namespace {
 // Names of player models tell the class and end with the sex: "Archer_f".
@@ -29,7 +30,11 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
     if (!figure) figure = GetComponent<Figure>();
     if (!figure) figure = Object().AddComponent<Figure>();
     switch (Type) {
-    case MODEL_TYPE::HORSE: figure->Show(Figure::Kind::Mount, ModelName); break;
+    case MODEL_TYPE::HORSE:
+        figure->Show(Figure::Kind::Mount, ModelName);
+        figure->Neck = _HorseModel ? _HorseModel->_NeckTr : nullptr;
+        Initialize();
+        break;
     case MODEL_TYPE::FLAG:
         figure->Show(Figure::Kind::Mount, ModelName);
         figure->Banner = {.Size = ModelName.ends_with('L') ? 1.f : ModelName.ends_with('M') ? 0.82f : 0.64f};

@@ -167,14 +167,6 @@ TEST_F(LoginTest, TestAccountsSignInByTheirNumber) {
         login->Tavrin_login_title->SocialLoginControler_->ConfirmRecive(true, 0, id);
         EXPECT_EQ(Said(), Translated("SocialLoginControler.ConfirmRecive.234.75")) << id;
     }
-    std::string nonce;
-    AppleLoginManager::SignIn = [&](const std::string& digest) { nonce = digest; };
-    login->Object().AddComponent<AppleLoginManager>()->OnClickSignInWithApple();
-    AppleLoginManager::SignIn = nullptr;
-    EXPECT_EQ(nonce.size(), 64u);
-    EXPECT_EQ(AppleLoginManager::GenerateRandomString(32).find('W'), std::string::npos);
-    EXPECT_EQ(AppleLoginManager::GenerateSHA256NonceFromRawNonce("abc"),
-              "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
 }
 
 TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {

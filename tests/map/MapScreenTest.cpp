@@ -345,31 +345,6 @@ TEST_F(MapScreenTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
     EXPECT_NEAR(map->LocalContainer->AnchoredPosition().X, -3 * place.X, 0.01);
 }
 
-TEST_F(MapScreenTest, KillersAreMarkedPageByPage) {
-    minimap->MiniMapUpdate(150, 40, false);
-    const Ref<UICon_WorldMap> map = OpenWorldMap();
-    auto killer = [](uint32_t unique, uint32_t x, uint32_t y) {
-        stHaksalPlayerInfo info;
-        info._ui32Unique = unique;
-        info._ui32Position = x << 16 | y;
-        return info;
-    };
-    auto shown = [&map] {
-        std::string names;
-        for (const Ref<RectTransform>& mark : map->Image_ChaosPoint)
-            if (IsShown(mark)) names += mark->Object().Name() + " ";
-        return names;
-    };
-    const stHaksalPlayerInfo first[] = {killer(1, 150, 40), killer(11, 0, 0), killer(12, 400, 20), killer(13, 60, 60)};
-    const stHaksalPlayerInfo second[] = {killer(14, 50, 60)};
-    map->SetChaosPos(1, first);
-    EXPECT_EQ(shown(), "13 "); // not the player, nor who is nowhere or in another group
-    map->SetChaosPos(2, second);
-    EXPECT_EQ(shown(), "13 14 ");
-    map->SetChaosPos(1, second);
-    EXPECT_EQ(shown(), "14 ");
-}
-
 // --- The maps of the older main screen
 
 TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {

@@ -10,7 +10,6 @@
 #include "engine/world/Tilemap.h"
 #include "game/GameOption.h"
 #include "map/InnerFloorObj.h"
-#include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapSockets.h"
 #include "map/MapSounds.h"
@@ -88,11 +87,6 @@ TEST_F(MapTest, DescriptionsTellRulesAndPlaces) {
     EXPECT_EQ(map->GetMapImage(false, 5), "");
     EXPECT_TRUE(HasLogged("GetMapImage Error - GroupNum : 5"));
     EXPECT_EQ(MapInfo::FromPack({"MapInfo_0101", "mapinfo", "no description"}), nullptr);
-    // Both ways between tiles and the world.
-    for (const Vector3& tile : {Vector3(4, 2, 0), Vector3(130, 77, 0)}) {
-        const Vector3 place = MapInfo::GetCoordinate(enum_MapRectType::Engine_Coordinate, tile);
-        EXPECT_EQ(MapInfo::GetCoordinate(enum_MapRectType::Tile_Coordinate, place), tile);
-    }
 }
 
 TEST_F(MapTest, SceneryIsThereOnlyNearThePlayer) {
@@ -167,7 +161,7 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
 
     std::string text = "bounds 0 0 40 40\nrows\n" + std::string(40, '\n');
     text += "fog #102030 30 60\nsound Amb_Brook 10 10 6\nmusic BGM_Forge 20 20 4 4\nmusic BGM_Camp 24 20 4 4\n";
-    text += "roof Roof 10 30 3 3\nsmell Fish 3 3\n";
+    text += "roof Roof 10 30 3 3\nthing Smoke 12 12\nlight #ffcc80 12 12 4\nsmell Fish 3 3\n";
     const Ref<MapObject> map = MapObject::Make(9, text, nullptr);
     ASSERT_TRUE(map);
     EXPECT_TRUE(HasLogged("smell Fish"));
@@ -176,6 +170,10 @@ TEST_F(MapTest, APlaceHasAirAndSoundsOfItsOwn) {
     EXPECT_EQ(fog->Tint, Color::Bytes(0x10, 0x20, 0x30));
     EXPECT_EQ(fog->Start, 30);
     EXPECT_EQ(fog->End, 60);
+    EXPECT_EQ(map->Object().GetComponentInChildren<PoolingMapObjectSocket>(true)->_PrefabName, "Smoke");
+    const Ref<Light> lamp = map->Object().GetComponentInChildren<LightSocket>(true)->_Light;
+    EXPECT_EQ(lamp->Tint, Color::Bytes(0xFF, 0xCC, 0x80));
+    EXPECT_EQ(lamp->Range, 6);
 
     // The brook is lost six tiles away, and follows the volume of the music.
     ASSERT_EQ(game._ObjectSoundList.Count(), 1);
@@ -281,38 +279,4 @@ TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {
     look->SetDanger(false);
     EXPECT_EQ(rim.Get("smoothness"), 0.25f);
     EXPECT_EQ(rim.GetColor("color"), Color::Black);
-}
-
-TEST_F(MapTest, BlocksOfLargeMapsComeAndGoWithThePlayer) {
-    const Ref<MapControl> control = SceneObject::Create("Control")->AddComponent<MapControl>();
-    for (int i = 0; i < 64; ++i) control->SetMapObject(i, SceneObject::Create("Block"));
-    auto shown = [&] {
-        std::string all;
-        for (int i = 0; i < 64; ++i)
-            if (control->_MapObjects[i] && control->_MapObjects[i]->ActiveSelf()) all += std::to_string(i) + " ";
-        return all;
-    };
-    EXPECT_EQ(shown(), "");
-    control->EnterMap({100, 100, 0}); // the upper right quarter of block 9
-    EXPECT_EQ(shown(), "9 10 17 18 ");
-    control->MoveClientPos({110, 110, 0});
-    control->MoveClientPos({90, 100, 0}); // now the upper left one
-    EXPECT_EQ(shown(), "8 9 10 16 17 18 ");
-    control->MoveServerPos({90, 100, 0});
-    EXPECT_EQ(shown(), "8 9 16 17 ");
-    control->MoveFail({70, 70, 0}); // the lower left one
-    EXPECT_EQ(shown(), "0 1 8 9 ");
-    control->EnterMap({0, 0, 0});
-    EXPECT_EQ(shown(), "0 ");
-
-    // What is far away is given up after a while, unless the player comes back.
-    control->MoveFail({400, 400, 0});
-    Pass(9);
-    EXPECT_TRUE(control->_MapObjects[0]);
-    control->MoveFail({0, 0, 0});
-    Pass(3);
-    EXPECT_TRUE(control->_MapObjects[0]);
-    EXPECT_FALSE(control->_MapObjects[20]);
-    Pass(8);
-    EXPECT_FALSE(control->_MapObjects[63]);
 }

@@ -61,6 +61,13 @@ const SceneObject& Figure::Ground() const {
     return Mount ? Mount->Object() : Object();
 }
 
+int Figure::HeadTurn() const {
+    constexpr float step = 11.5f; // degrees
+    if (!Neck) return 0;
+    const float turn = Neck->LocalRotation().EulerAngles().Y;
+    return std::clamp(static_cast<int>(std::lround((turn > 180 ? turn - 360 : turn) / step)), -4, 4);
+}
+
 Vector2 Figure::Cover() const {
     return kind == Kind::Prop ? CoverOf(prop) : Vector2();
 }
@@ -80,7 +87,10 @@ void Figure::Draw(Painter& painter, const Sight& sight) {
     FigureLook look = Look;
     const bool hasMount = Mount && Mount->IsActiveAndEnabled();
     look.IsRiding = look.IsRiding || (now.IsRiding && (hasMount || !Mount));
-    if (hasMount) look.Mount = Mount->Look.Mount;
+    if (hasMount) {
+        look.Mount = Mount->Look.Mount;
+        look.Neck = Mount->HeadTurn();
+    }
     const bool hasFlag = look.IsRiding && Flag && Flag->IsActiveAndEnabled();
     const auto drawFlag = [&] { DrawBanner(painter, Flag->Banner, sight.At, facing, time, scale, Tint.A); };
     if (hasFlag && IsBannerBehind(facing)) drawFlag();

@@ -25,6 +25,7 @@ public:
     FigureLook Look;
     // What a rider has with him while they are shown: both are drawn with him, where his mount stands.
     Ref<Figure> Mount, Flag;
+    Ref<SceneObject> Neck;     // of a mount: its head turns with it
     BannerLook Banner;         // of a flag
     Color Mark = Color::Clear; // a ring under its feet
 
@@ -44,6 +45,7 @@ private:
         float Phase = 0;
     };
     Moment Now();
+    int HeadTurn() const;
 
     Kind kind = Kind::Person;
     std::string name;

@@ -344,9 +344,9 @@ uint64_t KeyOf(const FigureLook& look) {
         add(std::bit_cast<uint32_t>(color.G));
         add(std::bit_cast<uint32_t>(color.B));
     }
-    add(static_cast<uint64_t>(look.Mount) << 40 | static_cast<uint64_t>(look.Job) << 32 |
-        static_cast<uint64_t>(look.Variant & 0xFFFF) << 8 | static_cast<uint64_t>(look.Monster) << 2 |
-        uint64_t(look.IsWoman) << 1 | uint64_t(look.IsRiding));
+    add(static_cast<uint64_t>(look.Neck & 15) << 48 | static_cast<uint64_t>(look.Mount) << 40 |
+        static_cast<uint64_t>(look.Job) << 32 | static_cast<uint64_t>(look.Variant & 0xFFFF) << 8 |
+        static_cast<uint64_t>(look.Monster) << 2 | uint64_t(look.IsWoman) << 1 | uint64_t(look.IsRiding));
     return key;
 }
 
@@ -383,7 +383,7 @@ void DrawFigure(Painter& painter, const FigureLook& look, Vector2 feet, Facing f
         pen.SoftShadow(0, 0, width * 1.25f, width * 0.6f, 0.55f);
         // Screen directions run counterclockwise from away; the puppet counts from the viewer towards the right.
         Puppet puppet(180 + static_cast<float>(facing) * 45);
-        if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment));
+        if (look.IsRiding && IsPerson(look)) puppet.MoveAll(BuildMount(puppet, look.Mount, moment, look.Neck));
         if (IsPerson(look))
             BuildPerson(puppet, look, moment);
         else

@@ -38,6 +38,7 @@ struct FigureLook {
     int Variant = 0; // hair and hat
     bool IsRiding = false;
     int Mount = 0; // below a rider; see MountNamed
+    int Neck = 0;  // how far that one turns its head, in small steps to its right
     MonsterKind Monster = MonsterKind::None;
 
     // A monster by its name, Korean or English; unknown names get a kind and colours of their own.

@@ -383,7 +383,7 @@ int MountNamed(std::string_view model) {
     return 0;
 }
 
-Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment) {
+Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck) {
     const Mount& look = mounts[mount >= 0 && mount < static_cast<int>(std::size(mounts)) ? mount : 0];
     const float size = look.Size;
     FigureMoment own = moment;
@@ -392,18 +392,23 @@ Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment) {
     const auto at = [size](float x, float y, float z) { return Place(x, y, z) * size; };
     BuildAnimal(puppet, {coat, coat, 21 * size, 33 * size, 11.5f * size, 8 * size, 3.6f * size, 14 * size}, own);
     const float nod = own.Pose == FigurePose::Walk ? moment.Swing(0.2f) * 2 : 0;
-    const Place head = at(39, 62 + nod, 0);
+    // All that goes with the head, which the neck turns about its root.
+    const float turn = static_cast<float>(neck) * 0.2f, cosine = std::cos(turn), sine = std::sin(turn);
+    const auto onHead = [&](float x, float y, float z) {
+        return at(21 + (18 + x) * cosine - z * sine, 62 + nod + y, (18 + x) * sine + z * cosine);
+    };
+    const Place head = onHead(0, 0, 0);
     puppet.Limb(at(21, 37, 0), head, 10 * size, 6.4f * size, coat, 1);
-    puppet.Limb(head, head + at(13, -11, 0), 6.8f * size, 4.4f * size, coat, 3);
-    puppet.Cord({at(18, 49, 0), at(27, 59 + nod, 0), at(36, 69 + nod, 0), at(42, 69 + nod, 0)}, 5 * size, mane, 2);
+    puppet.Limb(head, onHead(13, -11, 0), 6.8f * size, 4.4f * size, coat, 3);
+    puppet.Cord({at(18, 49, 0), onHead(-12, -3, 0), onHead(-3, 7, 0), onHead(3, 7, 0)}, 5 * size, mane, 2);
     const float ear = look.Has == Trait::LongEars ? 23.f : 13.f;
     for (float side : {1.f, -1.f}) {
-        puppet.Limb(head + at(-1, 6, 3 * side), head + at(-1, ear, 5 * side), 2.6f * size, 0.6f, coat, 4);
-        puppet.Dot(head + at(5, 0, 6.4f * side), {0.4f, 0, side}, 3, 3.4f, Hex(0x140C08));
+        puppet.Limb(onHead(-1, 6, 3 * side), onHead(-1, ear, 5 * side), 2.6f * size, 0.6f, coat, 4);
+        puppet.Dot(onHead(5, 0, 6.4f * side), {0.4f, 0, side}, 3, 3.4f, Hex(0x140C08));
     }
     puppet.Cord({at(-22, 39, 0), at(-32, 36, moment.Swing() * 3), at(-34, 20, moment.Swing() * 5)}, 6 * size, mane, -2);
     puppet.Limb(at(-11, 42, 0), at(7, 42, 0), 9.5f * size, 9.5f * size, Hex(look.Cloth), 1);
-    puppet.Cord({head + at(9, -9, 5), at(16, 50, 7), at(6, 54, 4)}, 1.6f, gold, 4);
+    puppet.Cord({onHead(9, -9, 5), at(16, 50, 7), at(6, 54, 4)}, 1.6f, gold, 4);
     for (float side : {1.f, -1.f}) {
         switch (look.Has) {
         case Trait::Spots:
@@ -411,9 +416,8 @@ Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment) {
                 puppet.Dot({spot.X, spot.Y, spot.Z * side}, {0, 0.2f, side}, 6 * size, 5 * size, mane);
             break;
         case Trait::Horns:
-            puppet.Cord({head + at(-1, 6, 3 * side), head + at(-8, 19, 7 * side), head + at(-5, 29, 9 * side)}, 2.8f,
-                        gold, 5);
-            puppet.Cord({head + at(-6, 16, 6 * side), head + at(-15, 22, 9 * side)}, 2.2f, gold, 5);
+            puppet.Cord({onHead(-1, 6, 3 * side), onHead(-8, 19, 7 * side), onHead(-5, 29, 9 * side)}, 2.8f, gold, 5);
+            puppet.Cord({onHead(-6, 16, 6 * side), onHead(-15, 22, 9 * side)}, 2.2f, gold, 5);
             puppet.Cord({at(-16, 12, 7 * side), at(-24, 17, 9 * side), at(-27, 25, 9 * side)}, 4, mane, 1);
             puppet.Cord({at(18, 12, 7 * side), at(10, 17, 9 * side), at(8, 25, 9 * side)}, 4, mane, 1);
             break;

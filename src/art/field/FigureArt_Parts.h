@@ -15,8 +15,8 @@ struct FigureMoment {
 
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
-// What carries a rider, who sits at the place that it gives.
-Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment);
+// What carries a rider, who sits at the place that it gives. For the neck see FigureLook.
+Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0);
 
 // Puts snow on what has been drawn so far, so many pixels high.
 void AddSnow(ArtPen& pen, float depth);

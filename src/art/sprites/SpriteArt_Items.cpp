@@ -461,23 +461,6 @@ void Meat(ArtPen& pen, const SpriteName&) {
         pen.Ellipse(-8, -20, 8, 12).Fill(Hex(0xFFFFFF, 0.3f));
     });
 }
-void Fish(ArtPen& pen, const SpriteName& name) {
-    Slanted(
-        pen,
-        [&] {
-            pen.Poly({28, 0, 50, -18, 46, 0, 50, 18});
-            Form(pen, Darker(name.Tone(), 0.1f), 3.5f);
-            pen.Move(-46, 0).Curve(-30, -30, 10, -28, 34, 0).Curve(10, 28, -30, 30, -46, 0);
-            Form(pen, name.Tone(), 4);
-            pen.Arc(-18, 0, 16, -60, 60)
-                .Arc(-4, 0, 15, -60, 60)
-                .Arc(10, 0, 12, -60, 60)
-                .Stroke(Hex(0xFFFFFF, 0.5f), 2.5f);
-            pen.Circle(-30, -5, 5).Fill(Hex(0xFFFFFF));
-            pen.Circle(-31, -5, 2.5f).Fill(inkLine);
-        },
-        -25);
-}
 void Rice(ArtPen& pen, const SpriteName& name) {
     for (float x : {36.f, 50.f, 64.f}) pen.Move(x, 26).Curve(x + 8, 18, x - 8, 12, x, 4).Stroke(Hex(0xFFFFFF, 0.6f), 3);
     pen.Ellipse(50, 46, 36, 18);
@@ -494,15 +477,6 @@ void Fruit(ArtPen& pen, const SpriteName& name) {
     pen.Move(54, 22).Curve(66, 8, 80, 10, 86, 18).Curve(76, 28, 64, 28, 54, 22);
     Form(pen, Hex(0x5E9C42), 3);
     pen.Ellipse(32, 52, 6, 11).Fill(Hex(0xFFFFFF, 0.45f));
-}
-void Logs(ArtPen& pen, const SpriteName&) {
-    for (auto [x, y] : {std::array{20.f, 62.f}, {52.f, 62.f}, {36.f, 34.f}}) {
-        pen.Poly({x, y - 14, x + 22, y - 26, x + 38, y - 8, x + 14, y + 8});
-        Form(pen, wood, 3.5f);
-        pen.Circle(x + 2, y, 15);
-        Form(pen, Hex(0xD9AE72), 3.5f);
-        pen.Circle(x + 2, y, 9).Circle(x + 2, y, 4).Stroke(Hex(0x9A6A36), 2);
-    }
 }
 void Cloth(ArtPen& pen, const SpriteName& name) {
     for (int i = 0; i < 3; ++i) {
@@ -550,15 +524,6 @@ void Jar(ArtPen& pen, const SpriteName&) {
     Form(pen, clay, 3);
     pen.Circle(50, 7, 4.5f);
     Form(pen, danRed, 2.5f);
-}
-void KeyItem(ArtPen& pen, const SpriteName& name) {
-    Color tone = Mixed(name.Tone(), gold, 0.5f);
-    Slanted(pen, [&] {
-        pen.Box(-4, -14, 8, 60, 2).Box(2, 30, 16, 7, 1).Box(2, 40, 12, 7, 1);
-        Form(pen, tone, 4);
-        pen.Circle(0, -28, 17).Keep().Stroke(inkLine, 14);
-        pen.Stroke(tone, 8);
-    });
 }
 void Ticket(ArtPen& pen, const SpriteName& name) {
     Slanted(
@@ -885,15 +850,6 @@ void Beast(ArtPen& pen, const SpriteName& name) {
     pen.Ellipse(50, 60, 9, 6).Fill(Darker(tone, 0.5f));
     pen.Move(30, 72).Curve(40, 78, 60, 78, 70, 72).Stroke(inkLine, 4);
 }
-void Hammered(ArtPen& pen, const SpriteName& name) {
-    pen.Poly({8, 62, 26, 42, 92, 42, 74, 62});
-    Form(pen, Lighter(name.Tone(), 0.2f), 3.5f);
-    pen.Poly({8, 62, 74, 62, 74, 82, 8, 82});
-    Form(pen, name.Tone(), 3.5f);
-    pen.Poly({74, 62, 92, 42, 92, 60, 74, 82});
-    Form(pen, Darker(name.Tone(), 0.25f), 3.5f);
-}
-
 template <Item draw>
 void On100(ArtPen& pen, Vector2 size, const SpriteName& name) {
     Centered(pen, size, [&] {
@@ -978,24 +934,18 @@ const std::vector<SpriteKind> itemKinds = {
     Of<Ore>("ore"),
     Of<Ore>("stone"),
     Of<Ore>("mineral"),
-    Of<Hammered>("ingot"),
-    Of<Hammered>("iron"),
     Of<Herb>("herb"),
     Of<Herb>("flower"),
     Of<Herb>("grass"),
     Of<Root>("ginseng"),
     Of<Root>("root"),
     Of<Meat>("meat"),
-    Of<Fish>("fish"),
     Of<Rice>("rice"),
     Of<Rice>("food"),
     Of<Rice>("cook"),
     Of<Rice>("soup"),
     Of<Fruit>("fruit"),
     Of<Fruit>("peach"),
-    Of<Logs>("log"),
-    Of<Logs>("timber"),
-    Of<Logs>("item wood"),
     Of<Cloth>("cloth"),
     Of<Cloth>("silk"),
     Of<Cloth>("thread"),
@@ -1004,7 +954,6 @@ const std::vector<SpriteKind> itemKinds = {
     Of<Chest>("box"),
     Of<Jar>("jar"),
     {"goblin jar", {400, 400}, On100<Jar>},
-    Of<KeyItem>("key"),
     Of<Ticket>("ticket"),
     Of<Ticket>("coupon"),
     Of<Ticket>("pass"),

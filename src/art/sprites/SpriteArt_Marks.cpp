@@ -70,10 +70,6 @@ void Minus(ArtPen& pen, const SpriteName& name) {
     pen.Move(20, 50).Line(80, 50);
     Lines(pen, name, 14);
 }
-void Maximum(ArtPen& pen, const SpriteName& name) {
-    pen.Open({22, 26, 46, 50, 22, 74}).Move(54, 26).Line(78, 50).Line(54, 74);
-    Lines(pen, name, 11);
-}
 void DrawLock(ArtPen& pen, const SpriteName& name, bool open) {
     pen.Save();
     if (open) pen.Translate(24, 0);
@@ -155,14 +151,6 @@ void Flag(ArtPen& pen, const SpriteName& name) {
 void StarSign(ArtPen& pen, const SpriteName& name) {
     pen.Star(50, 53, 43, 19, 5);
     Sign(pen, name, 7);
-}
-void Heart(ArtPen& pen, const SpriteName&) {
-    pen.Move(50, 86)
-        .Curve(0, 50, 10, 10, 34, 14)
-        .Curve(44, 16, 48, 24, 50, 30)
-        .Curve(52, 24, 56, 16, 66, 14)
-        .Curve(90, 10, 100, 50, 50, 86);
-    Form(pen, Hex(0xD8413A), 5);
 }
 void Skull(ArtPen& pen, const SpriteName& name) {
     pen.Move(50, 10)
@@ -273,15 +261,6 @@ void Battery(ArtPen& pen, const SpriteName&) {
     Form(pen, Hex(0x4A423C), 5);
     pen.Box(18, 34, 36, 32, 3).Fill(Hex(0x8FD064));
 }
-void Man(ArtPen& pen, const SpriteName& name) {
-    Color tone = name.Number == 1 ? Hex(0x8D857B) : Hex(0x5AA7E8);
-    pen.Circle(42, 60, 24).Move(60, 42).Line(84, 18).Move(62, 16).Line(85, 16).Line(85, 40).Keep().Stroke(inkLine, 16);
-    pen.Stroke(tone, 9);
-}
-void Woman(ArtPen& pen, const SpriteName& name) {
-    pen.Circle(50, 36, 24).Move(50, 60).Line(50, 92).Move(34, 78).Line(66, 78).Keep().Stroke(inkLine, 16);
-    pen.Stroke(name.Number == 1 ? Hex(0x8D857B) : Hex(0xEE82A6), 9);
-}
 void Glass(ArtPen& pen, const SpriteName& name) {
     pen.Move(62, 62).Line(86, 86);
     Lines(pen, name, 12);
@@ -295,10 +274,6 @@ void Bin(ArtPen& pen, const SpriteName& name) {
     pen.Box(16, 22, 68, 10, 4).Box(40, 12, 20, 10, 3);
     Sign(pen, name);
     pen.Move(42, 44).Line(43, 78).Move(58, 44).Line(57, 78).Stroke(inkLine, 5);
-}
-void SortSign(ArtPen& pen, const SpriteName& name) {
-    pen.Move(20, 28).Line(80, 28).Move(20, 50).Line(62, 50).Move(20, 72).Line(42, 72);
-    Lines(pen, name, 10);
 }
 void Gift(ArtPen& pen, const SpriteName&) {
     pen.Box(16, 44, 68, 44, 4);
@@ -315,15 +290,6 @@ void Cart(ArtPen& pen, const SpriteName& name) {
     pen.Arc(50, 42, 24, 180, 360);
     Lines(pen, name, 7);
     pen.Move(30, 54).Line(70, 54).Move(32, 68).Line(68, 68).Stroke(Hex(0x6B4416), 4);
-}
-void Calendar(ArtPen& pen, const SpriteName&) {
-    pen.Box(14, 18, 72, 70, 6);
-    Form(pen, paper, 4);
-    pen.Box(14, 18, 72, 20, 6);
-    Form(pen, danRed, 4);
-    for (int i = 0; i < 6; ++i)
-        pen.Box(24 + static_cast<float>(i % 3) * 19, 47 + static_cast<float>(i / 3) * 18, 12, 11, 2)
-            .Fill(i == 4 ? danRed : Hex(0xB08B55));
 }
 void Gate(ArtPen& pen, const SpriteName&) {
     pen.Box(20, 40, 60, 50);
@@ -434,12 +400,6 @@ void Meditation(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 26, 13);
     Form(pen, Hex(0xEBC39A), 4);
     pen.Circle(50, 66, 7).Fill(Hex(0x3FB89A));
-}
-void Eye(ArtPen& pen, const SpriteName& name) {
-    pen.Move(6, 50).Curve(28, 18, 72, 18, 94, 50).Curve(72, 82, 28, 82, 6, 50);
-    Sign(pen, name);
-    pen.Circle(50, 50, 17).Fill(inkLine);
-    pen.Circle(44, 44, 5).Fill(paper);
 }
 // Open, or as scissors or a rock.
 void Hand(ArtPen& pen, const SpriteName& name) {
@@ -560,7 +520,6 @@ SpriteKind Icon(const char* words) {
 } // namespace
 
 const std::vector<SpriteKind> markKinds = {
-    Icon<Maximum>("max"),
     Icon<Cross>("cancel"),
     Icon<Cross>("cancle"),
     Icon<Arrow<180>>("back"),
@@ -600,7 +559,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Flag>("bangpa"),
     Icon<StarSign>("star"),
     Icon<StarSign>("grade star"),
-    Icon<Heart>("heart"),
     Icon<Skull>("dead"),
     Icon<Skull>("kill"),
     Icon<Skull>("skull"),
@@ -638,18 +596,12 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Bars>("lte"),
     Icon<Wireless>("wifi"),
     Icon<Battery>("battery"),
-    Icon<Man>("man"),
-    Icon<Woman>("woman"),
     Icon<Glass>("search"),
-    Icon<SortSign>("sort"),
     Icon<Gift>("gift"),
     Icon<Gift>("reward"),
     Icon<Gift>("event"),
     Icon<Cart>("shop"),
     Icon<Cart>("store"),
-    Icon<Calendar>("calendar"),
-    Icon<Calendar>("attendance"),
-    Icon<Calendar>("daily"),
     Icon<Gate>("dungeon"),
     Icon<Gate>("castle"),
     Icon<Gate>("siege"),
@@ -686,8 +638,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Meditation>("gyeongmaek"),
     Icon<Meditation>("gyeong maek"),
     Icon<Meditation>("pulse"),
-    Icon<Eye>("eye"),
-    Icon<Eye>("view"),
     Icon<Hand>("hand"),
     Icon<YutSticks>("yut"),
     Icon<Hand>("touch"),

@@ -275,13 +275,6 @@ void Blur(ArtPen& pen, Vector2 s, const SpriteName&) {
 }
 void Nothing(ArtPen&, Vector2, const SpriteName&) {}
 
-void Divider(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0, s.Y / 2 - 0.75f, s.X / 2, 1.5f).FillAcross(gold.WithAlpha(0), gold.WithAlpha(0.9f));
-    pen.Box(s.X / 2, s.Y / 2 - 0.75f, s.X / 2, 1.5f).FillAcross(gold.WithAlpha(0.9f), gold.WithAlpha(0));
-    float d = std::min(4.f, s.Y / 2);
-    pen.Poly({s.X / 2 - d, s.Y / 2, s.X / 2, s.Y / 2 - d, s.X / 2 + d, s.Y / 2, s.X / 2, s.Y / 2 + d}).Fill(goldBright);
-}
-
 constexpr Vector2 button{170, 54}, panel{480, 320}, row{480, 84}, slot{90, 90}, gauge{240, 20}, tab{150, 48};
 
 } // namespace
@@ -312,7 +305,6 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"panel tooltip", panel, Tooltip},
     {"panel hud", panel, Hud},
     {"panel input", {300, 48}, Input},
-    {"panel divider", {480, 10}, Divider},
     {"tab selected", tab, TabOn},
     {"tab on", tab, TabOn},
     {"tab off", tab, TabOff},

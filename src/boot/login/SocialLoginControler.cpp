@@ -6,7 +6,6 @@
 #include "boot/login/LoginDialogs.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "engine/App.h"
-#include "engine/Ciphers.h"
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -17,11 +16,9 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(AppleLoginManager, Component, FIELDS(), ACTIONS())
-COMPONENT(SocialLoginControler, Component, FIELDS(AppleLoginManager_, ButtonContainer),
+COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
-// The managers have no look; the publisher calls the operations.
-OPTIONAL(SocialLoginControler, AppleLoginManager_, LoginFail, LogoutSucess, LogoutFail)
+OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // for the publisher to call
 
 PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
@@ -146,29 +143,4 @@ void SocialLoginControler::LogOut_Receive(bool bConfirm) {
     }
     Object().SetActive(true);
     On();
-}
-
-// --- Sign-in with a nonce, which ties the answer to this request
-
-void AppleLoginManager::OnClickSignInWithApple() {
-    if (!SignIn) return;
-    Game().LoginUIMnanger_->Panel_Loading->SetActive(true);
-    if (auto panel = GetComponent<SocialLoginControler>()) panel->ButtonContainer->SetActive(false);
-    SignIn(GenerateSHA256NonceFromRawNonce(GenerateRandomString(32)));
-}
-
-std::string AppleLoginManager::GenerateRandomString(int length) {
-    static constexpr std::string_view letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
-    std::string text;
-    while (static_cast<int>(text.size()) < length) {
-        for (char byte : Ciphers::RandomBytes(16)) {
-            size_t place = static_cast<uint8_t>(byte);
-            // Dropping the rest keeps every letter as likely as the others.
-            if (place < letters.size() && static_cast<int>(text.size()) < length) text += letters[place];
-        }
-    }
-    return text;
-}
-std::string AppleLoginManager::GenerateSHA256NonceFromRawNonce(const std::string& rawNonce) {
-    return Ciphers::ToHex(Ciphers::Sha256(rawNonce));
 }

@@ -1,5 +1,5 @@
-// Turns the player into an identity that the web service can exchange for a game token: by the publisher's sign-in, by
-// those of other providers, or by the typed id of a test account.
+// Turns the player into an identity that the web service can exchange for a game token: by the publisher's sign-in, or
+// by the typed id of a test account.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,18 +16,6 @@ struct PublisherBridge {
 
     static PublisherBridge& Current();
     void TellRole() const; // nothing where nobody listens
-};
-
-class AppleLoginManager : public Component {
-public:
-    void OnClickSignInWithApple();
-    static std::string GenerateRandomString(int length);
-    static std::string GenerateSHA256NonceFromRawNonce(const std::string& rawNonce);
-
-    // Asks the device for a sign-in with the digested nonce; none where it doesn't offer one.
-    static inline std::function<void(const std::string& nonce)> SignIn;
-
-    AppleLoginManager() : Component(Steps::None) {}
 };
 
 class SocialLoginControler : public Component {
@@ -49,7 +37,6 @@ public:
     void DelayOpen();
     void LogOut_Receive(bool bConfirm);
 
-    Ref<::AppleLoginManager> AppleLoginManager_;
     Ref<SceneObject> ButtonContainer;
     bool _bLogOut = false; // the publisher has signed out, and the game follows
 

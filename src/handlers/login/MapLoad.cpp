@@ -40,7 +40,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
         Ref<LoadingUIManager> screen = game._LoadingUI;
         screen->Object().SetActive(true);
         screen->SetRandomPrefab(false);
-        screen->StartFadeOut_On_Warp(enum_FadeOut::DropDown);
+        screen->StartFadeOut_On_Warp();
         game.networkMain->_dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 0);
     } else if (isOther) {
         auto isCastle = [&](int index) {

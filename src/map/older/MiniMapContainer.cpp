@@ -24,7 +24,7 @@
 COMPONENT(MiniMapContainer, Component,
     FIELDS(InnerContainer, Image_MiniMap, Button_Hide, DungeonUICon, SpcialMapOutUICon, Text_MapName, Text_MapType,
         Text_RemainT, Image_PartyMemberPoint),
-    ACTIONS(ClickHide, Tutorial, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
+    ACTIONS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
 // clang-format on
 
 namespace {
@@ -94,9 +94,6 @@ void MiniMapContainer::MiniMapOnOff(bool open) {
     bOpen = open;
     InnerContainer->SetAnchoredPosition({open ? 0.f : 280.f, 0});
     Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0.f : 180.f));
-}
-void MiniMapContainer::Tutorial() {
-    MiniMapOnOff(true);
 }
 void MiniMapContainer::ClickHide() {
     const InnerMapInfo* place = CurrentInnerMap();

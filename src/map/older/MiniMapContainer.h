@@ -19,7 +19,6 @@ public:
 
     // --- Its buttons
     void ClickHide();
-    void Tutorial(); // opens it
     void WorldMapOpen();
     void ClickTimeDungeonOut();
     void ClickSpcialMapOut();

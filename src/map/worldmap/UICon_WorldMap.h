@@ -19,7 +19,6 @@ class Text;
 class WarpList;
 class WarpListItem;
 class _TextData_WarpInfo;
-struct stHaksalPlayerInfo;
 enum class MapType : int32_t;
 enum class ZoomType : int32_t;
 
@@ -51,9 +50,6 @@ public:
     // --- People (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();
     void PartyMemberMove(uint32_t unique);
-    // Player killers, page by page; the first one begins anew.
-    void SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info);
-    void ClickChaosPoiont(uint32_t unique, const std::string& nickName); // goes after one
 
     // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
     void ClickFavoritesWarp(int wid); // adds or removes one
@@ -76,7 +72,6 @@ public:
     Ref<RectTransform> Image_MyPoint, Icon_Select;
     Ref<Text> _Icon_Select_Name;
     List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
-    List<Ref<RectTransform>> Image_ChaosPoint;       // the first is copied when more are needed
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;
@@ -128,7 +123,6 @@ private:
     GroupPicture picture;
     bool bSameCheck = false; // the region's button was pressed again: its list stays
     int listedGroup = -1;
-    int i32ChaosArr = 0;
     float elapsedTime = 0; // of both movements, which so take half the time together
     RunningRoutine MoveRoutine, ZoomRoutine;
     List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // of the areas

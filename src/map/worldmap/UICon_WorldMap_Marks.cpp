@@ -1,19 +1,14 @@
-// The people on the map: the player, the party and player killers.
+// The people on the map: the player and the party.
 #include "map/worldmap/UICon_WorldMap.h"
 
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
-#include "protocol/Castles.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -48,44 +43,4 @@ void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
     if (!isHere) return;
     WriteText(Image_PartyMemberPoint[place]->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
     Image_PartyMemberPoint[place]->SetAnchoredPosition(PlaceOf(tile));
-}
-
-// --- Player killers
-
-void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info) {
-    if (page == 1) {
-        i32ChaosArr = 0;
-        for (const Ref<RectTransform>& mark : Image_ChaosPoint) ShowPart(mark, false);
-    }
-    if (Image_ChaosPoint.Empty()) return;
-    for (const stHaksalPlayerInfo& killer : info) {
-        const Int3 tile(static_cast<int>(killer._ui32Position >> 16), static_cast<int>(killer._ui32Position & 0xFFFF));
-        if (killer._ui32Position == 0 || killer._ui32Unique == Game().PlayData_->_CharUnique ||
-            Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex)
-            continue;
-        if (!Image_ChaosPoint.Has(i32ChaosArr)) {
-            const SceneObject& first = Image_ChaosPoint[0]->Object();
-            const Ref<SceneObject> copy = SceneObject::Copy(&Image_ChaosPoint[0]->Object(), first.Parent());
-            Image_ChaosPoint.Add(copy->GetComponent<RectTransform>());
-        }
-        const Ref<RectTransform> mark = Image_ChaosPoint[i32ChaosArr++];
-        SceneObject& object = mark->Object();
-        object.SetActive(true);
-        object.SetName(ToText(killer._ui32Unique));
-        mark->SetAnchoredPosition(PlaceOf(tile));
-        if (const Ref<Image> icon = object.GetComponentInChildren<Image>(true))
-            icon->SetSprite(UIManager::instance->GetSprite("Icon_CrazyKiller_06", AtlasType::BundleIconAtlas));
-        const std::string name = killer._wcName;
-        WriteText(object.GetComponentInChildren<Text>(true), PlayerText(name));
-        Ref<Button> button = object.GetComponent<Button>();
-        if (!button) button = object.AddComponent<Button>();
-        button->OnClick.Clear();
-        button->OnClick.Add([this, unique = killer._ui32Unique, name] { ClickChaosPoiont(unique, name); });
-    }
-    Set_Sibling(nullptr);
-}
-
-void UICon_WorldMap::ClickChaosPoiont(uint32_t unique, const std::string& nickName) {
-    Log::Info("ClickChaosPoint :  NickName -  {} / unique : {}", nickName, unique);
-    Game().networkMain->WarpToChaos(unique);
 }

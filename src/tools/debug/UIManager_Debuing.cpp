@@ -18,6 +18,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/PCManage.h"
 
@@ -27,8 +28,8 @@ COMPONENT(UIManager_Debuing, Component,
                  _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet),
           ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
                   OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
-                  OnClickFogActive, OnClickTuotorial, PlayCameraAction, SwitchEffect, ShakeCamera, ScreenSwitch,
-                  OpenTool))
+                  OnClickFogActive, OnClickTuotorial, PlayCameraAction, SwitchEffect, ShakeCamera, ClickMarks,
+                  ScreenSwitch, OpenTool))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -116,6 +117,9 @@ void UIManager_Debuing::OpenTool(const std::string& tool) {
 
 // --- Looks
 
+void UIManager_Debuing::ClickMarks() {
+    Game().playerControl->SwitchMarks();
+}
 void UIManager_Debuing::Click_LightOnOff() {
     _i32_LightOnOffOverride = _i32_LightOnOffOverride == 0 ? 1 : 0;
     _Text_LightOnOffOverride->SetText(_i32_LightOnOffOverride == 1 ? "라이트 On" : "라이트 Off");

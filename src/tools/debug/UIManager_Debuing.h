@@ -49,6 +49,7 @@ public:
     void PlayCameraAction(int action);        // on the nearest NPC, or the way back from the one before
     void SwitchEffect(const std::string& of); // one over the whole picture, by its name in PostProcessing
     void ShakeCamera();
+    void ClickMarks(); // of the way, the view and the tiles that are taken
 
     void CorutineStop_Instate(const RunningRoutine& routine) { Stop(routine); }
 

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/enums/GameState.h"
 #include "game/player/PlayData.h"
-#include "map/SmallEffects.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/MainUIContainer.h"
@@ -15,7 +14,6 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
-COMPONENT(TopConMaskControl, Component, FIELDS(_tabSelectEffects, _fDelayTime), ACTIONS(TimeReset))
 
 Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
     if (pkMode) return {1, 0, 0, 1};
@@ -82,14 +80,4 @@ void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
 
 void TopSimpleInfoContainer::ClickExplain() {
     ShowPart(Text_Explain, !IsShown(Text_Explain));
-}
-
-void TopConMaskControl::Enabled() {
-    for (const auto& effect : _tabSelectEffects)
-        if (effect) effect->_fDelayTime = _fDelayTime;
-    After("TimeReset", _fDelayTime);
-}
-void TopConMaskControl::TimeReset() {
-    for (const auto& effect : _tabSelectEffects)
-        if (effect) effect->_fDelayTime = 0;
 }

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 
 class Image;
-class TabSelectEffect;
 class Text;
 
 // The player's standing and four values of combat, with a legend that a press shows.
@@ -23,18 +22,4 @@ public:
 
 private:
     bool bStartSet = false; // the legend is written
-};
-
-// Holds the effects of its tabs back for a moment whenever the bar comes.
-class TopConMaskControl : public Component {
-public:
-    void TimeReset();
-
-    List<Ref<TabSelectEffect>> _tabSelectEffects;
-    float _fDelayTime = 0;
-
-    TopConMaskControl() : Component(Steps::None) {}
-
-protected:
-    void Enabled() override;
 };

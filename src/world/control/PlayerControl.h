@@ -111,6 +111,7 @@ public:
     void LifeActionToggleChange();
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
+    void SwitchMarks();
     void CreateFOVDebug();
     void ResetFOVDebugPos(const Int3& tile);
     void UpdateFOVDebug(const Int3& tile);

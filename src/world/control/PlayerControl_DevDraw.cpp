@@ -1,4 +1,4 @@
-// Marks for developers, switched on by the tuning option: the way that was found, the border of the view, what came
+// Marks for developers, switched on in their panel: the way that was found, the border of the view, what came
 // into it with the last step, and what the server says of its map. And walks without a finger.
 #include "world/control/PlayerControl.h"
 
@@ -44,10 +44,39 @@ void Fill(List<Ref<SceneObject>>& marks, int count, const Ref<SceneObject>& orig
         marks.Add(mark);
     }
 }
+
+// What no template brings is a dot.
+void Dot(Ref<SceneObject>& mark, const Ref<SceneObject>& parent, const Color& color, float width) {
+    if (mark) return;
+    mark = SceneObject::Create("Mark", parent);
+    mark->SetActive(false);
+    const auto look = mark->AddComponent<SpriteRenderer>();
+    look->Sprite = "WhiteCircle";
+    look->Tint = color;
+    look->Size = Vector2(width, width / 2);
+}
 } // namespace
 
+void PlayerControl::SwitchMarks() {
+    Game().gameOption->OnAstarDebug = !IsDrawn();
+    if (IsDrawn()) return CreateFOVDebug();
+    for (const List<Ref<SceneObject>>* marks : {&locindicators, &NotusedOccupieds, &FOVInOuts, &MapDebugs})
+        HideAll(*marks);
+    for (const Ref<SceneObject>& mark : {FOVParent, MoveTargetlocindicators}) mark->SetActive(false);
+}
+
 void PlayerControl::CreateFOVDebug() {
-    if (!bFov || bFOVCreated || !IsDrawn()) return;
+    if (!bFov || !IsDrawn()) return;
+    if (FOVParent) FOVParent->SetActive(true);
+    if (bFOVCreated) return;
+    if (!DebugParent) DebugParent = SceneObject::Create("DebugMarks");
+    if (!FOVParent) FOVParent = SceneObject::Create("Border", DebugParent);
+    Dot(locindicator, DebugParent, Color::Yellow, 0.5f);
+    Dot(Occupied, DebugParent, Color::Red, 0.7f);
+    Dot(FOVInOut, DebugParent, Color::Green, 0.7f);
+    Dot(MapDebug, DebugParent, Color::White, 0.7f);
+    Dot(FOVs, DebugParent, Color::Blue, 0.7f);
+    Dot(MoveTargetlocindicators, DebugParent, Color::Red, 0.9f);
     Fill(locindicators, PathMarks, locindicator, DebugParent);
     Fill(NotusedOccupieds, OccupiedMarks, Occupied, DebugParent);
     Fill(FOVInOuts, ViewMarks, FOVInOut, DebugParent);
