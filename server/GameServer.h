@@ -152,7 +152,6 @@ private:
     void TellOfSuccess(Session& session, const CP_Chat_System& request);
     void Notice(Session& session, const CP_Chat_Notice& request);
     void Obey(Session& session, const CP_GM_Msg& request);
-    void PassOver(int64_t minutes);
     bool IsOperator(const Session& session) const { return operators.contains(session.Account); }
     template <typename Call>
     void ToChannel(int channel, Call call);

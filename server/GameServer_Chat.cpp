@@ -178,16 +178,6 @@ static void EmptyBag(Player& player) {
     player.Link.Send(left);
 }
 
-// The world goes on so many minutes later, for everybody; nothing happens in between.
-void GameServer::PassOver(int64_t minutes) {
-    constexpr int64_t MostMinutes = 366 * 24 * 60;
-    now += std::min(minutes, MostMinutes) * 60'000;
-    SP_Timestamp time;
-    time.uVarTime = Clock();
-    for (const auto& session : sessions)
-        if (session->At == Stage::Playing) session->Send(time);
-}
-
 void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
     constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Time = 24,
                   Tablet = 87;
@@ -220,7 +210,14 @@ void GameServer::Obey(Session& session, const CP_GM_Msg& request) {
     } else if (request.iType == Time) {
         answer.iData = static_cast<int>(Clock());
     } else if (request.iType == LaterOn && request.iIndex >= 0 && request.iCnt >= 0 && request.iCnt2 >= 0) {
-        PassOver(int64_t{request.iIndex} * 24 * 60 + int64_t{request.iCnt} * 60 + request.iCnt2);
+        // The world goes on so much later, for everybody; nothing happens in between.
+        constexpr int64_t MostMinutes = 366 * 24 * 60;
+        const int64_t minutes = int64_t{request.iIndex} * 24 * 60 + int64_t{request.iCnt} * 60 + request.iCnt2;
+        now += std::min(minutes, MostMinutes) * 60'000;
+        SP_Timestamp time;
+        time.uVarTime = Clock();
+        for (const auto& other : sessions)
+            if (other->At == Stage::Playing) other->Send(time);
     } else if (request.iType == Bag && request.iIndex == NotNamed) {
         EmptyBag(player);
     } else if (request.iType == Tablet && GiveTablet(*this, session, request.iIndex)) {

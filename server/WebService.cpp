@@ -71,7 +71,7 @@ WebAnswer WebService::Version() const {
                                                      {"certifydeviceschar", here + "/api/auth/certifydevices"},
                                                      {"csurl_main", here + "/page"},
                                                      {"csurl_write", here + "/page"},
-                                                     {"survey_onestore", ""},
+                                                     {"survey_onestore", here + "/page"},
                                                      {"rankurl", here + "/api/rank"},
                                                      {"guides", Json::Array({})},
                                                      {"Event_0", ""},

@@ -14,7 +14,9 @@
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
-//     developer               shows or hides the developers' panel; with the name of one of their tools, that one
+//     developer               shows or hides the developers' panel; with the name of one of their tools, that one;
+//     developer view              their buttons on the main screen and their tab of the settings
+//     screen 2560 1440        a client without a screen offers the settings of one of that size
 //     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
 //     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
 //     show form 101               a transformation (0 ends it),
@@ -22,10 +24,12 @@
 //     show dash                   a skill that leaps two tiles,
 //     show level 50               a new level
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
+#include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "engine/world/Camera.h"
+#include "game/GameOption.h"
 #include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
@@ -223,11 +227,28 @@ const bool added = [] {
         return "";
     });
     Driver::AddCommand("developer", [](const List<std::string>& words) -> std::string {
+        if (words.Has(0) && words[0] == "view" && GameMain::Instance && UIManager::instance->BaseScreenUI_) {
+            Game().gameOption->OnViewDebug = !Game().gameOption->OnViewDebug;
+            UIManager::instance->BaseScreenUI_->SetTestButtonCon(true);
+            return "";
+        }
         if (!words.Empty()) return DeveloperTools::Toggle(words[0]);
         if (!UIManager::instance || !Game().PlayUIManager_ || !Game().PlayUIManager_->TestUIContainer)
             return "there is no such panel yet";
         const Ref<SceneObject> panel = Game().PlayUIManager_->TestUIContainer;
         panel->SetActive(!panel->ActiveSelf());
+        return "";
+    });
+    Driver::AddCommand("screen", [](const List<std::string>& words) -> std::string {
+        DisplayState& display = Display();
+        const int width = words.Has(0) ? ParseNumberOr(words[0], 0) : 0;
+        const int height = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
+        if (width <= 0 || height <= 0 || display.CanChange()) return "there is a screen, or it has no size";
+        display.Width = width;
+        display.Height = height;
+        static std::pair<int, int> window{1280, 720};
+        display.Changer = [](int wide, int high, DisplayState::ScreenMode) { window = {wide, high}; };
+        display.WindowSize = [] { return window; };
         return "";
     });
     Driver::AddCommand("checktables", [](const List<std::string>&) -> std::string {

@@ -12,9 +12,8 @@
 //     other party invites         or makes, applies, joins, declines, takes, refuses, expels, promotes, leaves
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
-//     other gets 3408 5           so many items of that kind
-//     other dungeon plans         the first party dungeon, as its party's leader; then begins
-//     other dungeon agrees        when the own character has asked for that; or declines
+//     other gets 3408 5           some of an item
+//     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks
 //     other strikes               the own character, with all the strength of its level
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
@@ -142,8 +141,7 @@ std::optional<int> TypeOf(const std::string& group, const std::string& what) {
           {"declines", 13},
           {"promotes", 14}}},
         {"friend", {{"asks", 1}, {"accepts", 3}, {"watches", 4}, {"leaves", 6}, {"rejects", 7}}},
-        {"clan", {{"applies", 102}, {"quits", 1001}}},
-        {"dungeon", {{"agrees", 0}, {"declines", 1}, {"plans", 2}, {"begins", 3}}}};
+        {"clan", {{"applies", 102}, {"quits", 1001}}}};
     const auto found = types.find(group);
     if (found == types.end() || !found->second.contains(what)) return {};
     return found->second.at(what);
@@ -160,19 +158,6 @@ bool Press(const std::string& name) {
         return true;
     }
     return false;
-}
-
-// The first one, and its first step.
-void PlanDungeon(const std::string& what, int answerToLeader) {
-    if (what == "begins") return other->Send(CP_PARTY_DUNGEON_START());
-    const auto send = [](auto request) {
-        request.i32PartyDungeonIndex = request.i32PartyDungeonDifficulty = 1;
-        other->Send(request);
-    };
-    if (what == "plans") return send(CP_PARTY_DUNGEON_SETTING());
-    CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
-    answer.result = answerToLeader;
-    send(answer);
 }
 
 bool Act(const std::string& what, const std::string& detail, const std::string& more) {
@@ -210,8 +195,15 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
     } else if (what == "gets") {
         other->Order(OtherPlayer::Item, ParseNumberOr(detail, 0), ParseNumberOr(more, 1));
-    } else if (what == "dungeon" && type) {
-        PlanDungeon(detail, *type);
+    } else if (what == "dungeon" && detail == "asks") {
+        CP_PARTY_DUNGEON_SETTING question;
+        question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
+        other->Send(question);
+    } else if (what == "dungeon") {
+        CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+        answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;
+        answer.result = detail == "agrees" ? 0 : 1;
+        other->Send(answer);
     } else if (what == "party" && type) {
         CP_Party request;
         request.iType = *type;

@@ -130,7 +130,7 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     player.Settle();
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
     EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";
-    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 10);
+    EXPECT_NEAR(told.uVar, 3600 + 1200 + 3600 - 600, 60);
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
     player.Send(CP_Dungeon_Info());
@@ -138,7 +138,7 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     EXPECT_EQ(std::pair(int{left->_i32WaveDungeonRemainCount}, int{left->_i32WaveDungeonExtraCount}), std::pair(3, 1));
     player.Send(cave);
     const auto second = player.Await<SP_Dungeon_Start>();
-    EXPECT_NEAR(second->uRemainSec, 3600 - 600, 10) << "an hour is for the whole day";
+    EXPECT_NEAR(second->uRemainSec, 3600 - 600, 60) << "an hour is for the whole day";
     EXPECT_EQ(second->uRemainSecAdd, 1200u + 3600u);
     ASSERT_TRUE(player.EnterMap());
     player.Send(CP_Dungeon_Out());

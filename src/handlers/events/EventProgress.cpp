@@ -9,11 +9,9 @@
 #include "ui/events/AttendanceEventCon.h"
 #include "ui/events/BettingEventCon.h"
 #include "ui/events/BingoEventCon.h"
-#include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
 #include "ui/events/ExchangeEventCon.h"
 #include "ui/events/LevelAttainCon.h"
-#include "ui/events/LoginCheckCon.h"
 #include "ui/events/NewOrReturnMemberAttendCon.h"
 #include "ui/events/NpcContributionEventCon.h"
 #include "ui/events/RouletteEventCon.h"
@@ -73,7 +71,6 @@ void ShowDone(UICon_Event& window, int type, int value) {
     case 52:
     case 53:
     case 54: ShowBingo(*window.bingoEventCon(), type, value); break;
-    case 200: window.loginCheckCon()->RewardResult(); break;
     case 201:
     case 225: window.newOrReturnMemberAttendCon()->RewardResult(); break;
     case 202: window.accessTimeCon()->RewardResult(); break;
@@ -87,16 +84,15 @@ void ShowDone(UICon_Event& window, int type, int value) {
         break;
     case 218: window.sevenDaysAttendanceEventCon()->RewardResult(); break;
     case 231: window.NpcContributionEventCon()->RewardResult(value); break;
-    default: window.commonUseListCon()->RewardResult();
+    default: break;
     }
 }
 
 // The older window has pages of its own.
 void ShowDoneInOlder(int type) {
-    constexpr int Package = 101, LevelUp = 212;
+    constexpr int LevelUp = 212;
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (!root || !IsShown(root->EventUIContainer_)) return;
-    if (type == Package) root->EventUIContainer_->WelcomePackageCon->RewardResult();
     if (type == LevelUp) root->EventUIContainer_->LevelAttainCon->RewardResult();
     root->EventUIContainer_->CheckTabBadge(false);
 }

@@ -7,40 +7,30 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
-#include "ui/older/EventUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RestoreEventUIContainer.h"
 
 // --- The auction for the king of luck
 
-static Ref<AuctionEventCon> Auction() {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root && root->EventUIContainer_ ? root->EventUIContainer_->auctionEventCon : nullptr;
-}
-
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     struct State {
         const char *Key, *Source;
-        bool IsNews; // for its page
     };
     static constexpr State States[]{
-        {"NetworkProcess.ReceiveAuctionState.1002.81", "10분뒤 행운왕 이벤트가 시작됩니다.", false},
-        {"NetworkProcess.ReceiveAuctionState.1007.81", "행운왕 이벤트가 시작되었습니다.", true},
-        {"NetworkProcess.ReceiveAuctionState.1013.81", "행운왕 이벤트 종료 10분전 입니다.", false},
-        {"NetworkProcess.ReceiveAuctionState.1018.81", "행운왕 이벤트가 종료되었습니다.", true},
-        {"NetworkProcess.ReceiveAuctionState.1024.81", "금일 모든 행운왕 이벤트가 종료되었습니다.", true},
+        {"NetworkProcess.ReceiveAuctionState.1002.81", "10분뒤 행운왕 이벤트가 시작됩니다."},
+        {"NetworkProcess.ReceiveAuctionState.1007.81", "행운왕 이벤트가 시작되었습니다."},
+        {"NetworkProcess.ReceiveAuctionState.1013.81", "행운왕 이벤트 종료 10분전 입니다."},
+        {"NetworkProcess.ReceiveAuctionState.1018.81", "행운왕 이벤트가 종료되었습니다."},
+        {"NetworkProcess.ReceiveAuctionState.1024.81", "금일 모든 행운왕 이벤트가 종료되었습니다."},
     };
     if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
     const State& state = States[packet.iState - 1];
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->NoticeAlarmManager_)
         root->NoticeAlarmManager_->SetAlarm(GameMain::GetAutoTranslate(state.Key, state.Source), 5, 5, false, "drum1");
-    if (const auto auction = Auction(); auction && state.IsNews) auction->EventReload();
 }
 
-void EventPackets::ReceiveAuction(const SP_AUCTION& packet) {
-    if (const auto auction = Auction()) auction->SetAuction(packet);
-}
+void EventPackets::ReceiveAuction(const SP_AUCTION&) {} // nobody can bid: nothing tells what there is to win
 
 // --- Lost equipment
 

@@ -137,7 +137,6 @@ void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
         const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
         if (!window) return;
         window->ChangeReceive(result, item, material, stats);
-        Game().boptiontradeing = false;
     };
     if (manager.dic_UICon.Contains(enum_UICon::UICon_Confirm_OptionTrade))
         show(enum_UICon::UICon_Confirm_OptionTrade);

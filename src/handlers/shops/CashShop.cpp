@@ -39,8 +39,7 @@ void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
             shop.TakeInfo(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
             return Game().PlayUIManager_->OpenCashShopUI(tab);
         }
-        shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage, packet.bLocker,
-                  tab);
+        shop.Open(ListOf(packet.CashShopInfo_Sale), ListOf(packet.CashShopInfo_Limit), packet.iMileage);
     });
 }
 

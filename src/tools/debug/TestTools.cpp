@@ -85,7 +85,7 @@ void MemoryTest::ClickEff3() {
     Add(3, eff3Cnt, Text_Eff3_Cnt);
 }
 
-// --- Presses and cool-downs
+// --- Cool-downs
 
 void CoolTest::TestCool() {
     ShowPart(Image_Cool, true);

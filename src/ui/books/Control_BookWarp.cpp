@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
-#include "map/worldmap/UICon_WorldMap.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -15,8 +14,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(Control_BookWarp, Component, FIELDS(iNpcQuickIndex, iNpcQuickParantIndex),
-          ACTIONS(ClickWarp, DelayOpen, DelayNpcChildOpen, Close))
+COMPONENT(Control_BookWarp, Component, FIELDS(), ACTIONS(ClickWarp))
 
 void Control_BookWarp::WarpSetting(int monsterIndex) {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(monsterIndex);
@@ -53,18 +51,4 @@ void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (game.money < textData_WarpInfo->GetCost()) return ToastWords("SYSTEM.ERROR.BuyError_2");
     if (game._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
     game.networkMain->UIWarp(iNpcQuickIndex);
-}
-
-void Control_BookWarp::DelayOpen() {
-    const auto map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
-    if (!map) return;
-    map->NpcBookParantOpen(iNpcQuickParantIndex);
-    After("DelayNpcChildOpen", 0.1f);
-}
-void Control_BookWarp::DelayNpcChildOpen() {
-    if (const auto map = UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap))
-        map->NpcBookOpen(iNpcQuickIndex);
-}
-void Control_BookWarp::Close() {
-    Object().SetActive(false);
 }

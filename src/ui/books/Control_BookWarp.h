@@ -13,17 +13,10 @@ public:
     void ClickWarp(); // asks about the price
     void ConfirmRecive(bool confirmed);
 
-    // Shows the place on the world map instead.
-    void DelayOpen();
-    void DelayNpcChildOpen();
-    void Close();
-
-    int iNpcQuickIndex = 0;       // the place
-    int iNpcQuickParantIndex = 0; // the area of the world map in which it lies
-
     Control_BookWarp() : Component(Steps::None) {}
 
 private:
     void Begin(int warp);
     const _TextData_WarpInfo* textData_WarpInfo = nullptr;
+    int iNpcQuickIndex = 0; // the place
 };

@@ -54,7 +54,7 @@ void UpgradeCon_OptionTrade::Open() {
     _bOptionChange = false;
     Trade.Locks.Clear();
     ShowButtons();
-    if (!Game().boptiontradeing) Game().networkProcess->SendStatChange_Init();
+    Game().networkProcess->SendStatChange_Init();
 }
 // Who leaves without a choice keeps what was there.
 void UpgradeCon_OptionTrade::Close() {

@@ -21,14 +21,11 @@
 COMPONENT(ListItem_AccumulatePayment, Component,
           FIELDS(_Btn_Recieve, _Image_Product, _Text_Payment, _Text_Complete, _obj_Badge),
           ACTIONS(ClickRecive, ClickProduct))
-COMPONENT(ListItem_RewardGroup, Component, FIELDS(_Arr_Item_AccumulatePayment), ACTIONS())
 COMPONENT(ListItem_AccumulatePayment_Detail, Component, FIELDS(_Text_Name, _ItemIcon), ACTIONS())
 COMPONENT(AccumulatePayment_DetailsCon, UICon, FIELDS(_ListItem_Detail), ACTIONS(Close))
 COMPONENT(AccumulatePaymentCon, Component,
-          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _ListItem_RewardGroup,
-                 _DetailsCon),
+          FIELDS(_Text_Period, _Text_Accumulate_Payment, _List_AccumulatePayment_Reward, _DetailsCon),
           ACTIONS(ClickShop))
-OPTIONAL(AccumulatePaymentCon, _ListItem_RewardGroup) // for layouts with two steps side by side
 
 using Kind = enum_EventData;
 
@@ -64,7 +61,6 @@ void AccumulatePaymentCon::Open() {
 }
 
 void AccumulatePaymentCon::SetList() {
-    for (const auto& group : _ListItem_RewardGroup) ShowPart(group, false);
     for (const auto& row : _List_AccumulatePayment_Reward) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, step] : PaymentSteps()) {
@@ -72,7 +68,6 @@ void AccumulatePaymentCon::SetList() {
         UIManager::CheckAndCreateTab(_List_AccumulatePayment_Reward, place);
         SetListItem(*_List_AccumulatePayment_Reward[place], index, place);
         ShowPart(_List_AccumulatePayment_Reward[place], true);
-        if (_ListItem_RewardGroup.Has(place / 2)) SetGroupListItem(*_ListItem_RewardGroup[place / 2], index, place);
         ++place;
     }
 }
@@ -86,15 +81,6 @@ void AccumulatePaymentCon::SetListItem(ListItem_AccumulatePayment& listItem, int
     listItem._Image_Product->SetSprite(
         UIManager::instance->GetSprite(step._str_IconSprite, AtlasType::BundleIconAtlas));
     listItem._i32_NeedPayment = step._i32_AccumulatePayment;
-}
-void AccumulatePaymentCon::SetGroupListItem(ListItem_RewardGroup& listItem, int index, int arr) {
-    const auto& rows = listItem._Arr_Item_AccumulatePayment;
-    const int slot = arr % 2;
-    listItem.Object().SetActive(!rows.Empty());
-    if (slot == 0 && rows.Has(1)) ShowPart(rows[1], false);
-    if (!rows.Has(slot) || !rows[slot]) return;
-    SetListItem(*rows[slot], index, arr);
-    ShowPart(rows[slot], true);
 }
 
 void AccumulatePaymentCon::UpdateInfo() {

@@ -23,14 +23,6 @@ public:
     ListItem_AccumulatePayment() : Component(Steps::None) {}
 };
 
-// Two steps side by side, for layouts that want them so.
-class ListItem_RewardGroup : public Component {
-public:
-    List<Ref<ListItem_AccumulatePayment>> _Arr_Item_AccumulatePayment;
-
-    ListItem_RewardGroup() : Component(Steps::None) {}
-};
-
 class ListItem_AccumulatePayment_Detail : public Component {
 public:
     Ref<Text> _Text_Name;
@@ -54,14 +46,12 @@ public:
     void UpdateInfo();
     void SetList();
     void SetListItem(ListItem_AccumulatePayment& listItem, int index, int arr);
-    void SetGroupListItem(ListItem_RewardGroup& listItem, int index, int arr);
     void ClickRecieve(const ListItem_AccumulatePayment& listItem);
     void ClickProduct(const ListItem_AccumulatePayment& listItem);
     void ClickShop();
 
     Ref<Text> _Text_Period, _Text_Accumulate_Payment;
     List<Ref<ListItem_AccumulatePayment>> _List_AccumulatePayment_Reward;
-    List<Ref<ListItem_RewardGroup>> _ListItem_RewardGroup;
     Ref<AccumulatePayment_DetailsCon> _DetailsCon;
 
     AccumulatePaymentCon() : Component(Steps::None) {}

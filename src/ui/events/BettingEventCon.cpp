@@ -25,8 +25,7 @@ COMPONENT(BettingEventCon, Component,
           FIELDS(objTitle, textMyPoint, DateText, Text_LevelLimit, objEventFrame_Info, objEventFrame_Select,
                  objEventFrame_Game),
           ACTIONS(OpenInfoUI, OnClick_OpenSelect_First, OnClick_Select, OnClick_StartGame, OnClick_EndGame,
-                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, OnClick_OpenGame, ClickExplainButton, Test))
-OPTIONAL(BettingEventCon, OnClick_OpenGame) // a throw opens its frame by itself
+                  OnClick_ReGame, OnClick_OpenInfo, OnClick_OpenSelect, ClickExplainButton))
 
 using Kind = enum_EventData;
 using STATE = BettingEventCon_STATE;
@@ -177,15 +176,6 @@ void BettingEventCon::OnClick_ReGame() {
     objEventFrame_Select->Close(*this);
     OnClick_OpenSelect();
 }
-void BettingEventCon::OnClick_OpenGame() {
-    if (objEventFrame_Select->IsOpen() && !openUIRoutine) Start(openUIRoutine, OpenGameLater());
-}
-Routine BettingEventCon::OpenGameLater() {
-    co_await Seconds(0.5f);
-    ShowFrame(objEventFrame_Game);
-    objEventFrame_Select->ableHands(true);
-    openUIRoutine = nullptr;
-}
 Routine BettingEventCon::StartThrow() {
     objEventFrame_Select->ableHands(false);
     objEventFrame_Select->ableButtonFlame(false);
@@ -231,9 +221,6 @@ void BettingEventCon::OnClick_StartGame() {
 }
 void BettingEventCon::OnClick_EndGame() {
     Decide(EndGame);
-}
-void BettingEventCon::Test() {
-    Decide(TryOut);
 }
 void BettingEventCon::ClickExplainButton() {
     UIManager::instance->ConfirmWin_Explain(

@@ -105,9 +105,7 @@ public:
     void OnClick_ReGame();
     void OnClick_OpenInfo();
     void OnClick_OpenSelect();
-    void OnClick_OpenGame();
     void ClickExplainButton();
-    void Test();
 
     void OpenSelect();
     void ShowPoints();
@@ -141,6 +139,5 @@ private:
     void OpenUI_Select();
     void GiveUp();
     void Decide(int decision); // a hand, or another step of the game
-    Routine OpenGameLater();
     Routine StartThrow();
 };

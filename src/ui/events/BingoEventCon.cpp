@@ -25,9 +25,7 @@ COMPONENT(BingoEventCon, Component,
           FIELDS(list_Bingo_Cell, list_Bingo_Reward_Line, list_Bingo_Accumulate_Reward, btn_Random, btn_Choice,
                  btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, text_Earn_Ticket_Count,
                  text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, image_Block, image_Eff),
-          ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset, ClickCumReceive))
-OPTIONAL(BingoEventCon, ClickCumReceive) // rewards have a button of their own, or the page takes their presses
-COMPONENT(UICon_Confirm_BingoDetail, UICon, FIELDS(itemIcon, text_Explain, btn_Accept, btn_Reject), ACTIONS(Close))
+          ACTIONS(Open, ClickRandom, ClickChoice, CancelChoice, ClickBingo, ClickReset))
 
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
 
@@ -183,9 +181,6 @@ void BingoEventCon::ClickReset() {
 void BingoEventCon::ClickResetConfirm(bool confirm) {
     if (confirm) AskForBingo(enum_EventType::BingoReset, 0);
 }
-void BingoEventCon::ClickCumReceive(int index) {
-    AskForBingo(enum_EventType::BingoCumReward, index);
-}
 
 // --- What the server says to
 
@@ -210,14 +205,4 @@ void BingoEventCon::ResetBingoBoard() {
     clear(Game().dic_Event_NewYearBingoCell, list_Bingo_Cell);
     clear(Game().dic_Event_NewYearBingoLine, list_Bingo_Reward_Line);
     if (flash) flash->Restart();
-}
-
-// --- A reward by itself
-
-void UICon_Confirm_BingoDetail::Open(int index, bool BoundType) {
-    UICon::Open();
-    itemIcon->SetItemIcon(index, BoundType, 0, true, enum_ItemIcon_Type::Basic);
-}
-void UICon_Confirm_BingoDetail::OpenSound() {
-    Game().SoundEffect("Sound_UI_Open", false, true);
 }

@@ -50,7 +50,6 @@ public:
     void ClickBingo(int index);
     void ClickReset();
     void ClickResetConfirm(bool confirm);
-    void ClickCumReceive(int index);
 
     // --- What the server says to
     void UpdateBingoBoard(int index);
@@ -72,16 +71,4 @@ public:
 
 private:
     void FillBoard();
-};
-
-// Shows one reward of the board.
-class UICon_Confirm_BingoDetail : public UICon {
-public:
-    using UICon::Open;
-    void Open(int index, bool BoundType);
-    void OpenSound() override;
-
-    Ref<ItemIcon_New> itemIcon;
-    Ref<Text> text_Explain;
-    Ref<Image> btn_Accept, btn_Reject;
 };

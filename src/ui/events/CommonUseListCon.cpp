@@ -12,8 +12,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
-COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain, uEUnique),
-          ACTIONS(ClickReward))
+COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain), ACTIONS())
 COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS(ListUpdate))
 
 namespace {
@@ -33,10 +32,6 @@ constexpr Bonus Bonuses[]{
     {230, "UI.CommonUseListCon.DROP_COUNT", "UI.EVENT.TODAY_BUFF.DROP_COUNT"},
 };
 } // namespace
-
-void ListItem_Event_Common::ClickReward() {
-    if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->commonUseListCon()->ClickReward(this);
-}
 
 void CommonUseListCon::Open(enum_EventData data) {
     Object().SetActive(true);
@@ -75,21 +70,4 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     row.Text_EventName->SetText(name);
     row.Text_EventExplain->SetText(explanation);
     row.Text_EventPeriod->SetText("(" + EventPages::Period(_data, Words("UI.EVENT.Period.UntilHour")) + ")");
-}
-
-std::string CommonUseListCon::GetEventTime(uint32_t secStart, uint32_t secEnd) {
-    const auto clock = [](uint32_t seconds) { return fmt::format("{:02}:{:02}", seconds / 3600, seconds % 3600 / 60); };
-    return clock(secStart) + " ~ " + clock(secEnd);
-}
-
-void CommonUseListCon::ClickReward(const Ref<::ListItem_Event_Common>& listItem) {
-    tempListItem = listItem;
-    if (listItem->uEndTimeStamp < Game().GetTImestampNowRealTime()) return RewardErrorResult();
-    Game().networkMain->EventReward(listItem->iType, 0, listItem->uEUnique);
-}
-void CommonUseListCon::RewardResult() {}
-void CommonUseListCon::RewardErrorResult() {
-    ShowPart(tempListItem, false);
-    tempListItem = nullptr;
-    SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.NotEventPeriod"));
 }

@@ -11,11 +11,8 @@ enum class enum_EventData : int32_t;
 
 class ListItem_Event_Common : public Component {
 public:
-    void ClickReward();
-
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
-    uint32_t uEUnique = 0; // from the layout
-    int iType = 0;         // the kind of bonus
+    int iType = 0; // the kind of bonus
     uint32_t uEndTimeStamp = 0;
 
     ListItem_Event_Common() : Component(Steps::None) {}
@@ -27,14 +24,9 @@ public:
     void ListUpdate() { Open(eventData); }
     void NoEvent();
     void SetListItem(int arr, const EventData_1& _data);
-    static std::string GetEventTime(uint32_t secStart, uint32_t secEnd); // "01:01 ~ 02:02"
-    void ClickReward(const Ref<ListItem_Event_Common>& listItem);
-    void RewardResult();      // nothing to show
-    void RewardErrorResult(); // it was over
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
     enum_EventData eventData{};
-    Ref<::ListItem_Event_Common> tempListItem; // of the last claim
     int Arr = 0;
 
     CommonUseListCon() : Component(Steps::None) {}

@@ -68,8 +68,6 @@ void LoginCheckCon::Close() {
     if (const auto badges = Badges()) badges->CheckTabBadge(false);
 }
 
-void LoginCheckCon::RewardResult() {}
-
 void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
     constexpr int Over = 2;
     if (result >= Over) return Close();

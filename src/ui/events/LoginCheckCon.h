@@ -14,7 +14,6 @@ public:
     void Open();
     void ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad);
     void Close();
-    void RewardResult(); // the calendar comes anew with the list of events
 
     List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days
     List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // for coming day after day

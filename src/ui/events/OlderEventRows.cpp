@@ -16,13 +16,8 @@
 COMPONENT(ListItem_Event_DiscountSales, Component,
           FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_TimeBg, Image_PriceIcon, Image_Sale),
           ACTIONS(ClickListItem, TimeProcess))
-COMPONENT(ListItem_WelcomePackage, Component,
-          FIELDS(Text_Title, Text_Progress, RewardItemCon, ItemIcon, Button_Type1_Reward, Image_InActive),
-          ACTIONS(ClickReward))
 COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTIONS(ClickListItem))
 COMPONENT(ListItem_RestoreEventInnerTab, Component, FIELDS(DetailType), ACTIONS(ClickTab))
-COMPONENT(ListItem_Event_CA, Component, FIELDS(m_ItemIcon, m_Text_Day, m_Text_ItemInfo, m_AttendImage), ACTIONS())
-COMPONENT(ListItem_Event_Level, Component, FIELDS(ItemIcon, Text_Step, Text_Complete, Button_Type1_Reward), ACTIONS())
 
 void ListItem_Event_DiscountSales::ClickListItem() {
     Game().PlayUIManager_->EventUIContainer_->DiscountSalesCon->ClickListItem(CashShopTab);
@@ -49,26 +44,9 @@ void ListItem_Event_DiscountSales::TimeOff() {
     Object().SetActive(false);
 }
 
-void ListItem_WelcomePackage::ClickReward() {
-    Game().PlayUIManager_->EventUIContainer_->WelcomePackageCon->ClickReward(this);
-}
 void ListItem_RestoreEvent::ClickListItem() {
     Game().PlayUIManager_->RestoreEventUIContainer_->ClickRestoreListItem(this);
 }
 void ListItem_RestoreEventInnerTab::ClickTab() {
     Game().PlayUIManager_->RestoreEventUIContainer_->ClickRestoreInnerTab(DetailType, Object().SiblingIndex());
-}
-
-void ListItem_Event_CA::ListItemSetting(int _days, int _iIndex) {
-    m_Days = _days;
-    m_Text_Day->SetText(std::to_string(_days));
-    const _TextData_ItemInfo* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo.Get(_iIndex);
-    if (!item) return;
-    if (m_ItemIcon) m_ItemIcon->SetDirectly(item->strItem_Sprite, "");
-    m_Text_ItemInfo->SetText(TextData_ItemInfo::GetItemHexColorCodes(item->iItem_ItemRank) + item->strItem_Name +
-                             "</color>");
-}
-void ListItem_Event_CA::AttendSetting(int eventProcessIndex) {
-    m_Attend = eventProcessIndex < m_Days;
-    ShowPart(m_AttendImage, !m_Attend);
 }

@@ -28,20 +28,6 @@ public:
     ListItem_Event_DiscountSales() : Component(Steps::None) {}
 };
 
-class ListItem_WelcomePackage : public Component {
-public:
-    void ClickReward();
-
-    Ref<Text> Text_Title, Text_Progress;
-    List<Ref<SceneObject>> RewardItemCon;
-    List<Ref<::ItemIcon>> ItemIcon;
-    Ref<Image> Button_Type1_Reward, Image_InActive;
-    int iIndex = 0, iArr = 0, coin = 0, dia = 0;
-    List<int> itemID, itemVar;
-
-    ListItem_WelcomePackage() : Component(Steps::None) {}
-};
-
 // A lost thing that can be brought back, and the tabs of its kinds.
 class ListItem_RestoreEvent : public Component {
 public:
@@ -60,30 +46,4 @@ public:
     int DetailType = 0;
 
     ListItem_RestoreEventInnerTab() : Component(Steps::None) {}
-};
-
-// A day of who has come back.
-class ListItem_Event_CA : public Component {
-public:
-    void ListItemSetting(int _days, int _iIndex);
-    void AttendSetting(int eventProcessIndex);
-
-    Ref<ItemIcon> m_ItemIcon;
-    Ref<Text> m_Text_Day, m_Text_ItemInfo;
-    Ref<SceneObject> m_AttendImage;
-    bool m_Attend = false;
-    int m_Days = 0;
-
-    ListItem_Event_CA() : Component(Steps::None) {}
-};
-
-class ListItem_Event_Level : public Component {
-public:
-    std::shared_ptr<EventData_2> Data;
-    Ref<::ItemIcon> ItemIcon;
-    Ref<Text> Text_Step, Text_Complete;
-    Ref<Image> Button_Type1_Reward;
-    int iStep = 0, iLevel = 0;
-
-    ListItem_Event_Level() : Component(Steps::None) {}
 };

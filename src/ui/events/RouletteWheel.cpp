@@ -12,7 +12,6 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())
-COMPONENT(RouletteEventWheelSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())
 COMPONENT(RouletteEventNeedle, Component,
           FIELDS(Arrow, BaseAngle, SlowRounds, SlowDuration, FastRounds, FastDuration, DecelExtraRounds, DecelDuration,
                  ResultDelay, Clockwise),
@@ -99,21 +98,6 @@ void RouletteEventSlot::ActiveEffect_RandomAnim(bool on, SlotEffectTime time) {
     if (!on) return;
     twinkle = Tween::Wait(time.Seconds, this).InRealTime().OnEnd([this] { ActiveEffect_RandomAnim(false); });
 }
-
-RouletteEventWheelSlot::RouletteEventWheelSlot()
-    : RouletteSlot([]() -> const Names& {
-          static constexpr Names names{
-              1,
-              {"Img_Bead_D", "Img_Bead_C", "Img_Bead_B", "Img_Bead_A", "Img_Bead_S", "Img_Bead_R"},
-              {"UI_EFF_WheelRandom", "UI_EFF_WheelHighlight"},
-              {"UI_EFF_WheelGradeD", "UI_EFF_WheelGradeC", "UI_EFF_WheelGradeB", "UI_EFF_WheelGradeA",
-               "UI_EFF_WheelGradeS", "UI_EFF_WheelGradeR"},
-              {"UI_EFF_WheelConfirmD", "UI_EFF_WheelConfirmC", "UI_EFF_WheelConfirmB", "UI_EFF_WheelConfirmA",
-               "UI_EFF_WheelConfirmS", "UI_EFF_WheelConfirmR"},
-              {"WheelGrade_GlowingCircle_D", "WheelGrade_GlowingCircle_C", "WheelGrade_GlowingCircle_B",
-               "WheelGrade_GlowingCircle_A", "WheelGrade_GlowingCircle_S", "WheelGrade_GlowingCircle_R"}};
-          return names;
-      }()) {}
 
 // --- The needle
 

@@ -67,12 +67,6 @@ private:
     Tween twinkle;
 };
 
-// The same with grades from 1.
-class RouletteEventWheelSlot : public RouletteSlot {
-public:
-    RouletteEventWheelSlot();
-};
-
 class RouletteEventNeedle : public Component {
 public:
     // Turns faster, steadily and slower until it points at the slot, and rests there a moment.

@@ -48,7 +48,6 @@ COMPONENT(UICon_Event, UICon,
 
 static const bool eventHasDots = WindowKinds::RefreshesWith<UICon_Event>(
     Refresh::Badges, enum_UICon::UICon_Event, [](UICon_Event& window) { window.UpdateBadge(); });
-COMPONENT(UICon_Confirm_ResetCheck, UICon, FIELDS(), ACTIONS())
 
 using Kind = enum_EventData;
 
@@ -289,13 +288,4 @@ Ref<::NpcContributionEventCon> UICon_Event::NpcContributionEventCon() {
 }
 Ref<::PayBackEventCon> UICon_Event::PayBackEventCon() {
     return GetEventCon(_PayBackEventCon, Kind::PayBack);
-}
-
-// --- The question
-
-void UICon_Confirm_ResetCheck::Open() {
-    Object().SetActive(true);
-}
-void UICon_Confirm_ResetCheck::OpenSound() {
-    if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
 }

@@ -110,10 +110,3 @@ private:
     Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);
     Ref<SceneObject> InstantiateEventPrefab(const std::string& eventName);
 };
-
-// A question of the same family; its layout says what it asks.
-class UICon_Confirm_ResetCheck : public UICon {
-public:
-    void Open() override;
-    void OpenSound() override;
-};

@@ -22,9 +22,9 @@ public:
 
     // --- What the server says
     void SetPassInfo(const stSeasonPassSendInfo& info);
-    void SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward);  // bits of the steps, by grade
-    void SetStepRewardInfo(int passIndex, int step, int rewardGrade);     // that reward was given; steps from 1
-    virtual void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards); // all that could be given was
+    void SetBasicPassInfo(int index, const Array<uint32_t, 3>& bReward); // bits of the steps, by grade
+    void SetStepRewardInfo(int passIndex, int step, int rewardGrade);    // that reward was given; steps from 1
+    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);        // all that could be given was
 
     // --- Its buttons
     void ClickPassRewardList(int passGradeIdx);
@@ -52,11 +52,11 @@ public:
 protected:
     using Levels = Dictionary<int, _TextData_SeasonPass_Reward*>;
 
-    virtual void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
-    virtual void ShowPeriods(const _TextData_SeasonPass& pass);
-    virtual void ShowTaken(const ListItem_PassStep& step, int grade);
+    void ShowLevel(const stSeasonPassSendInfo& info, const Levels& steps);
+    void ShowPeriods(const _TextData_SeasonPass& pass);
+    void ShowTaken(const ListItem_PassStep& step, int grade);
     // Whose state a slot shows: with one grade only, the last slot has the rewards of the first.
-    virtual int GradeOfSlot(const ListItem_PassStep& step, int slot) const;
+    int GradeOfSlot(const ListItem_PassStep& step, int slot) const;
     void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // steps from 0
     static std::string DateText(uint32_t time);                           // empty for 0
 };

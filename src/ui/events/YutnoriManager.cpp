@@ -23,8 +23,7 @@
 COMPONENT(YutnoriManager, Component,
           FIELDS(_YutnoriMovement, _YutnoriUIManager, _YutnoriRewardCoun, _YutnoriNotUsable, Text_YutnoriNotUsable,
                  _Text_EventPeriod, _YutnoriPanel),
-          ACTIONS(OnClickPlay, OnClickSelectRewarad, OnClickBottomReward, YutnotiTestAuto))
-OPTIONAL(YutnoriManager, YutnotiTestAuto) // for who tries the game out
+          ACTIONS(OnClickPlay, OnClickSelectRewarad, OnClickBottomReward))
 
 // --- Opening
 
@@ -84,19 +83,6 @@ void YutnoriManager::OnClickPlay() {
             table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward))
         Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriProcess), 0,
                                         static_cast<uint32_t>(reward->iEvent_Key));
-}
-void YutnoriManager::YutnotiTestAuto() {
-    Start(PlayAlone());
-}
-Routine YutnoriManager::PlayAlone() {
-    for (;;) {
-        if (Game().YutnoriEventData_->_i32SelectReward < 0) {
-            OnClickBottomReward(0);
-            co_await Seconds(0.5f);
-        }
-        co_await Seconds(1.5f);
-        OnClickPlay();
-    }
 }
 
 // --- What the server says

@@ -19,7 +19,6 @@ public:
     void OnClickPlay();
     void OnClickSelectRewarad();
     void OnClickBottomReward(int i32Reward);
-    void YutnotiTestAuto(); // plays by itself
 
     // --- What the server says
     void Receive_PlayResult(int i32Result); // of a throw
@@ -46,5 +45,4 @@ protected:
 
 private:
     void FitToScreen();
-    Routine PlayAlone();
 };

@@ -123,10 +123,3 @@ void YutnoriMovement::EndWalk() {
     page->_YutnoriUIManager->GameComplted(true);
     page->_YutnoriUIManager->ResultYutnoriAnimation(YutnoriUIManager::Idle, nullptr);
 }
-
-int YutnoriMovement::DirectionTo8(float x, float y, int sliceCount) {
-    if ((x == 0 && y == 0) || sliceCount <= 0) return -1;
-    const float slice = 360.f / static_cast<float>(sliceCount);
-    const float fromAbove = std::atan2(-x, y) * 57.29578f;
-    return static_cast<int>(std::fmod(fromAbove + slice / 2 + 360, 360.f) / slice);
-}

@@ -25,7 +25,6 @@ public:
     void FindPath(int i32Result); // and walks there after a throw
     void SetMovement(const Marker& from, const List<Marker>& way);
     virtual void SetDirection(const Vector3& /*from*/, const Vector3& /*to*/) {} // in every frame of a walk
-    static int DirectionTo8(float x, float y, int sliceCount); // counterclockwise from above; -1 for no direction
 
     Marker _A, _B; // of the stretch that is walked now
     Marker _C;     // the piece

@@ -22,8 +22,7 @@ COMPONENT(ListItem_Yutnori, Component, FIELDS(itemIcon_New), ACTIONS())
 COMPONENT(YutnoriUIManager, Component,
           FIELDS(Text_ClearCount, Text_BasicChallenge, Image_YutnoriHorse, listItem_Yutnoris, _Player, Image_None,
                  _RewardChangeBtn, RewardIcon, Skelton_Yut, Yutnori_Completed),
-          ACTIONS(GameComplted_Delay, ClickChallengeCount, SelectYutnoriHorse))
-OPTIONAL(YutnoriUIManager, SelectYutnoriHorse) // for boards with several pieces
+          ACTIONS(GameComplted_Delay, ClickChallengeCount))
 
 static std::string WithCount(const char* key, int count) {
     return ReplaceAll(GameMain::GetTranslationFile(key), "<COUNT>", std::to_string(count));
@@ -130,8 +129,4 @@ void YutnoriUIManager::ClickChallengeCount() {
     UIManager::instance->ConfirmWin_Explain(GameMain::GetTranslationFile("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
                                             GameMain::GetTranslationFile("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"),
                                             nullptr);
-}
-void YutnoriUIManager::SelectYutnoriHorse(int iSelect) {
-    for (const Ref<Image>& horse : Image_YutnoriHorse) horse->SetColor(Color::White);
-    ShowPart(_Player, iSelect != -1);
 }

@@ -43,7 +43,6 @@ public:
     void GameComplted_Delay();
 
     void ClickChallengeCount(); // how to get more
-    void SelectYutnoriHorse(int iSelect);
 
     Ref<Text> Text_ClearCount, Text_BasicChallenge;
     List<Ref<Image>> Image_YutnoriHorse;

@@ -1,5 +1,5 @@
 // What is chosen in the window that gathers many items for one action: how many of what, what they cost and weigh, and
-// the boxes that choose whole kinds and ranks. One list holds owned items, the other the goods of a shop.
+// the boxes that choose whole kinds and ranks.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,7 +23,6 @@ using Dele_Confirm_TradeList_LiveData =
     std::function<void(bool bConfirm, const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen)>;
 using Dele_Confirm_TradeList_LiveData_Update =
     std::function<void(const Dictionary<std::shared_ptr<ItemLiveData_New>, int>& chosen, enum_TradeListOpenType Type)>;
-using Dele_Confirm_TradeList_Index = std::function<void(bool bConfirm, const Dictionary<int, int>& chosen)>;
 
 class IItemList {
 public:
@@ -47,12 +46,12 @@ public:
     virtual void ToNUllBackupList() = 0;          // the window opens
 };
 
-// What could be chosen: an owned item by its unique id, or goods by their row in the shop.
+// What could be chosen.
 struct ItemListEntry {
-    uint64_t Key = 0;
+    uint64_t Key = 0; // the unique id
     int ItemIndex = 0;
     int Count = 0;
-    std::shared_ptr<ItemLiveData_New> Item; // none for goods
+    std::shared_ptr<ItemLiveData_New> Item;
 };
 
 class BasicItemList : public IItemList {

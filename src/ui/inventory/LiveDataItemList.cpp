@@ -11,13 +11,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
-#include "ui/inventory/ItemQuantities.h"
-#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/inventory/WeightGauge.h"
@@ -33,15 +30,6 @@ LiveDataItemList::LiveDataItemList(const Dictionary<uint64_t, Item>& Dic_livedat
     : Dic_Origin(Dic_livedata), _dele_Confirm_Trade(std::move(dele_Confirm_TradeList_LiveData)),
       _dele_Confirm_TradeList_LiveData_Update(std::move(dele_Confirm_TradeList_LiveDataUpdate)) {}
 
-void LiveDataItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
-                            const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
-                            enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) {
-    BasicItemList::Init(Price, Image_Price, Image_InvenWeight, Weight, infinitScroll, enum_TradeListOpenType,
-                        std::move(dele_ItemChangeEvent));
-    if (enum_TradeListOpenType == Use::Storage || enum_TradeListOpenType == Use::Storage_Back)
-        ShowPart(_Image_Price, false);
-}
-
 void LiveDataItemList::ToNUllBackupList2() {
     List_Cur_List.Clear();
     CurCount.Clear();
@@ -51,9 +39,6 @@ void LiveDataItemList::ToNUllBackupList2() {
 
 bool LiveDataItemList::IsValid(const Item& itemLiveData_New) const {
     switch (_enum_TradeListOpenType) {
-    case Use::NpcShop_Sell:
-        return ItemLiveData_New::CheckCanSellAll(itemLiveData_New) && ItemLiveData_New::CheckCanSell(itemLiveData_New);
-    case Use::Storage: return ItemLiveData_New::CheckCanStorage(itemLiveData_New, false);
     case Use::Delete: return ItemLiveData_New::CheckCanDelete(itemLiveData_New, false);
     case Use::Scrap: return ItemLiveData_New::CheckCanScrap(itemLiveData_New, false);
     case Use::GuildArmory: return ItemLiveData_New::CheckCanGuildArmory(itemLiveData_New, false);
@@ -94,8 +79,6 @@ void LiveDataItemList::Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, 
         TellOfChange();
     else
         _infinitScroll->RefreshListItem(true);
-    if (UIManager::instance->CheckUIActive(Kind::UICon_Confirm_ItemQtx))
-        UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
 }
 
 void LiveDataItemList::TellOfChange() {
@@ -148,11 +131,9 @@ void LiveDataItemList::SetListItem(enum_TradeListOpenType, int listArr, const Re
         cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
 }
 
-void LiveDataItemList::ClickListItem(enum_TradeListOpenType type, const Ref<ListItem_Item_S>& listItem_Item_S) {
+void LiveDataItemList::ClickListItem(enum_TradeListOpenType, const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
-    if (!item) return;
-    if (type != Use::Delete && type != Use::Scrap && type != Use::GuildArmory) return AskHowMany(type, item);
-    if (HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
+    if (item && HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
 }
 
 // While the clan's armory takes items, nothing is chosen behind the details of one. False ends the press.
@@ -167,35 +148,6 @@ bool LiveDataItemList::HandleArmoryTap(const Item& item) {
         return false;
     CountForClanArmory(item, false);
     return true;
-}
-
-void LiveDataItemList::AskHowMany(enum_TradeListOpenType type, const Item& item) {
-    // The dialog may outlive the list.
-    const std::weak_ptr<LiveDataItemList> list = weak_from_this();
-    auto answer = [list](bool confirm, uint64_t unique, int count) {
-        if (const auto self = list.lock()) self->Dele_Return_Unique_Value(confirm, unique, count);
-    };
-    auto weight = [list](uint64_t unique) {
-        const auto self = list.lock();
-        return self ? self->GetCurWeight(unique) : 0;
-    };
-    auto price = [list](uint64_t unique) {
-        const auto self = list.lock();
-        return self ? self->GetCurPrice(unique) : 0;
-    };
-    std::shared_ptr<Interface_UICon_Confirm_Qtx> strategy;
-    if (type == Use::NpcShop_Sell)
-        strategy = std::make_shared<StragyClass_TradeListControlSell>(item->unique, answer, price);
-    else if (type == Use::Storage)
-        strategy = std::make_shared<StrageClass_TradeListControl_FromStorage_Inven>(item->unique, answer, weight);
-    else if (type == Use::Storage_Back)
-        strategy = std::make_shared<StrageClass_TradeListControl_FromStorage>(item->unique, answer, weight);
-    else
-        return Log::Error("LiveDataItemList _ After_QTXOpen _ 행동패턴을 정해주세요");
-    const int count = CurCount.Get(item->unique);
-    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
-        dialog.Open(strategy, item, count, GameMain::GetTranslationFile("SYSTEM.BASIC.CurCount"), 0);
-    });
 }
 
 // --- Money and weight
@@ -225,10 +177,8 @@ void LiveDataItemList::ShowSums() {
 }
 void LiveDataItemList::ShowWeight() {
     const int weight = static_cast<int>(std::min<int64_t>(GetCurWeight(0), std::numeric_limits<int>::max()));
-    const bool isLeaving = _enum_TradeListOpenType != Use::NpcShop_Buy &&
-                           _enum_TradeListOpenType != Use::Storage_Back && _enum_TradeListOpenType != Use::Null;
-    const float share = Game().GetInvenWeight(isLeaving ? -weight : weight);
-    _Weight->SetText(isLeaving ? FormatNumber(share * 100, DEFINE::NumberFormat) + " %" : WeightText(share * 100));
+    const float share = Game().GetInvenWeight(-weight);
+    _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + " %");
     if (share < 1) _Image_InvenWeight->SetColor(WeightColor(share, 0.87f));
     _Image_InvenWeight->SetFillAmount(share);
 }

@@ -1,19 +1,16 @@
-// The items of the player that are chosen to be sold, stored, deleted, taken apart or given to the clan's armory. Its
-// owner hands in all that could be chosen, hears of every change, and gets the choice in the end.
+// The items of the player that are chosen to be deleted, taken apart or given to the clan's armory. Its owner hands in
+// all that could be chosen, hears of every change, and gets the choice in the end.
 #pragma once
 
 #include "ui/inventory/ItemList.h"
 
-class LiveDataItemList : public BasicItemList, public std::enable_shared_from_this<LiveDataItemList> {
+class LiveDataItemList : public BasicItemList {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
     LiveDataItemList(const Dictionary<uint64_t, Item>& Dic_livedata,
                      Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_LiveData,
                      Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_LiveDataUpdate);
-    void Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
-              const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
-              enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) override;
 
     // --- Single items (LiveDataItemList.cpp)
     bool IsValid(const Item& itemLiveData_New) const; // its use allows the item
@@ -55,7 +52,6 @@ private:
     void ShowSums();
     void ShowWeight();
     void ShowAnew(); // after boxes have changed the choice
-    void AskHowMany(enum_TradeListOpenType type, const Item& item);
     bool HandleArmoryTap(const Item& item);
     void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut, bool movesArmory);
     bool IsLeftOutByRank(const Item& item) const;

@@ -8,7 +8,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemSources.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -18,8 +17,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx, UICon,
-          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Money, Text_Weight, Text_Button,
-                 Text_SkillBookExp, image_Money, image_Weight, _btn_Probabilty, _slider_Animation, _ItemIcon_New),
+          FIELDS(Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Button, Text_SkillBookExp,
+                 image_Weight, _btn_Probabilty, _slider_Animation, _ItemIcon_New),
           ACTIONS(ClickPlus, ClickPlus_Fix, ClickMax, ClickConfirm, Click_Probabilty, Close))
 
 void UICon_Confirm_ItemQtx::Created() {
@@ -42,22 +41,6 @@ void UICon_Confirm_ItemQtx::Open() {
 }
 void UICon_Confirm_ItemQtx::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
-}
-
-void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
-                                 const std::string& Title, int NpcShopIndex, int StartValue, int MinValue) {
-    Open();
-    _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
-    const auto* goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(NpcShopIndex);
-    const int most = interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber();
-    if (!goods || most == -1) return Close();
-    _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType, 0, true,
-                               enum_ItemIcon_Type::Basic);
-    ShowPart(_btn_Probabilty, false);
-    Text_Title->SetText(Title);
-    Text_Button->SetText(Title);
-    ShowItem(0);
-    Start(StartValue, MinValue, most);
 }
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
@@ -106,7 +89,6 @@ void UICon_Confirm_ItemQtx::Start(int value, int least, int most) {
 // --- What the number means
 
 void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
-    ShowMoney();
     ShowWeight();
     Text_CurValue->SetText(ToText(Count()));
     if (!IsShown(Text_SkillBookExp)) return;
@@ -116,19 +98,11 @@ void UICon_Confirm_ItemQtx::Event_SliderValueChanged(float) {
                                                  FormatNumber(int64_t{Count()} * skillExpEach, "#,##0"));
 }
 
-void UICon_Confirm_ItemQtx::ShowMoney() {
-    const auto sprite = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetMoneySprite();
-    const std::string text = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetMoneyText(Count());
-    Text_Money->SetText(text);
-    if (sprite) image_Money->SetSprite(sprite);
-    ShowPart(image_Money, sprite && !text.empty());
-}
-
 void UICon_Confirm_ItemQtx::ShowWeight() {
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;
-    const int64_t change = _interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetWeight(row->iItem_Weight, Count());
-    const float share = Game().GetInvenWeight(TruncateToInt<int>(static_cast<double>(change)));
+    const double leaving = double{static_cast<float>(row->iItem_Weight)} * Count();
+    const float share = Game().GetInvenWeight(-TruncateToInt<int>(leaving));
     Text_Weight->SetText(WeightText(share * 100));
     if (share < 1) image_Weight->SetColor(WeightColor(share, 0.87f));
     image_Weight->SetFillAmount(share);

@@ -1,5 +1,5 @@
 // Asks how many of an item an action takes. The dialog knows no action: its opener hands it a strategy, which sets the
-// limits, writes the line for money and gets the answer. It stays open until the opener closes it.
+// limits and gets the answer. It stays open until the opener closes it.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -14,11 +14,8 @@ class Text;
 
 class UICon_Confirm_ItemQtx : public UICon {
 public:
-    void Open() override; // only the window; one of these follows
-    // For goods of a shop.
-    void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, const std::string& Title,
-              int NpcShopIndex, int StartValue, int MinValue);
-    // For an owned item. Without a name the right button is called as the title.
+    void Open() override; // only the window; this follows
+    // Without a name the right button is called as the title.
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
               const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, int StartValue, const std::string& Title,
               int MinValue, const std::string& rightButtonName = "");
@@ -33,9 +30,9 @@ public:
     void Click_Probabilty(); // what taking the item apart may yield
     void Event_SliderValueChanged(float Value);
 
-    Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Money, Text_Weight, Text_Button;
+    Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Button;
     Ref<Text> Text_SkillBookExp; // the training that skill books give when they are taken apart
-    Ref<Image> image_Money, image_Weight, _btn_Probabilty;
+    Ref<Image> image_Weight, _btn_Probabilty;
     Ref<Slider_Animation> _slider_Animation;
     Ref<ItemIcon_New> _ItemIcon_New;
 
@@ -45,7 +42,6 @@ protected:
 private:
     void ShowItem(int step);
     void Start(int value, int least, int most);
-    void ShowMoney();
     void ShowWeight();
     int Count() const;
 

@@ -14,7 +14,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/LiveDataItemList.h"
-#include "ui/inventory/ShopDataItemList.h"
 #include "ui/items/CellTick.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -68,40 +67,24 @@ void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata
                                   enum_TradeListOpenType FromWhere,
                                   Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
                                   Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update) {
-    Attach(std::make_shared<LiveDataItemList>(Dic_Livedata_Origin, std::move(dele_Confirm_TradeList_Livedata),
-                                              std::move(dele_Confirm_TradeList_Livedata_Update)),
-           FromWhere);
-}
-void UICon_Confirm_TradeList::Set(const Dictionary<int, int>& dic_ShopIndex, enum_TradeListOpenType FromWhere,
-                                  Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
-                                  Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update) {
-    Attach(std::make_shared<ShopDataItemList>(dic_ShopIndex, std::move(dele_Confirm_TradeList_Index),
-                                              std::move(dele_Confirm_TradeList_Index_Update)),
-           FromWhere);
-}
-
-void UICon_Confirm_TradeList::Attach(std::shared_ptr<IItemList> list, enum_TradeListOpenType use) {
-    itemList = std::move(list);
+    itemList = std::make_shared<LiveDataItemList>(Dic_Livedata_Origin, std::move(dele_Confirm_TradeList_Livedata),
+                                                  std::move(dele_Confirm_TradeList_Livedata_Update));
     const Ref<UICon_Confirm_TradeList> self = this;
-    itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, use,
+    itemList->Init(Text_price, Image_Coin, Image_InvenWeight, Text_Weight, _infinitScroll, FromWhere,
                    [self](const RankBoxes& ranks, const KindBoxes& kinds) {
                        if (self) self->OnChangeItemList(ranks, kinds);
                    });
     if (!Object().ActiveSelf()) Open();
-    _enum_TradeListOpenType = use;
+    _enum_TradeListOpenType = FromWhere;
 
     struct Texts {
         const char *Title = "Error", *Button = "Error";
     };
     static const std::map<Use, Texts> texts{
-        {Use::NpcShop_Sell, {"UI.TRADELIST.TITLE.TYPE.1", "UI.TRADELIST.BUTTON.TYPE.1"}},
-        {Use::NpcShop_Buy, {"UI.TRADELIST.TITLE.TYPE.6", "UI.TRADELIST.BUTTON.TYPE.6"}},
-        {Use::Storage, {"UI.TRADELIST.TITLE.TYPE.2", "UI.TRADELIST.BUTTON.TYPE.2"}},
-        {Use::Storage_Back, {"UI.TRADELIST.TITLE.TYPE.3", "UI.TRADELIST.BUTTON.TYPE.3"}},
         {Use::Delete, {"UI.TRADELIST.TITLE.TYPE.4", "UI.TRADELIST.BUTTON.TYPE.4"}},
         {Use::Scrap, {"UI.TRADELIST.TITLE.TYPE.5", "UI.TRADELIST.BUTTON.TYPE.5"}},
         {Use::GuildArmory, {"UI.MUNPA.GuildArmory.AddConfirm.2", "UI.MUNPA.GuildArmory.AddConfirm.1"}}};
-    const auto found = texts.find(use);
+    const auto found = texts.find(FromWhere);
     const Texts& keys = found == texts.end() ? Texts() : found->second;
     Text_Title->SetText(GameMain::GetTranslationFile(keys.Title));
     Text_Confirm->SetText(GameMain::GetTranslationFile(keys.Button));

@@ -29,10 +29,6 @@ public:
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
              Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update);
-    // With goods of a shop: how many of each row can be had at the most.
-    void Set(const Dictionary<int, int>& dic_ShopIndex, enum_TradeListOpenType FromWhere,
-             Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index,
-             Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index_Update);
     void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
     void Open() override;
@@ -82,8 +78,7 @@ protected:
     void Step() override;
 
 private:
-    void Attach(std::shared_ptr<IItemList> list, enum_TradeListOpenType use);
-    std::shared_ptr<LiveDataItemList> OwnedItems() const; // none while it shows something else
+    std::shared_ptr<LiveDataItemList> OwnedItems() const; // none before it is filled
     void WriteRanks();
     void Exclude(const Ref<SceneObject>& tick, void (IItemList::*exclude)(bool isOn));
 

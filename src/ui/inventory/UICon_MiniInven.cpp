@@ -30,12 +30,6 @@ UICon_MiniInven::Offer UICon_MiniInven::Search(const List<int>& wanted,
     return offer;
 }
 
-void UICon_MiniInven::Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele) {
-    const auto fits = [&](const ItemLiveData_New& item) {
-        return Lst_DetailType.Contains(TextDataHolder::GetTextData_ItemInfo().Find(item.index)->iItem_DetailType);
-    };
-    Show("UI.MINIINVEN.TITLE", Place::AsItStands, Search({}, fits), std::move(dele));
-}
 void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele,
                                      bool bShow_NotHasItem) {
     Show("UI.MINIINVEN.TITLE", Place::AsItStands,

@@ -25,7 +25,6 @@ using Delegate_Confirm_MiniInven_Unique = std::function<bool(uint64_t unique)>;
 class UICon_MiniInven : public UICon {
 public:
     // --- Offers of any kind
-    void Open_For_DetailType(const List<int>& Lst_DetailType, Delegate_Confirm_MiniInven dele);
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele, bool bShow_NotHasItem);
 
     // --- Materials of one window each (UICon_MiniInven_Materials.cpp). uSelectedID is what it holds now, 0 for

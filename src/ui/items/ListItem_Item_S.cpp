@@ -17,7 +17,7 @@
 
 COMPONENT(ListItem_Item_S, ListItem,
           FIELDS(itemIcon, _image_Blur, _image_Badge, _CashItemEquipOutline, _image_CoolTime_Own, _image_CoolTime_Share,
-                 _Text_Time, _Text_RemainTime, _Image_Time, enum_CallUiCon, CallType),
+                 _Text_Time, _Text_RemainTime, _Image_Time, enum_CallUiCon),
           ACTIONS(ClickListItem))
 
 // --- Presses

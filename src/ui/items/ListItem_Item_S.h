@@ -30,7 +30,6 @@ public:
     Ref<ItemIcon_New> itemIcon;
     uint64_t UlDataKey = 0; // the window's key of what it shows
     enum_UICon enum_CallUiCon{};
-    int CallType = 0;
     Ref<Image> _image_Blur, _image_Badge, _CashItemEquipOutline;
     Ref<Image> _image_CoolTime_Own, _image_CoolTime_Share;
     RunningRoutine IE_CoolTime_Own, IE_CoolTime_Share;

@@ -22,7 +22,7 @@
 COMPONENT(EquipAndFortunePresetTab, Component, FIELDS(_TabNameText, _SelectedObejct), ACTIONS())
 COMPONENT(UICon_EquipMent, UICon,
           FIELDS(TextMainTab, SelectedMainTab, _PresetUI, _SpineCon, Equipment, Accessories, ArrayIcon,
-                 Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn, EquipType, EffScale),
+                 Base_EquipPosImage, Text_ExConvictCnt, spineFadetime, _Obj_CloseBtn),
           ACTIONS(Click_InfoType))
 
 using Kind = enum_UICon;
@@ -129,7 +129,8 @@ static void ShowPlacesPage(const Ref<SceneObject>& page, const Ref<SceneObject>&
 
 void UICon_EquipMent::Click_InfoType(int Input, bool IsFromOpen) {
     if (Input > TextMainTab.Count()) return;
-    if (_EquipEffect) _EquipEffect->PoolMe();
+    if (_EquipEffect && _EquipEffect->Object().GetComponentInParent<UICon_EquipMent>()) // else it has ended by itself
+        _EquipEffect->PoolMe();
     _EquipEffect = nullptr;
     if (Input != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, Input - 1);
     currentMainTabIdx = Input;

@@ -60,7 +60,6 @@ public:
     Ref<SceneObject> _Obj_CloseBtn;
     int currentMainTabIdx = -1;
     bool _bisInit = false;
-    int EquipType = 0, EffScale = 0;
 
 private:
     void Set_EquipItem(bool FromOpen);

@@ -40,7 +40,7 @@ void ExchangeCon_History::Close() {
     Object().SetActive(false);
 }
 
-void ExchangeCon_History::Get(int, int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trades) {
+void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trades) {
     _iCurPage = _iReadyPage = iCurPage;
     _LastPage = iLastPage;
     if (iCurPage == 0) {

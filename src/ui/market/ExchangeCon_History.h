@@ -31,7 +31,7 @@ class ExchangeCon_History : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void Get(int iWorld, int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trade_Sell_Item);
+    void Get(int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trade_Sell_Item);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> _infinitScroll;

@@ -105,9 +105,6 @@ void ListItem_Exchange_IndexList::ClickButon() {
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
     MarketWindow()->_exchangeCon_ItemList->ClickListItemButton(this);
 }
-void ListItem_Exchange_IndexList::ClickButton(int ItemIndex) {
-    MarketWindow()->ClickItemIndexResult(ItemIndex);
-}
 void ListItem_Exchange_IndexList::ClickSerchThisItem() {
     if (DataKey != 0) MarketWindow()->Serch_Item_Index(DataKey);
 }

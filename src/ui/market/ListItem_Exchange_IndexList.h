@@ -26,7 +26,6 @@ public:
     // --- Presses
     void ClickFavoriteStar();
     void ClickButon(); // to its sales
-    void ClickButton(int ItemIndex);
     void ClickSerchThisItem();
     void ClickListItem() override;
 

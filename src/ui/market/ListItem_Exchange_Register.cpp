@@ -88,6 +88,7 @@ void ListItem_Exchange_Register::TimeOff(const std::string& strExplain) {
     _TextRemainTime->SetText(strExplain);
 }
 void ListItem_Exchange_Register::TimeProcess() {
+    if (!Object().ActiveSelf()) return CancelDelayed("TimeProcess"); // its place in the list is free
     _TextRemainTime->SetText(MarketTexts::Until(uLimitTime));
     if (CountDown::SecondsUntil(uLimitTime) > 0) return;
     CancelDelayed("TimeProcess");

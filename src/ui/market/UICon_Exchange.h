@@ -65,7 +65,6 @@ public:
     void ClickBeforeMode();
     void ClickRefresh() { Refresh_Process(true); }
     void Refresh_Process(bool UserClick);
-    void ReQuest_Recent_RegistItem() {} // the server has no such request
 
     // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
@@ -73,7 +72,6 @@ public:
     void ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list);
     void ExchangePurchaseResult(int Result);
     void AskForDroppedPage(); // of sales, when another request took the place of the waiting one
-    void ReQuest_Recent_RegistItem_Result(int /*WorldType*/, std::span<const Trade_Item_New> /*Datas*/) {}
     void ChangeFavorite();
 
     // --- Presses in its panels (UICon_Exchange_Answers.cpp)

@@ -71,11 +71,11 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int, int typ
         _exchangeCon_ItemList_Favorite->GetFavoriteInfo(item);
     }
 }
-void UICon_Exchange::ExchangeListResult(int world, int cur, int last, std::span<const Trade_Sell_Item> list) {
+void UICon_Exchange::ExchangeListResult(int /*world*/, int cur, int last, std::span<const Trade_Sell_Item> list) {
     if (ExchangeTab != ::ExchangeTab::History) return;
     CurPage = cur;
     LastPage = last;
-    _exchangeCon_History->Get(world, cur, last, list);
+    _exchangeCon_History->Get(cur, last, list);
 }
 
 void UICon_Exchange::ExchangePurchaseResult(int Result) {

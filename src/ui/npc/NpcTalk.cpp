@@ -195,8 +195,8 @@ bool Offers::AddTalk() {
 // Those who teach skills have their older numbers still.
 void Offers::AddTeacher() {
     if (npc.iNPC_Function < 10 || npc.iNPC_Function > 19) return;
-    Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc, unique = unique] {
-            if (const auto& older = Game().PlayUIManager_) older->FunctionNpcAction(*row, unique);
+    Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
+            if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
     Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub, // there is a single place for a trade
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
@@ -330,7 +330,6 @@ void NpcTalk::NormalNpcTalk_ConfirmRecive(int) {
 
 // --- Straight to what an NPC does, without asking
 
-// The same for the older numbers.
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     using enum enum_UICon;
     const int function = npcInfo->iNPC_Function;

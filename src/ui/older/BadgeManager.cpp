@@ -14,7 +14,6 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/DungeonUIContainer.h"
 #include "ui/older/EventUIContainer.h"
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -81,10 +80,7 @@ void BadgeManager::BadgeSync(int type) {
         if (const auto& root = Game().PlayUIManager_; root && IsShown(root->MailUIContainer_))
             root->MailUIContainer_->NoteHasCome();
         break;
-    case NewDungeons:
-        if (const auto& root = Game().PlayUIManager_; root && root->DungeonUIContainer_)
-            root->DungeonUIContainer_->bUpdateData = true;
-        return Light(Dot::Dungeons, true);
+    case NewDungeons: return Light(Dot::Dungeons, true);
     case ArmyWaits: return Light(Dot::Army, true);
     case ArmySeen: return Light(Dot::Army, false);
     default: break;

@@ -209,10 +209,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     Text_Detail_Explain->SetText(StatsOf(*row));
 }
 void EightStoneUIContainer::DetailInfoClose() {
-    if (UIType == EightStoneUIType::Confirmation)
-        CloseConfirmInfo();
-    else
-        SetEightStoneEffInfo();
+    SetEightStoneEffInfo();
 }
 
 // --- Setting stones and taking them out

@@ -64,7 +64,6 @@ public:
     void ConfirmationTab();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row);
-    void CloseConfirmInfo();
     void ClickConfirm();
     void ConfirmCheck(bool result);
     void ClickChange();

@@ -57,11 +57,6 @@ void EightStoneUIContainer::ConfirmationTab() {
     MarkPlace(nullptr);
     Game().networkMain->SendRedrawList(EightStones, 0);
 }
-void EightStoneUIContainer::CloseConfirmInfo() {
-    Mark(nullptr);
-    ClickedID = 0;
-    EmptyConfirmInfo();
-}
 
 void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
     const int before = m_RedrawIndexInfos.Count() + m_NotStones.Count();

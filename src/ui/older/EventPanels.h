@@ -3,82 +3,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/Math.h"
-#include "protocol/Forward.h"
 
-class Image;
-class ItemIcon;
 class ListItem_Event_DiscountSales;
-class ListItem_WelcomePackage;
-class ScrollView;
-class Skeleton;
-class Text;
-struct EventData_1;
-enum class enum_EventTab : int32_t;
-
-// The auction for the king of luck: one of those who paid with tickets wins the prize.
-class AuctionEventCon : public Component {
-public:
-    void SetData();
-    void SetTime();
-    void AttendButtonClick();
-    void Attend(bool _Recive);
-    void SetAuction(const SP_AUCTION& _Auction); // of the player's bid
-    void EventReload();
-    void TicketBuyButtonClick();
-    void ExplanationButtonClick();
-
-    Ref<Image> Background, AttendButton;
-    Ref<Text> AttendButtonText, RequiredTicketText, AuctionInfoText, TimeText, RewardNameText, NoticeText, NextTimeText,
-        DataText;
-    Ref<ItemIcon> RewardItem;
-    Ref<SceneObject> ProductObject, NoticeObject;
-    List<Ref<Text>> LogText; // who has won before
-
-protected:
-    void Enabled() override;
-    void Step() override;
-
-private:
-    void ShowPrize();
-
-    uint32_t TimeStamp = 0;
-    int64_t CurrentTime = 0, PrevTime = 0; // seconds left
-};
-
-// Rewards for levels that come with a package of the shop.
-class WelcomePackageCon : public Component {
-public:
-    void SetWelcomePackage(const std::shared_ptr<EventData_1>& _Package_EventData, enum_EventTab _ButtonTab);
-    void ClickReward(const Ref<ListItem_WelcomePackage>& listItem);
-    void RewardResult();
-    void ClickGoShop();
-
-    List<Ref<ListItem_WelcomePackage>> ListItem_WelcomePackage_;
-    Ref<Image> BackgroundImage;
-    Ref<Text> Title_Text, Text_EventPeriod;
-    Ref<SceneObject> Image_NotPurchasedInActive;
-    Ref<ScrollView> ScrollRect_Package;
-
-    WelcomePackageCon() : Component(Steps::None) {}
-
-private:
-    void SetListItem(int arr, int key);
-
-    std::shared_ptr<EventData_1> Package_EventData;
-    Ref<ListItem_WelcomePackage> tempListItem; // whose reward was asked for
-    int iLastDoneArr = 0;
-};
-
-class FirstPaymentCon : public Component {
-public:
-    void SetFirstPayment();
-    void ClickGoShop();
-
-    Ref<Text> Text_EventPeriod;
-
-    FirstPaymentCon() : Component(Steps::None) {}
-};
 
 class DiscountSalesCon : public Component {
 public:
@@ -88,37 +14,4 @@ public:
     List<Ref<::ListItem_Event_DiscountSales>> ListItem_Event_DiscountSales;
 
     DiscountSalesCon() : Component(Steps::None) {}
-};
-
-// A lock that springs open and vanishes in light.
-class EventLockObject : public Component {
-public:
-    void SetOpen();
-
-    Ref<Skeleton> m_SkeletonAnimation;
-    Ref<SceneObject> m_BackImage, m_LockObject;
-    Ref<Image> m_LightImage;
-
-protected:
-    void Enabled() override;
-    void Disabled() override;
-
-private:
-    Routine Opening(float length);
-    Routine Shine(float from, float to);
-    void SetLight(float alpha);
-    RunningRoutine opening;
-};
-
-// For who comes back after a long time.
-class EventContainer_CA : public Component {
-public:
-    void RegistEvent(bool result);
-    void LockOpen();
-
-    Ref<SceneObject> m_HideObject;
-    Ref<Text> m_Text_EventPeriod, m_Text_EventInfo;
-    Ref<EventLockObject> m_LockObject;
-
-    EventContainer_CA() : Component(Steps::None) {}
 };

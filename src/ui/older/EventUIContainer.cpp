@@ -21,14 +21,11 @@
 
 COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, NameText, TabIndex),
           ACTIONS(EventTabClick))
-COMPONENT(EventUIContainer, Component,
-          FIELDS(LevelAttainCon, WelcomePackageCon, FirstPaymentCon, DiscountSalesCon, auctionEventCon, m_CAContainer,
-                 EventExplainCon, Text_EventExplain, Button_Tab),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow, EventExplainClose))
+COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, Button_Tab),
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow))
 
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
-constexpr OlderTab PackageTabs[] = {OlderTab::WelcomePackage, OlderTab::GrowPackage2};
 
 void EventTab::EventTabClick() {
     Game().PlayUIManager_->EventUIContainer_->GoTab(TabIndex, true);
@@ -36,10 +33,8 @@ void EventTab::EventTabClick() {
 
 // --- Opening
 
-void EventUIContainer::Open(enum_EventTab _goTab) {
-    EventExplainClose();
+void EventUIContainer::Open(enum_EventTab) {
     TabInit();
-    goTab = _goTab;
     Game().networkMain->GetEventList();
 }
 void EventUIContainer::Close() {
@@ -50,47 +45,27 @@ void EventUIContainer::CallUIAllOff() {
     Object().SetActive(false);
 }
 
-void EventUIContainer::ShowTab(enum_EventTab tab, bool on) {
-    if (Button_Tab.Has(ToInt(tab))) ShowPart(Button_Tab[ToInt(tab)], on);
+Ref<::EventTab> EventUIContainer::TabOf(enum_EventTab kind) const {
+    for (const auto& tab : Button_Tab)
+        if (tab->TabIndex == ToInt(kind)) return tab;
+    return nullptr;
 }
+void EventUIContainer::ShowTab(enum_EventTab tab, bool on) {
+    ShowPart(TabOf(tab), on);
+}
+
 void EventUIContainer::GetEventListResult() {
     const GameMain& game = Game();
-    for (const auto& tab : Button_Tab) {
-        ShowPart(tab, false);
-        tab->PackageIndex = 0;
-    }
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
     ShowTab(OlderTab::AccessTime, runs(EventKind::AccessTime));
     ShowTab(OlderTab::NewMemberAttend, runs(EventKind::NewOrReturnMemberAttend));
     ShowTab(OlderTab::LevelUp, runs(EventKind::LevelUp));
-    int package = 0;
-    for (const auto& [key, event] : game.dic_EventGrowPackage) {
-        if (package >= static_cast<int>(std::size(PackageTabs))) break;
-        ::EventTab& tab = *Button_Tab[ToInt(PackageTabs[package++])];
-        tab.Object().SetActive(true);
-        tab.PackageIndex = key;
-        const auto* rows = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(key));
-        if (rows && !rows->Empty()) tab.NameText->SetText(rows->First()->iGrowPackage_TabName);
-    }
     ShowTab(OlderTab::Exchange, runs(EventKind::Exchange));
     ShowTab(OlderTab::Draw, runs(EventKind::Draw));
-    ShowTab(OlderTab::Auction, game.AuctionData != nullptr);
-    ShowTab(OlderTab::FirstPayment, game.firstPayment == 0);
-    ShowTab(OlderTab::ChargeReward, !game.dic_Event_Charge.Empty());
     ShowTab(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty());
-    ShowTab(OlderTab::Mileage, (game.event_BonusMileage && game.event_BonusMileage->uStartTime != 0) ||
-                                   (game.event_GoalMileage && game.event_GoalMileage->uStartTime != 0));
     ShowTab(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
-    ShowTab(OlderTab::TodaysSpecialMission, !game.dic_Event_Mission.Empty());
     CheckTabBadge(true);
-
-    const bool isPackage = goTab == OlderTab::WelcomePackage || goTab == OlderTab::GrowPackage2;
-    if (isPackage && game.dic_EventGrowPackage.Contains(Button_Tab[ToInt(goTab)]->PackageIndex))
-        GoTab(ToInt(goTab), true);
-    else if (goTab == OlderTab::ChargeReward && !game.dic_Event_Charge.Empty())
-        GoTab(ToInt(goTab), true);
-    else if (isPackage || goTab == OlderTab::ChargeReward || !IsShown(m_CAContainer))
-        FirstTabClick();
+    FirstTabClick();
 }
 
 // --- Tabs
@@ -98,42 +73,25 @@ void EventUIContainer::GetEventListResult() {
 void EventUIContainer::TabInit() {
     for (const auto& tab : Button_Tab) ShowPart(tab->Image_Active, false);
     ShowPart(LevelAttainCon, false);
-    ShowPart(WelcomePackageCon, false);
-    ShowPart(FirstPaymentCon, false);
     ShowPart(DiscountSalesCon, false);
-    ShowPart(auctionEventCon, false);
-    ShowPart(m_CAContainer, false);
 }
+
 void EventUIContainer::GoTab(int tab, bool bClick) {
     EventTab = static_cast<OlderTab>(tab);
     TabInit();
-    if (!Button_Tab.Has(tab)) return;
-    ShowPart(Button_Tab[tab]->Image_Active, true);
+    const Ref<::EventTab> chosen = TabOf(EventTab);
+    if (!chosen) return;
+    ShowPart(chosen->Image_Active, true);
     switch (EventTab) {
     case OlderTab::LevelUp:
         ShowPart(LevelAttainCon, true);
         LevelAttainCon->SetLevelUp(bClick);
-        break;
-    case OlderTab::WelcomePackage:
-    case OlderTab::GrowPackage2:
-        ShowPart(WelcomePackageCon, true);
-        WelcomePackageCon->SetWelcomePackage(Game().dic_EventGrowPackage.Get(Button_Tab[tab]->PackageIndex), EventTab);
-        break;
-    case OlderTab::Auction: ShowPart(auctionEventCon, true); break;
-    case OlderTab::FirstPayment:
-        LightTab(EventTab, false);
-        ShowPart(FirstPaymentCon, true);
-        FirstPaymentCon->SetFirstPayment();
         break;
     case OlderTab::TodaysBuff: LightTab(EventTab, false); break;
     case OlderTab::DiscountSales:
         LightTab(EventTab, false);
         ShowPart(DiscountSalesCon, true);
         DiscountSalesCon->SetDiscountSales();
-        break;
-    case OlderTab::ComebackMemberAttend:
-        LightTab(EventTab, false);
-        ShowPart(m_CAContainer, true);
         break;
     default: break;
     }
@@ -143,23 +101,15 @@ void EventUIContainer::GoNewerWindow() {
     UIManager::instance->UIOpen(enum_UICon::UICon_Event);
 }
 void EventUIContainer::FirstTabClick() {
-    for (int i = 0; i < Button_Tab.Count(); ++i)
-        if (IsShown(Button_Tab[i])) return GoTab(i, false);
+    for (const auto& tab : Button_Tab)
+        if (IsShown(tab)) return GoTab(tab->TabIndex, false);
     TabInit();
-}
-
-void EventUIContainer::EventExplainOpen(const std::string& explain) {
-    ShowPart(EventExplainCon, true);
-    Text_EventExplain->SetText(ReplaceAll(explain, "|", "\n"));
-}
-void EventUIContainer::EventExplainClose() {
-    ShowPart(EventExplainCon, false);
 }
 
 // --- Badges
 
 void EventUIContainer::LightTab(enum_EventTab tab, bool on) {
-    if (Button_Tab.Has(ToInt(tab))) ShowPart(Button_Tab[ToInt(tab)]->Image_Badge_EventTab, on);
+    if (const Ref<::EventTab> lit = TabOf(tab)) ShowPart(lit->Image_Badge_EventTab, on);
 }
 void EventUIContainer::EventBadgeCheck() {
     for (const auto& tab : Button_Tab)
@@ -168,24 +118,14 @@ void EventUIContainer::EventBadgeCheck() {
     if (badges) badges->EventBadgeAllOff();
 }
 
-template <typename Goals>
-static bool IsAnyReached(const Goals& goals) {
-    for (const auto& [key, goal] : goals)
-        if (goal->iVar4 >= goal->iVar3 && !goal->bReward) return true;
-    return false;
-}
-
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
     if (bGetData && !std::exchange(bOneTime, true)) {
-        if (game.firstPayment == 0) LightTab(OlderTab::FirstPayment, true);
-        if (game.event_BonusMileage && game.event_BonusMileage->uStartTime != 0) LightTab(OlderTab::Mileage, true);
         if (!game.list_Event_DiscountSales.Empty()) LightTab(OlderTab::DiscountSales, true);
         if (!game.list_Event_Buff.Empty()) LightTab(OlderTab::TodaysBuff, true);
     }
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int level = own ? own->level : 0;
-
     bool isLit = false;
     if (game.dic_Event.Contains(EventKind::AccessTime)) {
         const int64_t played =
@@ -199,22 +139,6 @@ void EventUIContainer::CheckTabBadge(bool bGetData) {
     constexpr uint32_t Week = 0x7F;
     LightTab(OlderTab::NewMemberAttend,
              attendance && (attendance->dwProgressInfo & ~attendance->dwRewardInfo & Week) != 0);
-
-    for (OlderTab tab : PackageTabs) {
-        if (!Button_Tab.Has(ToInt(tab))) continue;
-        const uint32_t key = Button_Tab[ToInt(tab)]->PackageIndex;
-        const auto package = key != 0 ? game.dic_EventGrowPackage.Get(key) : nullptr;
-        const auto* rows = TextDataHolder::GetTextData_GrowPackage().m_mapping_GrowPackage.Find(static_cast<int>(key));
-        isLit = false;
-        if (package && package->dwProgressInfo != 0 && rows)
-            for (int i = 0; i < rows->Count(); ++i)
-                isLit = isLit || (level >= (*rows)[i]->iGrowPackage_CheckLv && (package->dwRewardInfo >> i & 1) == 0);
-        LightTab(tab, isLit);
-    }
-    LightTab(OlderTab::ChargeReward, IsAnyReached(game.dic_Event_Charge));
-    const auto& goal = game.event_GoalMileage;
-    if (goal && goal->iVar4 >= goal->iVar3 && !goal->bReward) LightTab(OlderTab::Mileage, true);
-    if (IsAnyReached(game.dic_Event_Mission)) LightTab(OlderTab::TodaysSpecialMission, true);
 
     isLit = false;
     constexpr int AllTaken = 2;

@@ -3,7 +3,10 @@
 
 #include "ui/older/EventPanels.h"
 
+class Image;
 class LevelAttainCon;
+class Text;
+enum class enum_EventTab : int32_t;
 
 class EventTab : public Component {
 public:
@@ -12,8 +15,7 @@ public:
     Ref<Image> Button_Type1_Tab;
     Ref<SceneObject> Image_Active, Image_Badge_EventTab;
     Ref<Text> NameText;
-    int TabIndex = 0;          // enum_EventTab
-    uint32_t PackageIndex = 0; // of a package that grows with the character; 0 none
+    int TabIndex = 0; // enum_EventTab
 
     EventTab() : Component(Steps::None) {}
 };
@@ -32,27 +34,19 @@ public:
     void ClickTab(int tab) { GoTab(tab, true); }
     void GoNewerWindow(); // which has the pages that this one lacks
     void FirstTabClick();
-    void EventExplainOpen(const std::string& explain);
-    void EventExplainClose();
     void EventBadgeCheck();
 
     Ref<::LevelAttainCon> LevelAttainCon;
-    Ref<::WelcomePackageCon> WelcomePackageCon;
-    Ref<::FirstPaymentCon> FirstPaymentCon;
     Ref<::DiscountSalesCon> DiscountSalesCon;
-    Ref<AuctionEventCon> auctionEventCon;
-    Ref<EventContainer_CA> m_CAContainer; // for who has come back
-    Ref<SceneObject> EventExplainCon;
-    Ref<Text> Text_EventExplain;
-    List<Ref<::EventTab>> Button_Tab; // by enum_EventTab
+    List<Ref<::EventTab>> Button_Tab; // of the kinds that can run
     enum_EventTab EventTab{};
 
     EventUIContainer() : Component(Steps::None) {}
 
 private:
+    Ref<::EventTab> TabOf(enum_EventTab kind) const;
     void LightTab(enum_EventTab tab, bool on);
     void ShowTab(enum_EventTab tab, bool on);
 
-    enum_EventTab goTab{};
     bool bOneTime = false; // some badges are lit only once
 };

@@ -32,11 +32,11 @@
 #include "world/control/PlayerControl.h"
 
 COMPONENT(InvenUIContainer, Component,
-          FIELDS(ScrollRect, Text_Cnt, Text_Weight, Text_Coin, Image_Selected, Text_Selectted, TabButton, Image_Tab,
+          FIELDS(ScrollRect, Text_Cnt, Text_Weight, Text_Coin, Image_Selected, Text_Selectted, Image_Tab,
                  ListItem_AddInven, Button_Type1_BundleDelete, Button_Type1_BundleDeleteCancel, SortBtnCon,
                  BundleDeleteBg, Image_Checkmark_Grade, Text_BundleDelete_Grade),
-          ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, ClickItemMaterial, SortClick,
-                  ClickInvenIncreace, ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
+          ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, SortClick, ClickInvenIncreace,
+                  ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
 
 static constexpr int MostPlaces = 400;
 
@@ -62,8 +62,6 @@ void InvenUIContainer::MakePlaces() {
 void InvenUIContainer::Open() {
     MakePlaces();
     const int places = Game().inventoryCnt;
-    constexpr int Materials = 3;
-    for (int i = 0; i < TabButton.Count(); ++i) ShowPart(TabButton[i], i != Materials);
     SetBundleDeleteState(false);
     ScrollRect->SetVerticalPosition(1);
     ListType = InvenUIListType::All;
@@ -110,8 +108,6 @@ static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
     switch (list) {
     case InvenUIListType::Equip: return OlderItems::IsEquipment(row);
     case InvenUIListType::Etc: return !OlderItems::IsEquipment(row);
-    case InvenUIListType::Material:
-        return OlderItems::IsMaterial(row) && row.iItem_DetailType == ToInt(ItemDetailType::EnchantStorn_Whepone);
     default: return true;
     }
 }
@@ -121,12 +117,11 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     for (const auto& row : InvenListItem) row->ItemInit();
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
     ObjArrayNum = 0;
-    const bool isDeleting = bBundleDeleteState && type != InvenUIListType::Material;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
         if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
         const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
-        cell->SetListItem(ObjArrayNum++, unique, 0, isDeleting);
+        cell->SetListItem(ObjArrayNum++, unique, 0, bBundleDeleteState);
     }
     if (bBundleDeleteState) ticks.Show();
     SetCool();
@@ -135,22 +130,19 @@ void InvenUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
 }
 
-void InvenUIContainer::ChangeList(InvenUIListType type, bool closesDetail) {
+void InvenUIContainer::ChangeList(InvenUIListType type) {
     if (type != ListType) FillList(type);
     ScrollRect->SetVerticalPosition(1);
-    if (closesDetail) CloseDetail();
+    CloseDetail();
 }
 void InvenUIContainer::ClickItemAll() {
-    ChangeList(InvenUIListType::All, true);
+    ChangeList(InvenUIListType::All);
 }
 void InvenUIContainer::ClickItemEquip() {
-    ChangeList(InvenUIListType::Equip, true);
+    ChangeList(InvenUIListType::Equip);
 }
 void InvenUIContainer::ClickItemEtc() {
-    ChangeList(InvenUIListType::Etc, true);
-}
-void InvenUIContainer::ClickItemMaterial() {
-    ChangeList(InvenUIListType::Material, false);
+    ChangeList(InvenUIListType::Etc);
 }
 
 void InvenUIContainer::SetCool() {

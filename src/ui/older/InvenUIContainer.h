@@ -20,7 +20,6 @@ public:
     void ClickItemAll();
     void ClickItemEquip();
     void ClickItemEtc();
-    void ClickItemMaterial();
     void ClickItem(const Ref<::InvenListItem>& listItem);
     void DeSelect();
     void SortClick();
@@ -37,7 +36,7 @@ public:
     Ref<Text> Text_Cnt, Text_Weight, Text_Coin;
     Ref<SceneObject> Image_Selected; // moves onto the chosen cell
     Ref<Text> Text_Selectted;        // what the next press does
-    List<Ref<SceneObject>> TabButton, Image_Tab;
+    List<Ref<SceneObject>> Image_Tab;
     Ref<SceneObject> ListItem_AddInven; // the last cell
     Ref<Image> Button_Type1_BundleDelete;
     Ref<SceneObject> Button_Type1_BundleDeleteCancel, SortBtnCon, BundleDeleteBg;
@@ -55,7 +54,7 @@ public:
 private:
     Ref<::InvenListItem> MakeRow();
     void MakePlaces();
-    void ChangeList(InvenUIListType type, bool closesDetail);
+    void ChangeList(InvenUIListType type);
     void FillList(InvenUIListType type);
     Routine ShowAddTile();
     void ItemSelectSet(const Ref<::InvenListItem>& listItem);

@@ -36,7 +36,7 @@
 COMPONENT(ItemUpgradeTry, Component,
           FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm, Image_ResultBg,
                  StatContainer, SucEffObj, StatInfoListItem, Button_Confirm),
-          ACTIONS(OnAnimationEvent, ButtonClick, Close))
+          ACTIONS(OnAnimationEvent, ButtonClick))
 
 static constexpr int None = 100, Hammering = -2, Answered = -1;
 enum { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
@@ -272,9 +272,6 @@ void ItemUpgradeTry::ButtonClick() {
             detail->Close();
     }
     TryClose();
-}
-void ItemUpgradeTry::Close() {
-    if (bCancelable) TryClose();
 }
 void ItemUpgradeTry::TryClose() {
     if (const auto& music = Game().audioSource) {

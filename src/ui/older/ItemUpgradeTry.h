@@ -32,8 +32,7 @@ public:
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
     void ButtonClick();
-    void Close(); // only while it can be called off
-    void TryClose();
+    void TryClose(); // only while it can be called off
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm;

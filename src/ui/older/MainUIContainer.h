@@ -58,7 +58,6 @@ public:
     void SetMainPotionCnt();
     void ClickTopHp();
     void ClickTopMp();
-    void ClickRestoreBtn();
     void OpenRestoreUI();
     void SetTopQuickMenuCon(const Ref<Clickable>& target); // the menu on another player, if it is one
 

@@ -154,11 +154,6 @@ void MainUIContainer::ClickTopMp() {
 
 // --- What was lost by dying
 
-void MainUIContainer::ClickRestoreBtn() {
-    if (!Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::Restore))
-        Game().networkMain->GetRestoreData();
-}
-
 void MainUIContainer::OpenRestoreUI() {
     PlayUIManager& root = *Game().PlayUIManager_;
     root.AllUIOff(false);

@@ -65,7 +65,6 @@
 #include "ui/older/RelicUIContainer.h"
 #include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/RewardDialogs.h"
-#include "ui/older/SchedulePopups.h"
 #include "ui/older/SettingUIContainer.h"
 #include "ui/older/SinSuUIContainer.h"
 #include "ui/older/TrainingCave.h"
@@ -94,14 +93,14 @@ COMPONENT(PlayUIManager, Component,
                  KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_, AttendUIContainer_,
                  QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
                  EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,
-                 RelicUIContainer_, ItemIconSimpleExplain_, ScheduleAndPushCon_, InvenUIContainer_,
-                 ItemDetailUIContainer_, EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_,
-                 ConfirmManager_RewardItem2_, ConfirmManager_StatResult_, TopRightUI_InnerMain, CelebrateEffCon,
-                 Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_, SinSuQuickUIContainer_, ConfirmManager_Request_,
-                 ConfirmManager_Review_, QuestUIContainer_, ChattingUIContainer_, FriendUIContainer_,
-                 SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_, PartyDungeonConfirm_,
-                 RestoreUIContainer_, BadgeManager_, CastleUIContainer_, DungeonUIContainer_, MiniMapContainer_,
-                 WorldMpaUIContainer_, LeftTabUIContainer_, NpcShopUIContainer_, CashShopUIContainer_),
+                 RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_,
+                 EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_StatResult_, TopRightUI_InnerMain,
+                 CelebrateEffCon, Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_, SinSuQuickUIContainer_,
+                 ConfirmManager_Request_, ConfirmManager_Review_, QuestUIContainer_, ChattingUIContainer_,
+                 FriendUIContainer_, SettingUIContainer_, QuickSettingUIContainer_, PartyUIContainer_,
+                 PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_, CastleUIContainer_, DungeonUIContainer_,
+                 MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_, NpcShopUIContainer_,
+                 CashShopUIContainer_),
           ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, HorseRide, ClickOlderScreen, WorldMapOpen,
                   ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick,
                   QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen,

@@ -10,8 +10,6 @@
 
 struct ActionArgument;
 struct Sprite;
-class _TextData_NPCInfo_New;
-class _TextData_QuestInfo_New;
 class AttendUIContainer;
 class BadgeManager;
 class BuffListUIContainer;
@@ -23,8 +21,6 @@ class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager_Request;
 class ConfirmManager_Review;
-class ConfirmManager_RewardItem;
-class ConfirmManager_RewardItem2;
 class ConfirmManager_StatResult;
 class DungeonUIContainer;
 class EightStoneUIContainer;
@@ -58,7 +54,6 @@ class RectTransform;
 class RelicUIContainer;
 class RestoreEventUIContainer;
 class RestoreUIContainer;
-class ScheduleAndPushCon;
 class SettingUIContainer;
 class SimpleAlarmManager;
 class SinSuQuickUIContainer;
@@ -152,25 +147,12 @@ public:
     void Survey_ConfirmRecive(bool bConfirm);
     void SurveyClose_ConfirmRecive(bool bConfirm);
 
-    // --- Talks with NPCs, their side quests and what they do (ui/npc/PlayUIManager_NpcTalk.cpp)
-    void NpcTalkProcess(int npcID, uint32_t npcFUnique); // the player addresses somebody
-    void FunctionNpcAction(const _TextData_NPCInfo_New& npcInfo, uint32_t npcFUnique);
-    void FunctionNpcVoice(int npcID);
-    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);
-    void NormalNpcTalk_ConfirmRecive(int order);
-    void SubQuestRewardNpcTalk_ConfirmRecive(int order);
-    void SubQuestOfferNpcTalk_ConfirmRecive(int order);
-    void QuestAccept_ConfirmRecive(bool bConfirm);
-    void Normal_ConfirmRecive(bool bConfirm);
-
     // --- Its windows. Those that the layout leaves out are missing.
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
     Ref<ItemsUseContainer> ItemsUseContainer_;
     Ref<ConfirmManager_Request> ConfirmManager_Request_;
-    Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
-    Ref<ConfirmManager_RewardItem2> ConfirmManager_RewardItem2_;
     Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
     Ref<ItemMakeAcquireInfo> ItemMakeAcquireInfo_;
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
@@ -215,7 +197,6 @@ public:
     Ref<CastleUIContainer> CastleUIContainer_;
     Ref<CastleWarpUIContainer> CastleWarpUIContainer_;
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
-    Ref<ScheduleAndPushCon> ScheduleAndPushCon_;
 
     // --- Its own parts; all may be missing
     Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;
@@ -226,21 +207,13 @@ public:
     bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,
          hukuokaMapOpen = false;
 
-    int SubQuestID = 0;          // whose talk is running
-    uint32_t NpcFieldUnique = 0; // who takes it
-    int iTempNpcID = 0;          // with whom the plain talk is
-    uint32_t uTempFUnique = 0;
+    uint32_t uTempFUnique = 0; // whose store is open
 
 protected:
     void Started() override;
     void Step() override;
 
 private:
-    using QuestTalk = void (PlayUIManager::*)(int order);
-    void StartQuestTalk(int order, int talk, QuestTalk then);
-    bool GoOnTalking(int order, const List<int>& talks, QuestTalk then);
-    void TakeQuest(const _TextData_QuestInfo_New& quest, uint32_t npcFUnique);
-    void OfferQuest(const _TextData_QuestInfo_New& quest);
     void Toast(const char* key, const char* source, bool isGood = false);
 
     Ref<Component> WindowNamed(std::string_view window);

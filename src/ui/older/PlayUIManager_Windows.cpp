@@ -184,7 +184,7 @@ void PlayUIManager::NpcShopOpen(int npcIndex, uint32_t npcFUnique) {
     uTempFUnique = npcFUnique;
     const ActionArgument npc(npcIndex);
     ShowWindow("NpcShopUIContainer_", "Open", &npc);
-    FunctionNpcVoice(npcIndex);
+    UIManager::instance->FunctionNpcVoice(npcIndex);
 }
 void PlayUIManager::SkillOpen() {
     if (WorldFuncNotAllowedUI(ServerControl::Skill)) return;
@@ -199,7 +199,7 @@ void PlayUIManager::SkillShopOpen(int npcIndex) {
     if (WorldFuncNotAllowedUI(ServerControl::SkillShop) || !SkillShopUIContainer_) return;
     SkillShopUIContainer_->Object().SetActive(true);
     SkillShopUIContainer_->Open(npcIndex, false);
-    FunctionNpcVoice(npcIndex);
+    UIManager::instance->FunctionNpcVoice(npcIndex);
 }
 void PlayUIManager::BuffListOpen() {
     AllUIOff(false);
@@ -222,13 +222,11 @@ void PlayUIManager::CastleOpen() {
     if (!WorldFuncNotAllowedUI(ServerControl::Castle) && TutorialQuestCheck()) ShowWindow("CastleUIContainer_", "Open");
 }
 void PlayUIManager::DungeonUIOpen() {
-    constexpr int TrainingCave = 3;
     AllUIOff(false);
     if (WorldFuncNotAllowedUI(ServerControl::Dungeon) || !TutorialQuestCheck() ||
         !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI))
         return;
     ShowWindow("DungeonUIContainer_", "Open");
-    if (DungeonUIContainer_) DungeonUIContainer_->ClickTab(TrainingCave); // the only page that its layout has
 }
 void PlayUIManager::ChatOpen() {
     ShowWindow("ChattingUIContainer_", "ChatOpen");

@@ -28,14 +28,13 @@ COMPONENT(QuestUIContainer, Component,
                  Text_GoalTitle, Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, UIType2Container,
                  RectTransform_QuestType2, ScrollRect_UIType2, prefab_ListItem_QuestType2, AreaUIContainer,
                  Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
-                 Image_AreaProgressBar, Button_Type1_Reward, UIType3Container, RectTransform_QuestType3,
-                 prefab_ListItem_QuestType3),
+                 Image_AreaProgressBar, Button_Type1_Reward),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, ClickProgressAreaBtn, AllMissionReward))
 
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {
-    enum Button { Story, Side, Region, Missions, Achievements, Clan };
+    enum Button { Story, Side, Region, Missions, Achievements };
     constexpr int LastOnTheIsland = 20;
     using enum ::QuestType;
     const bool isOfQuests = type == Main || type == Area || type == Sub;
@@ -50,7 +49,6 @@ void QuestUIContainer::Open(::QuestType type) {
     Button_MainTab[Region]->SetActive(isFurther);
     Button_MainTab[Missions]->SetActive(!isOfQuests);
     Button_MainTab[Achievements]->SetActive(!isOfQuests);
-    Button_MainTab[Clan]->SetActive(false);
     CurInnerTab = 0;
     MainTab(ToInt(type), 0, false);
 }
@@ -78,7 +76,7 @@ static void SetEdges(RectTransform& part, Vector2 lowerLeft, Vector2 upperRight)
 
 void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     using enum ::QuestType;
-    constexpr int SideMark = 5;
+    constexpr int SideMark = 4;
     constexpr float Edge = 16, AreaPanel = 125, List = 318;
     QuestType = static_cast<::QuestType>(type);
     RenewButton();
@@ -86,7 +84,7 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     const int mark = QuestType == Sub ? SideMark : type;
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == mark);
     ShowPart(InnerTabContainer, true);
-    for (const auto& part : {UIType1Container, UIType2Container, UIType3Container, AreaUIContainer, Text_AreaUpdate})
+    for (const auto& part : {UIType1Container, UIType2Container, AreaUIContainer, Text_AreaUpdate})
         ShowPart(part, false);
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
 
@@ -118,13 +116,7 @@ void QuestUIContainer::MainTab(int type, int innertab, bool update) {
         SetEdges(*ScrollRect_UIType2, {List, Edge}, {-Edge, -Edge});
         placeInnerTabs(Edge);
         return InnerTab(innertab, update, false);
-    case Munpa: {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (!own || !own->munpaInfo || own->munpaInfo->MunpaUnique == 0) return;
-        ShowPart(InnerTabContainer, false);
-        ShowPart(UIType3Container, true);
-        return SetMunpaListItem();
-    }
+    case Munpa: break; // the clan has its window among the newer ones
     }
 }
 

@@ -11,7 +11,6 @@ class Image;
 class ItemIcon_New;
 class ListItem_QuestType1;
 class ListItem_QuestType2;
-class ListItem_QuestType3;
 class RectTransform;
 class Text;
 class _TextData_Mission;
@@ -41,7 +40,6 @@ public:
     // --- What the buttons do (QuestUIContainer_Requests.cpp)
     void ClickListItemBtnType1(int qidx);
     void ClickListItemBtnType2(int qidx);
-    void ClickListItemBtnType3(int qidx);
     void ClickProgressAreaBtn(int num); // 1 or 2
     void QuestNpcTalk(int qid);         // plays its talks again
     void AllMissionReward();            // of all tabs, one after the other
@@ -89,11 +87,6 @@ public:
     List<Ref<Text>> Text_QuestName, Text_QuestGoal, Text_BtnReward;
     List<Ref<Image>> Image_AreaProgressBar, Button_Type1_Reward;
 
-    // --- The clan
-    Ref<SceneObject> UIType3Container, RectTransform_QuestType3;
-    List<Ref<::ListItem_QuestType3>> ListItem_QuestType3;
-    Ref<::ListItem_QuestType3> prefab_ListItem_QuestType3;
-
     ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
     int CurInnerTab = 0;
@@ -112,7 +105,6 @@ private:
     void SetSubListItem(int tab);
     void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);
-    void SetMunpaListItem();
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
     void AddType1(const Quest& quest, int selectQidx);

@@ -93,7 +93,7 @@ void QuestUIContainer::ListItemInit() {
     case QuestType::Achieve:
     case QuestType::Area:
     case QuestType::Mission: return hide(ListItem_QuestType2);
-    case QuestType::Munpa: return hide(ListItem_QuestType3);
+    case QuestType::Munpa: break;
     }
 }
 
@@ -130,17 +130,6 @@ void QuestUIContainer::SetMissionListItem(int tab) {
         if (!mission || isAchieve != (mission->_e_Type == enum_Achievement_Type::Character)) continue;
         if (ToInt(mission->_e_InnerType) == tab && isAchieve) AddMission(*mission, *record);
         if (ToInt(mission->_e_Type) == tab && !isAchieve) AddMission(*mission, *record);
-    }
-}
-void QuestUIContainer::SetMunpaListItem() {
-    Arr = 0;
-    for (const auto& [index, record] : Game().dicQuest_Munpa) {
-        const Quest* quest = OlderQuests::Find(index);
-        if (!quest || !Is(*quest, QuestType::Munpa)) continue;
-        ::ListItem_QuestType3& row = NextRow(ListItem_QuestType3, prefab_ListItem_QuestType3, RectTransform_QuestType3);
-        FillRow(row, *quest);
-        ShowProgress(row, *quest, record->iGoalCnt, "");
-        ShowClaim(row, record->iGoalCnt >= Target(*quest, 0), record->bReward);
     }
 }
 

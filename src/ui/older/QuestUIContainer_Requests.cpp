@@ -80,9 +80,6 @@ void QuestUIContainer::ClickListItemBtnType2(int qidx) {
     else
         Ask(ToInt(QUEST_MSG_AREA_ACCEPT), qidx);
 }
-void QuestUIContainer::ClickListItemBtnType3(int qidx) {
-    ClickListItemBtnType2(qidx);
-}
 
 void QuestUIContainer::ClickProgressAreaBtn(int num) {
     if (num != 1 && num != 2) return;

@@ -22,7 +22,6 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/ConfirmManager_RewardItem.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/ItemIcon.h"
 #include "ui/older/LeftTabUIContainer.h"
@@ -283,7 +282,6 @@ void TrainingCaveUI::SetFloor(int floor) {
     Object().SetActive(false);
     CaveFloor = floor;
     if (const auto* rows = RowsOf(floor)) {
-        TrainingCaveIndex = (*rows)[0]->iCave_Index;
         MaxCount = 0;
         for (const _TextData_TraningCaveInfo* row : *rows)
             for (const int monster : row->iMonster) MaxCount += monster != 0;
@@ -300,12 +298,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         return SetTime();
     case Fights: CurrentCount = answer.iResult; return SetText();
     case Cleared: {
-        const PlayUIManager& root = *Game().PlayUIManager_;
-        if (root.ConfirmManager_RewardItem_) {
-            ShowPart(root.ConfirmManager_RewardItem_, true);
-            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex, nullptr, true);
-        }
-        ShowPart(root.CelebrateEffCon, true);
+        ShowPart(Game().PlayUIManager_->CelebrateEffCon, true);
         CurrentCount = MaxCount;
         SetText();
         ShowPart(RetryButton, true);

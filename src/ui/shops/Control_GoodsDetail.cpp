@@ -48,7 +48,7 @@ void Control_GoodsDetail::Created() {
 
 // --- What it shows
 
-void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx, const std::string&) {
+void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem, int cidx) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cidx);
     if (!goods) return;
     _CSInfo = goods;

@@ -11,6 +11,7 @@
 #include "game/records/Events.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -65,7 +66,13 @@ void UICon_CashShop::Server_Open() {
     ShowPart(Control_Storage, false);
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
-    Game().networkMain->GetCashShopInfo(0);
+    // What it was to begin with goes when it doesn't open.
+    Requests::Ask(
+        *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(0); },
+        [](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            BeginsWithGold = Game().bOpenCashShopFromContents = false;
+        });
 }
 
 void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
@@ -103,14 +110,17 @@ int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
     return static_cast<int>(int64_t{goods.GetStorePrice()} * percent / 100);
 }
 
-void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage,
-                          bool, int) {
+void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
+                          int mileage) {
     TakeInfo(sales, bought, mileage);
     const bool beginsWithGold = std::exchange(BeginsWithGold, false);
-    if (IsHiddenByServer(Kind::UICon_CashShop)) return;
+    GameMain& game = Game();
+    if (IsHiddenByServer(Kind::UICon_CashShop)) {
+        game.bOpenCashShopFromContents = false;
+        return;
+    }
     UICon::Open();
     if (BadgeCheck) TapBadgeOn();
-    GameMain& game = Game();
     WriteText(_MileageText, FormatNumber(mileage, "#,##0"));
     _bIsUserClickMainTap = false;
     if (game.bOpenCashShopFromContents) {

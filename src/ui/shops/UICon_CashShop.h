@@ -28,8 +28,7 @@ public:
     // --- Its life, its tabs and its list (UICon_CashShop.cpp)
     using UICon::Open;
     void Server_Open(); // asks the server for the goods, and opens with them
-    void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage,
-              bool hasLocker, int tab);
+    void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
     // What the server tells before it opens.
     void TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
     const SaleData* SaleOf(const _TextData_CashShop& goods) const; // none when it costs what it always does

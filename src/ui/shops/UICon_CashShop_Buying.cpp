@@ -44,7 +44,7 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
         if (const auto older = OlderCashShop(); Purchased_ListItem_CashShop && IsShown(older))
             older->AskToBuy(*Purchased_ListItem_CashShop);
         else if (Purchased_ListItem_CashShop)
-            Control_GoodsDetail->Open(Purchased_ListItem_CashShop, CSIDX, answer.appTransactionId);
+            Control_GoodsDetail->Open(Purchased_ListItem_CashShop, CSIDX);
         break;
     case LimitReached: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.1")); break;
     case LevelTooLow: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.2")); break;

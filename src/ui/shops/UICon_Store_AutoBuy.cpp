@@ -12,7 +12,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/UICon_Store.h"
@@ -126,7 +125,6 @@ void UICon_Store::ClickListItem(const Ref<ListItem_AutoShop>& row) {
 // --- Using it
 
 void UICon_Store::ClickAutoBuyList() {
-    if (UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(enum_TradeListOpenType::NpcShop_Buy)) return;
     if (_Dic_CurCanBuy_AutoShopIndex.Empty())
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SHOP.ERROR.MSG.1"));
     ChangeShopState(true);

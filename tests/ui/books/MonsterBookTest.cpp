@@ -9,9 +9,7 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_NPCBookInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
-#include "ui/books/Control_BookDetail.h"
 #include "ui/books/Control_BookWarp.h"
-#include "ui/books/KillBookRows.h"
 #include "ui/books/ListItem_MonsterCon.h"
 #include "ui/books/MonsterCollectInfoCon.h"
 #include "ui/books/MonsterGroupInfoCon.h"
@@ -249,26 +247,4 @@ TEST_F(MonsterBookTest, LongNamesAreBroken) {
         Card(0)->SetMonster("Monster_Hare", name, Monster(Hare));
         EXPECT_EQ(Card(0)->Text_MonsterName->GetText(), shown);
     }
-}
-
-TEST_F(MonsterBookTest, KillsRaiseLevelsOfTheOlderBook) {
-    const auto row = Templates::Make<Listitem_NpcBookInfo>("Listitem_NpcBookInfo", canvas);
-    struct {
-        int Level;
-        const char *Now, *Next, *Caption;
-        bool HasNext;
-    } const cases[]{{0, "0", "10", "Lv.1", true}, {2, "7", "20", "Lv.2", true}, {5, "7", "", "Lv.5", false}};
-    for (const auto& one : cases) {
-        row->NpcInfoSetting(nullptr, "산토끼", 4, one.Level, "61/0", "7/0", 2001, 1, 1);
-        EXPECT_EQ(row->Text_CurStat[0]->GetText(), one.Now);
-        EXPECT_EQ(row->Text_NextStat[0]->GetText(), one.Next);
-        EXPECT_EQ(row->Text_CurLevel->GetText(), one.Caption);
-        EXPECT_EQ(IsShown(row->NextCon), one.HasNext);
-    }
-    EXPECT_EQ(row->Text_NpcGrade->GetText(), "위인");
-    row->ProgressSetting(30, 30);
-    EXPECT_TRUE(row->Text_RemainProgress->GetText().ends_with(" :  -"));
-    EXPECT_EQ(row->Image_Gauge->FillAmount(), 1);
-    row->ClickExhibit();
-    EXPECT_EQ(row->control_BookDetail->list_DropID, List<int>({3001, 2001}));
 }

@@ -9,8 +9,8 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
-#include "tables/TextData_Define.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -339,20 +339,7 @@ TEST_F(OlderCastlesTest, ABattleHasABar) {
     EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
     EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
     bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
-
-    Game().MyMapIndex = rows[0].iCastle_WarMapID = 301;
-    Castle(1, Own, 0, Other);
-    for (const auto& [clan, left, aim] : {std::tuple{Own, 1200u, "아군 수호탑 보호 : 20분00초"},
-                                          {Other, 61u, "적 수호탑 파괴 : 01분01초"},
-                                          {Own, 1201u, ""}}) {
-        BeOf(clan);
-        bar->SetTopUI(1, Gate, 40, Now() + left, 1);
-        EXPECT_EQ(bar->Text_Explain->GetText(), "성문 내구도");
-        EXPECT_EQ(bar->Text_MainCaslteRemainT->GetText(), aim);
-    }
-    bar->SetTopUI(2, Gate, 40, 0, 1);
-    EXPECT_FALSE(IsShown(bar)) << "another castle";
-    bar->Object().SetActive(true);
+    bar->SetActiveBar(false);
     bar->CastleHPBar(0);
     EXPECT_FALSE(IsShown(bar));
 }

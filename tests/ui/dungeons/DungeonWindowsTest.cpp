@@ -463,32 +463,3 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     Answer("Click_RightBtn"); // right behind the first
     EXPECT_TRUE(Sent().Empty());
 }
-
-TEST_F(DungeonWindowsTest, TheOlderWindowKeepsItsTabsAtFirst) {
-    const auto window = SceneObject::Create("older", canvas)->AddComponent<DungeonUIContainer>();
-    const auto part = [&](const char* name) { return SceneObject::Create(name, &window->Object()); };
-    for (int i = 0; i < 4; ++i) window->Image_TabActive.Add(part("tab"));
-    window->DungeonContents = part("list");
-    window->SpecialDungeonContainer = part("special")->AddComponent<SpecialDungeonContainer>();
-    window->DropItemContainer = part("drops")->AddComponent<DropItemContainer>();
-    Game().PlayUIManager_ = part("root")->AddComponent<PlayUIManager>();
-    window->traningCaveCon = Templates::Make<TrainingCaveCon>("TrainingCaveCon", &window->Object());
-    const auto tabs = [&] {
-        std::string shown;
-        for (const Ref<SceneObject>& tab : window->Image_TabActive) shown += IsShown(tab) ? '1' : '0';
-        return shown;
-    };
-    window->Open();
-    EXPECT_EQ(tabs(), "1111");
-    window->Open();
-    EXPECT_EQ(tabs(), "1000");
-    EXPECT_FALSE(IsShown(window->traningCaveCon));
-    window->ClickTab(3);
-    EXPECT_EQ(tabs(), "0001");
-    EXPECT_TRUE(IsShown(window->traningCaveCon));
-    EXPECT_FALSE(IsShown(window->DungeonContents));
-    window->GetDataResult({50, 60});
-    EXPECT_EQ(window->SpecialDungeonContainer->dic_SD_RemainT_Sec[2], 60u);
-    EXPECT_EQ(tabs(), "1000");
-    EXPECT_EQ(SpecialDungeonContainer::DungeonUseDow(Floor(3)), "일/토/");
-}

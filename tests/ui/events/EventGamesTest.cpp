@@ -16,7 +16,6 @@
 #include "ui/events/RouletteWheel.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriMovement.h"
-#include "ui/events/YutnoriPosSetting.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/events/YutnoriUIManager.h"
 #include "ui/framework/InfinitScroll.h"
@@ -320,44 +319,6 @@ TEST_F(EventGamesTest, WaysOfThePieceOnTheBoard) {
         List<int> way;
         for (const auto& marker : movement._Arr) way.Add(movement._PathList.IndexOf(marker) + 1);
         EXPECT_EQ(way, each.Way) << each.From << " to " << each.To;
-    }
-    const struct {
-        float X, Y;
-        int Slice;
-    } directions[] = {{0, 1, 0}, {-1, 1, 1}, {0, -1, 4}, {1, 0, 6}, {0, 0, -1}};
-    for (const auto& each : directions) EXPECT_EQ(YutnoriMovement::DirectionTo8(each.X, each.Y, 8), each.Slice);
-}
-
-TEST_F(EventGamesTest, StationsSpreadOverTheirRoom) {
-    const auto board = SceneObject::Create("Board", canvas)->AddComponent<YutnoriPosSetting>();
-    const auto marker = [this] { return RectTransform::Create("Marker", canvas); };
-    for (auto* part :
-         {&board->rect_Parent, &board->rect_Stage, &board->rect_State, &board->rect_Panel, &board->Big_Top_Left,
-          &board->Big_Top_Right, &board->Big_Bottom_Left, &board->Big_Bottom_Right, &board->Big_Middle})
-        *part = marker();
-    for (auto* row :
-         {&board->Small_Top, &board->Small_Bottom, &board->Small_Right, &board->Small_Left, &board->Small_BottomLeft,
-          &board->Small_BottomRight, &board->Small_TopLeft, &board->Small_TopRight})
-        *row = {marker(), marker()};
-    board->rect_Parent->SetSize({1000, 1160});
-    board->Big_Top_Left->SetAnchoredPosition({-50, -60});
-    board->Setting();
-    const struct {
-        const char* Name;
-        Ref<RectTransform> Marker;
-        float X, Y;
-    } cases[] = {
-        {"middle", board->Big_Middle, 180, -435},
-        {"corner", board->Big_Bottom_Right, 412, -835},
-        {"top", board->Small_Top[1], 161.09f, -60},
-        {"bottom", board->Small_Bottom[1], 161.09f, -805},
-        {"right", board->Small_Right[0], 420, -210.91f},
-        {"across", board->Small_BottomRight[1], 240, -536.67f},
-        {"across, above", board->Small_TopLeft[0], 60, -184.17f},
-    };
-    for (const auto& each : cases) {
-        EXPECT_NEAR(each.Marker->AnchoredPosition().X, each.X, 0.01f) << each.Name;
-        EXPECT_NEAR(each.Marker->AnchoredPosition().Y, each.Y, 0.01f) << each.Name;
     }
 }
 

@@ -331,7 +331,6 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     const auto page = window->commonUseListCon();
     EXPECT_FALSE(IsShown(page->ListItem_Event_Common[0]));
     EXPECT_EQ(page->ListItem_Event_Common[1]->Text_EventName->GetText(), "경험치");
-    EXPECT_EQ(CommonUseListCon::GetEventTime(3660, 7320), "01:01 ~ 02:02");
 }
 
 TEST_F(EventWindowTest, TheOlderWindowStampsToday) {

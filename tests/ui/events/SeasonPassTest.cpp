@@ -6,7 +6,6 @@
 #include "protocol/Shops.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/Control_PassMissionList.h"
-#include "ui/events/SeasonPassCon.h"
 #include "ui/events/UICon_SeasonPass.h"
 #include "ui/framework/ShowPart.h"
 
@@ -174,19 +173,4 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     EXPECT_FALSE(IsShown(window->_control_Missions->List_Missions[1]));
     window->_control_Missions->ClickMainTab(1);
     EXPECT_EQ(first.Text_MissionState->GetText(), "진행중");
-}
-
-TEST_F(SeasonPassTest, TheOlderPanelTakesAtOnce) {
-    Templates::SetLayout("SeasonPassCon", "SeasonPassCon\n  List_PassSteps x5\n  List_PassItems x2\n"
-                                          "  List_PassRewardItems x2\n  Obj_MainTabs x2\n  Text_MainTabs x2\n"
-                                          "  Obj_MainTabBadge x2\n");
-    const auto panel = Templates::Make<SeasonPassCon>("SeasonPassCon", canvas);
-    window = panel;
-    panel->Open();
-    panel->SetPassInfo(Info(2, 80, true, false));
-    EXPECT_FLOAT_EQ(panel->Img_PassExp->FillAmount(), 0.5f); // of the next level's 160
-    EXPECT_FLOAT_EQ(panel->Img_StepProgress->FillAmount(), 0.5f);
-    EXPECT_EQ(panel->Text_PassLevel->GetText(), "2레벨");
-    panel->SetStepRewardInfo(Blossom, 1, 0);
-    EXPECT_EQ(State(1, 0) + State(2, 0) + State(1, 1), "takenopenlocked");
 }

@@ -13,7 +13,6 @@
 #include "ui/hud/messages/MsgMover_Item.h"
 #include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SchedulePopups.h"
 #include "world/field/GOPoolManager.h"
 
 namespace {
@@ -112,31 +111,4 @@ TEST_F(MessagesTest, RowsPushEachOtherAlongAndLeaveTogether) {
     for (int i = 0; i < 120; ++i) App::RunFrame(0.02);
     EXPECT_TRUE(mover->Used.Empty());
     EXPECT_EQ(mover->Pool.Count(), 3);
-}
-
-TEST_F(MessagesTest, PanelsOfTheOlderScreenOpenTheDialog) {
-    const auto root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
-    const auto push = Templates::Make<ForegroundPushManager>("ForegroundPushManager", canvas);
-    push->SetPush("이벤트", "곧|시작", false);
-    App::RunFrames(2);
-    EXPECT_EQ(push->Text_Content->GetText(), "곧\n시작");
-    EXPECT_FALSE(IsShown(push->Image_Push));
-    ASSERT_TRUE(Tap(&push->Object()));
-    EXPECT_EQ(root->ConfirmManager_->Text_Title->GetText() + root->ConfirmManager_->Text_Content->GetText(),
-              "이벤트곧\n시작");
-    root->ConfirmManager_->ClickConfirm();
-    EXPECT_TRUE(push->anim->IsPlaying("ForegroundPushOff"));
-    EXPECT_TRUE(IsShown(push));
-    Pass(1.1);
-    EXPECT_FALSE(IsShown(push));
-
-    const auto both = root->ScheduleAndPushCon_ = Templates::Make<ScheduleAndPushCon>("ScheduleAndPushCon", canvas);
-    both->ListItem_PushNotice->SetPush("a", "b");
-    both->ListItem_Schedule->SetPush("c", "d");
-    both->ListItem_Schedule->ClickClose();
-    EXPECT_FALSE(both->anim->IsPlaying());
-    both->ListItem_PushNotice->ClickClose();
-    EXPECT_TRUE(both->anim->IsPlaying("ForegroundPushOff"));
-    Game().PlayUIManager_ = nullptr;
 }

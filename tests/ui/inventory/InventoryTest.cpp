@@ -249,16 +249,13 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
     EXPECT_TRUE(list->CurCount.Empty());
 }
 
-TEST_F(ChosenItemsTest, WeightReadsByWhereTheItemsGo) {
+TEST_F(ChosenItemsTest, TellsTheWeightThatIsLeft) {
     const Item load = Own(Hide, 0, 800);
-    for (const bool isLeaving : {true, false}) {
-        const auto list = Make(isLeaving ? Use::Storage : Use::Storage_Back);
-        bar->SetColor(Color::White);
-        list->ChangeItem(load, 100);
-        EXPECT_EQ(weight->GetText(), isLeaving ? "70 %" : UIManager::RichTextColor(enum_TextColor::Red, "90%"));
-        EXPECT_EQ(bar->GetColor(), isLeaving ? (Color{1, 0.5f, 0, 1}) : (Color{1, 0, 0, 1}));
-        list->ChangeItem(load, 300);
-        EXPECT_EQ(bar->GetColor().R, isLeaving ? 0 : 1); // from the limit on it stays as it was
-        manager->UIClose(Kind::UICon_Inven);
-    }
+    const auto list = Make(Use::Delete);
+    bar->SetColor(Color::White);
+    list->ChangeItem(load, 100);
+    EXPECT_EQ(weight->GetText(), "70 %");
+    EXPECT_EQ(bar->GetColor(), (Color{1, 0.5f, 0, 1}));
+    list->ChangeItem(load, 300);
+    EXPECT_EQ(bar->GetColor().R, 0);
 }

@@ -6,15 +6,10 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Hunting.h"
-#include "game/records/Skills.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
-#include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/inventory/ShopDataItemList.h"
 #include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
-#include "ui/inventory/UICon_Confirm_ItemQtx.h"
-#include "ui/inventory/UICon_Confirm_SkillUpgarde.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/inventory/UICon_SlotAdd.h"
@@ -152,55 +147,6 @@ TEST_F(BulkWindowTest, HoldingShowsDetailsAndIsNoTap) {
     EXPECT_TRUE(Listed().Empty());
 }
 
-TEST_F(BulkWindowTest, GoodsOfAShopAreSummedUp) {
-    constexpr int potions = 1, strongPotions = 2, hats = 11; // rows of the shop
-    auto priceOf = [](int row) -> int& {
-        return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row]->iNPCShop_Price;
-    };
-    priceOf(potions) = 10;
-    Game().itax_NpcShop = 5;
-    Game().money = 31;
-    bulk = Open<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
-    bulk->SetIsUseCheckBox(true);
-    Dictionary<int, int> chosen;
-    bulk->Set({{potions, 5}, {strongPotions, 0}, {hats, 2}}, Use::NpcShop_Buy, nullptr,
-              [&](bool, const Dictionary<int, int>& now) { chosen = now; });
-    const auto list = std::dynamic_pointer_cast<ShopDataItemList>(bulk->itemList);
-    ASSERT_TRUE(list);
-
-    list->Dele_GetSum_Exception_ProductId(true, strongPotions, 3); // sold out
-    list->Dele_GetSum_Exception_ProductId(false, potions, 3);
-    EXPECT_TRUE(chosen.Empty());
-    list->Dele_GetSum_Exception_ProductId(true, potions, 3);
-    EXPECT_EQ(chosen.Get(potions), 3);
-    // 10.5 each; the last coin counts as missing.
-    EXPECT_EQ(bulk->Text_price->GetText(), UIManager::RichTextColor(enum_TextColor::Red, "31"));
-    Game().money = 32;
-    list->Dele_GetSum_Exception_ProductId(true, potions, 3);
-    EXPECT_EQ(bulk->Text_price->GetText(), "31");
-
-    bulk->_infinitScroll->list_ListItem[0]->ClickListItem(); // asks how many
-    App::RunFrames(4);
-    const auto dialog = manager->Find<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx);
-    ASSERT_TRUE(dialog);
-    dialog->ClickPlus(-2);
-    EXPECT_EQ(dialog->Text_Money->GetText(), "10");
-    dialog->ClickMax();
-    EXPECT_EQ(dialog->Text_CurValue->GetText(), "3"); // as many as can be paid
-    dialog->ClickPlus(-1);
-    dialog->ClickConfirm();
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_ItemQtx));
-    EXPECT_EQ(bulk->Text_price->GetText(), "21");
-
-    list->SetCheckBox({{Type::Equip, true}, {Type::Consumable, true}}, {{Rank::Normal, true}});
-    EXPECT_EQ(chosen.Get(potions), 2); // keeps its count
-    EXPECT_EQ(chosen.Get(hats), 2);
-    EXPECT_EQ(Listed(), (List<int>{Potion, Hat}));
-    list->ClickEquipType(false, Rank::Normal, false);
-    EXPECT_TRUE(chosen.Empty());
-    EXPECT_FALSE(bulk->Text_price->Object().ActiveSelf());
-}
-
 TEST_F(ItemDialogsTest, PlacesAreSoldInFives) {
     const auto window = Open<UICon_SlotAdd>(Kind::UICon_SlotAdd);
     Game().rubies = 60;
@@ -289,29 +235,6 @@ TEST_F(ItemDialogsTest, WhatIsTakenApartCountsWhenSaved) {
     EXPECT_TRUE(choices->Type_Consumable && choices->Rank_Uncommon && choices->ExcludeCollectible);
     EXPECT_EQ(Game().uSettings[3] >> 15, 0b1001'0100u); // bit 21 is 0: it spares what collections need
     EXPECT_EQ(Sent().Count(), 1);
-}
-
-TEST_F(ItemDialogsTest, ASkillIsRaisedOnlyWithItsMaterial) {
-    const Item orb = Own(Hide);
-    Game().holdSkill.Add(101, std::make_shared<SkillData>());
-    const auto window = Open<UICon_Confirm_SkillUpgarde>(Kind::UICon_Confirm_SkillUpgarde);
-    std::string answers;
-    auto ask = [&](int skill, uint64_t material) {
-        window->ConfirmSkillUpgarde(
-            [&](bool yes, int itsSkill, uint64_t itsMaterial) {
-                answers += fmt::format("{} {} {};", yes, itsSkill, itsMaterial - orb->unique);
-            },
-            skill, material, "", "", "", "", "", "UI_Btn1", "UI_Btn2");
-        return manager->IsUIConActive(Kind::UICon_Confirm_SkillUpgarde);
-    };
-    EXPECT_FALSE(ask(102, orb->unique));
-    EXPECT_FALSE(ask(101, orb->unique + 1));
-    EXPECT_TRUE(ask(101, orb->unique));
-    window->ClickCancle();
-    EXPECT_TRUE(ask(101, orb->unique));
-    window->ClickConfirm();
-    EXPECT_EQ(answers, "false 101 0;true 101 0;");
-    EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_SkillUpgarde));
 }
 
 TEST_F(ItemDialogsTest, OlderCellsCoverWhatTheirWindowCantUse) {

@@ -52,7 +52,7 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
 
     picker->Open_For_Index({Stone}, take, false); // nothing to offer
     EXPECT_FALSE(IsOpen());
-    picker->Open_For_DetailType({Row(Sword).iItem_DetailType}, take); // a single one is chosen already
+    picker->Open_For_Index({Sword}, take, false); // a single one is chosen already
     EXPECT_EQ(picker->SeletedId, sword->unique);
 }
 

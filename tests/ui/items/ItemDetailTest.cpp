@@ -186,14 +186,12 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     App::RunFrames(4);
     const Ref<UICon_Confirm_ItemQtx> dialog = HowMany();
     ASSERT_TRUE(dialog);
-    dialog->Open(std::make_shared<StragyClass_SingleSell_FromInven>(answer, hides->unique), hides, 0, "판매", 0);
-    const std::string price = ToText(Row(Hide).iItem_SellingPrice * 10);
+    dialog->Open(std::make_shared<StragyClass_SingleUse_FromInven>(answer, hides->unique), hides, 0, "사용", 0);
     for (auto [step, count] : std::initializer_list<std::pair<int, const char*>>{
              {10, "10"}, {10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
         dialog->ClickPlus_Fix(step);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), count);
-        if (step == 10 && count == std::string("10")) {
-            EXPECT_EQ(dialog->Text_Money->GetText(), price);
+        if (count == std::string("10")) {
             EXPECT_NE(dialog->Text_Weight->GetText().find("48%"), std::string::npos); // 240 are left
         }
     }
@@ -204,20 +202,6 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     dialog->ClickMax();
     EXPECT_EQ(answered, -2);
     EXPECT_FALSE(HowMany());
-}
-
-TEST_F(ItemDetailTest, TheMostThatFitsIsTakenOutOfTheStorage) {
-    const Item stored = Own(Hide, 0, 900);
-    Game().inventoryItems_New.Remove(stored->unique);
-    Game().warehouseItems_New.Set(stored->unique, stored);
-    Row(Hide).iItem_Weight = 2;
-    StrageClass_TradeListControl_FromStorage entry(
-        stored->unique, [](bool, uint64_t, int) {}, [](uint64_t) { return 100; });
-    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetMaxButtonValue(), 385); // up to 87 %
-    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetRealMaxNumber(), 450);
-    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetWeight(2, 10), 120);
-    Game().warehouseItems_New.Remove(stored->unique);
-    EXPECT_EQ(entry.UICon_Confirm_ItemQtx_GetRealMaxNumber(), -1);
 }
 
 TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {

@@ -13,7 +13,6 @@
 #include "ui/market/ExchangeCon_Inven.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
-#include "ui/market/ExchangeCon_Recommand.h"
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ExchangeCon_Search.h"
@@ -448,23 +447,6 @@ TEST_F(MarketTest, FindsItemsByName) {
     EXPECT_FALSE(search.Object().ActiveSelf());
 }
 
-TEST_F(MarketTest, ShowsWhatItRecommends) {
-    Open();
-    const auto shows = [](const auto& panel, const auto& kinds, const auto& none) {
-        panel->SetData(kinds);
-        EXPECT_TRUE(panel->List_ListItem[0]->Object().ActiveSelf());
-        EXPECT_FALSE(panel->List_ListItem[1]->Object().ActiveSelf());
-        EXPECT_FALSE(panel->On_EmptyObj->ActiveSelf());
-        panel->SetData(none);
-        EXPECT_TRUE(panel->On_EmptyObj->ActiveSelf());
-    };
-    const std::array kinds{KindOf(Potion, 3, 20), KindOf(99999, 1, 1)};
-    shows(Templates::Make<ExchangeCon_Recommand>("ExchangeCon_Recommand", canvas),
-          List<Trade_Item_New>{kinds[0], kinds[1]}, List<Trade_Item_New>());
-    shows(Templates::Make<ExchangeCon_Recent_Regist>("ExchangeCon_Recent_Regist", canvas), kinds,
-          std::array<Trade_Item_New, 0>());
-}
-
 TEST_F(MarketTest, PutsUpAnItemOfTheBag) {
     const auto potions = Own(Potion, 0, 7);
     potions->unique = 0x1'0000'0005; // longer than 32 bits
@@ -549,6 +531,20 @@ TEST_F(MarketTest, CollectsAllProceeds) {
     EXPECT_EQ(Asked().m_iType, 10); // and not the last one
     EXPECT_FALSE(own.GetRewarding.IsRunning());
     EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
+}
+
+// The row that it has left doesn't bring it back.
+TEST_F(MarketTest, ShowsASaleOnceWhenItEnds) {
+    OpenOwnSales();
+    Trade_MyItem_New ending = OwnSale(Potion, 2, 0);
+    ending.m_dwLimitTime = Game().GetTImestampNowRealTime() + 3;
+    AnswerOwnSales({OwnSale(Sword, 1, 0), ending});
+    AnswerOwnSales({ending});
+    for (int i = 0; i < 6; ++i) App::RunFrame(1);
+    const auto& rows = market->_exchangeCon_Register->_infinitScroll->list_ListItem;
+    EXPECT_EQ(rows[0].As<ListItem_Exchange_Register>()->_TextRemainTime->GetText(),
+              GameMain::GetTranslationFile("UI.EXCHANGE.SELL.TIMEOVER"));
+    EXPECT_FALSE(rows[1]->Object().ActiveSelf());
 }
 
 TEST_F(MarketTest, PutsUpAgainWhatHasEnded) {

@@ -262,24 +262,6 @@ TEST_F(NpcTalkTest, BlessesAfterTalksOfTheTableOnly) {
     EXPECT_EQ(int(Sent<CP_Npc_Buff>().iNpcID), Elder);
 }
 
-TEST_F(NpcTalkTest, OlderWindowsTalkBeforeTheyAskForAQuest) {
-    auto older = SceneObject::Create("PlayUI")->AddComponent<PlayUIManager>();
-    older->NpcTalkUIContainer_ = talk;
-    auto held = std::make_shared<QuestData_Main>();
-    held->QuestStart(1001, true, 99, 0, 0, 0, 0);
-    Game().dic_RegistSubQuestData.Add(1001, held);
-    Quest(1001).List_Quest_RewardNpcTalkIdx = {10016, 10021};
-    older->NpcTalkProcess(Herbalist, Unique);
-    for (int line : {10016, 10021}) {
-        EXPECT_TRUE(Sent().Empty());
-        Pass(1);
-        EXPECT_EQ(talk->Text_Content->GetText(), Line(line).strNPCTalk_Talk);
-        GoOn();
-        Pass(0.3f);
-    }
-    EXPECT_EQ(SentQuestRequest(), 20);
-}
-
 TEST_F(NpcTalkTest, ARecoveryIsPaidOnce) {
     constexpr int Healer = 3007;
     Game().money = 1000;

@@ -257,15 +257,7 @@ TEST_F(OlderGuardiansTest, NatureIsShownWithItsStones) {
     EXPECT_EQ(panel.BuyeoItemUnique, stone->unique);
     EXPECT_TRUE(panel.Button_Type1_SinSungBuyeo->TakesTouches);
 
-    panel.SinSungBuyeoTest();
-    EXPECT_TRUE(IsShown(panel.SinSung_Stat_After[3]));
-    panel.ClickBuyeoItemIcon();
-    EXPECT_TRUE(HasToast("UI.SINSUNG.ENCHANT_SINSU_ERROR"));
-    panel.ClickClose();
-    EXPECT_TRUE(IsShown(root->ConfirmManager_) && IsShown(window->SinSungContainer));
-    panel.SinSungBuyeoApplyTest();
-    EXPECT_EQ(Game().dicSinSu_HoldData[101]->dic_SinSungStat.Get(75), 3) << "a test changes nothing";
-    panel.ClickClose();
+    panel.Close();
     EXPECT_FALSE(IsShown(window->SinSungContainer));
     EXPECT_EQ(window->iClickedSinSuID, 101);
 }

@@ -301,18 +301,6 @@ TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
 
 TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
     int told = 0;
-    const auto& package = windows->ConfirmManager_RewardItem2_;
-    package->Object().SetActive(true);
-    package->SetConfirm_QuestReward2("보상", 0, 125'000, 9'999, {Potion, 0, Hat}, {5, 0, 1}, [&] { ++told; });
-    EXPECT_EQ(package->Text_RewardCoin->GetText(), "12만");
-    EXPECT_EQ(package->Text_RewardDia->GetText(), "9,999");
-    EXPECT_FALSE(IsShown(package->Image_RewardExpCon));
-    EXPECT_TRUE(IsShown(package->Image_IconBg[0]));
-    EXPECT_FALSE(IsShown(package->Image_IconBg[1]));
-    EXPECT_TRUE(IsShown(package->Image_IconBg[2]));
-    package->Close();
-    EXPECT_EQ(told, 1);
-
     const auto& stats = windows->ConfirmManager_StatResult_;
     stats->Object().SetActive(true);
     for (const auto& [lines, height] : {std::pair(1, 100.f), {6, 300.f}}) {
@@ -321,13 +309,8 @@ TEST_F(OlderItemsTest, RewardsAreListedAndTold) {
         stats->SetConfirm_QuestReward([&] { ++told; }, "결과", text);
         EXPECT_EQ(stats->RectTransform->Size().Y, height);
     }
-
-    const auto& quest = windows->ConfirmManager_RewardItem_;
-    quest->Object().SetActive(true);
-    quest->SetConfirm_QuestReward(
-        -5, [&] { ++told; }, false); // unknown
-    EXPECT_EQ(told, 2);
-    EXPECT_FALSE(IsShown(quest));
+    stats->Close();
+    EXPECT_EQ(told, 1);
 }
 
 TEST_F(OlderItemsTest, TheSparksOfAPressEnd) {

@@ -6,7 +6,6 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/older/BuJeogCombineResult.h"
 #include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/ListItem_RandomResult.h"
 #include "ui/older/RandomResultUIContainer.h"
@@ -58,19 +57,6 @@ TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
         EXPECT_EQ(window->Object().ActiveSelf(), left == 4) << "the next ones are joined";
     }
     EXPECT_EQ(asked, 2);
-}
-
-TEST_F(OlderResultsTest, TalismansCanBeLeftWhenAllAreTurned) {
-    const auto window = Templates::Make<BuJeogCombineResult>("BuJeogCombineResult", canvas);
-    while (window->ListItem_BuJeogCombineResult.Count() < 4)
-        window->ListItem_BuJeogCombineResult.Add(
-            Templates::Make<ListItem_BuJeogCombineResult>("ListItem_BuJeogCombineResult", &window->Object()));
-    window->ResultStart({0, 7, 0, 9});
-    EXPECT_TRUE(window->ListItem_BuJeogCombineResult[3]->Object().ActiveSelf());
-    window->EachCardEnd(true);
-    EXPECT_FALSE(window->Button_ConfirmOrNext->TakesTouches);
-    window->EachCardEnd(true);
-    EXPECT_TRUE(window->Button_ConfirmOrNext->TakesTouches);
 }
 
 TEST_F(OlderResultsTest, TellsWhatJoiningCanBringTheNextGradeFirst) {

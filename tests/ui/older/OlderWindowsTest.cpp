@@ -256,22 +256,14 @@ TEST_F(OlderWindowsTest, StonesToConfirmAreAskedForPageByPage) {
 
 TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     EventUIContainer& window = Show(root->EventUIContainer_);
-    Game().firstPayment = 0;
+    Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
     window.Open(0);
     EXPECT_EQ(Sent().Count(), 1);
     window.GetEventListResult();
-    EXPECT_EQ(window.EventTab, enum_EventTab::FirstPayment) << "the only one";
-    EXPECT_TRUE(IsShown(window.FirstPaymentCon));
-
-    auto auction = std::make_shared<AuctionEventData>();
-    auction->iCurrentState = 5;
-    Game().AuctionData = auction;
-    window.GetEventListResult();
-    EXPECT_TRUE(IsShown(window.auctionEventCon));
-    EXPECT_TRUE(IsShown(window.auctionEventCon->NoticeObject)) << "too few took part";
-    EXPECT_EQ(window.auctionEventCon->LogText[0]->GetText(), "-");
-    window.auctionEventCon->Attend(true);
-    EXPECT_EQ(Sent().Count(), 2) << "it is over; what runs is asked for anew";
+    EXPECT_EQ(window.EventTab, enum_EventTab::DiscountSales) << "the only one";
+    EXPECT_TRUE(IsShown(window.DiscountSalesCon));
+    window.GoTab(ToInt(enum_EventTab::Draw), true);
+    EXPECT_FALSE(IsShown(window.DiscountSalesCon));
 }
 
 TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {

@@ -89,15 +89,15 @@ void UICon_Death::Init() {
 void UICon_Death::Open() {
     Init();
     UICon::Open();
+    UIManager& manager = *UIManager::instance;
+    if (manager.SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
-    UIManager& manager = *UIManager::instance;
     if (_image_Resurrection_On_Currunt_Tile)
         _image_Resurrection_On_Currunt_Tile->SetSprite(manager.GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, false);
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
-    if (manager.SaveModeCheck) return Close();
     Game().BGMProcess("BGM_Tavrin_Dead", false);
     if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
     FitSafeArea();

@@ -2,16 +2,13 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/inventory/ItemQuantities.h"
-#include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
-#include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/ExchangeCon_Register.h"
+#include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
@@ -85,7 +82,7 @@ public:
     }
     bool IsObjectActive() override { return Found() != nullptr; }
 
-protected:
+private:
     // The item where it should be.
     Item Found() const {
         if (!isStored) return Carried();
@@ -94,47 +91,6 @@ protected:
     }
 
     bool isStored; // else it is carried
-};
-
-// --- Only some of a stack, by the dialog that asks how many
-
-void AskHowMany(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& strategy,
-                const std::shared_ptr<ItemLiveData_New>& item, const char* title) {
-    Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, [=](UICon_Confirm_ItemQtx& dialog) {
-        dialog.Open(strategy, item, item->qtx, GameMain::GetTranslationFile(title), 0);
-    });
-}
-
-class DetailButton_ChangeNum_ForSell : public DetailButton_Sell {
-public:
-    using DetailButton_Sell::DetailButton_Sell;
-    std::string GetBtnName() override { return GameMain::GetTranslationFile("UI.UICon.Item.Detail.Piece"); }
-    std::string GetBtnSpriteName() override { return "UI_Btn2"; }
-    void Click() override {
-        if (!MayClick(0)) return;
-        if (const Item item = Carried()) {
-            auto closePanel = [panel = item_Detail](bool, uint64_t, int) { panel->Close(); };
-            AskHowMany(std::make_shared<StragyClass_SingleSell_FromInven>(closePanel, item->unique), item,
-                       "UI.UICon.Item.Detail.Sell");
-        }
-        item_Detail->Close();
-    }
-};
-class DetailButton_Storage_Control_Num : public DetailButton_Storage {
-public:
-    DetailButton_Storage_Control_Num(const Panel& panel, bool isStored)
-        : DetailButton_Storage(panel, "UI.UICon.Item.Detail.Piece", isStored) {}
-    void Click() override {
-        if (!MayClick(0)) return;
-        if (const Item item = Found(); item && isStored)
-            AskHowMany(std::make_shared<StragyClass_SingleStorage_FromStorage>(item->unique), item,
-                       "UI.UICon.Item.Detail.Withdraw");
-        else if (item)
-            AskHowMany(std::make_shared<StragyClass_SingeStorage_FormInven>(item->unique), item,
-                       "UI.UICon.Item.Detail.Storage");
-        item_Detail->Close();
-    }
-    bool IsActive(int) override { return isStored || ItemLiveData_New::CheckCanStorage(Owned(), false); }
 };
 
 // --- The market
@@ -189,14 +145,11 @@ MadeDetailButton MakeDealButton(enum_DetailButton kind, const Panel& panel) {
     using enum enum_DetailButton;
     switch (kind) {
     case Sell: return std::make_unique<DetailButton_Sell>(panel);
-    case ChangeNum_ForSell: return std::make_unique<DetailButton_ChangeNum_ForSell>(panel);
     case Buy_From_Shop: return std::make_unique<DetailButton_Buy_From_Shop>(panel);
     case Storage_From_Inven:
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Storage", false);
     case Storage_From_Warehouse:
         return std::make_unique<DetailButton_Storage>(panel, "UI.UICon.Item.Detail.Take.out", true);
-    case Storage_Control_Num_From_Inven: return std::make_unique<DetailButton_Storage_Control_Num>(panel, false);
-    case Storage_Control_Num_From_Warehouse: return std::make_unique<DetailButton_Storage_Control_Num>(panel, true);
     case Show_MarketPrice: return std::make_unique<DetailButton_Show_MarketPrice>(panel);
     case Buy_MarketItem: return std::make_unique<DetailButton_Buy_MarketItem>(panel);
     case TakeBackMarketItem: return std::make_unique<DetailButton_TakeBackMarketItem>(panel);

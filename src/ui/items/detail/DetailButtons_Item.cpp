@@ -1,6 +1,5 @@
 // Wearing, taking off and using the item, comparing it, and what its details show.
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -74,17 +73,6 @@ public:
     bool IsActive(int) override { return Row() && Row()->iItem_SetInfoID != 0; }
     bool IsObjectActive() override { return IsActive(0); }
 };
-
-// Makes it the potion of the main screen.
-class DetailButton_RegistPotion : public NamedDetailButton {
-public:
-    explicit DetailButton_RegistPotion(const Ref<ItemDetailCon_Base>& panel)
-        : NamedDetailButton(panel, "UI.UICon.Item.Detail.Regist") {}
-    void Click() override {
-        if (MayClick(0)) Game().networkMain->MainPotionRegist(item_Detail->itemIcon->index);
-    }
-    bool IsObjectActive() override { return Carried() != nullptr; }
-};
 } // namespace
 
 MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel) {
@@ -95,7 +83,6 @@ MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_
     case Compare: return std::make_unique<DetailButton_Compare>(panel);
     case ItemInfo: return std::make_unique<DetailButton_ItemInfo>(panel);
     case SetOption: return std::make_unique<DetailButton_SetOption>(panel);
-    case RegistPotion: return std::make_unique<DetailButton_RegistPotion>(panel);
     default: return nullptr;
     }
 }

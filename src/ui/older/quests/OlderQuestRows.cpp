@@ -16,7 +16,6 @@ COMPONENT(ListItem_QuestType2, Component,
                  Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Image_IconBg, ItemIcon,
                  Button_Type1_Quest, Text_Btn, Text_Complete),
           ACTIONS(ClickQuestBtn))
-COMPONENT(ListItem_QuestType3, ListItem_QuestType2, FIELDS(), ACTIONS())
 
 static QuestUIContainer& Window() {
     return *Game().PlayUIManager_->QuestUIContainer_;
@@ -31,7 +30,4 @@ void ListItem_QuestType1::ClickQuestBtn() {
 }
 void ListItem_QuestType2::ClickQuestBtn() {
     Window().ClickListItemBtnType2(Qidx);
-}
-void ListItem_QuestType3::ClickQuestBtn() {
-    Window().ClickListItemBtnType3(Qidx);
 }

@@ -23,7 +23,7 @@ COMPONENT(RelicTabButton, Type1TabButton, FIELDS(Badge), ACTIONS(ClickTab))
 COMPONENT(RelicRegistCon, Component,
           FIELDS(TabButtonList, InnerTabButtonList, Text_InnerTab, InnerTabContainer, Scroll, RelicContentsRectTr,
                  LockObjectRectTr, SelectRelicEffRectTr, EffectCon),
-          ACTIONS(SelectInnerTab, TabUpdate, UpdateReleic))
+          ACTIONS(SelectInnerTab))
 
 static const Dictionary<int, List<_TextData_RelicInfo*>>& Relics() {
     return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping;
@@ -166,10 +166,6 @@ void RelicRegistCon::Step() {
     Scroll->SetVerticalPosition(FixedStart + std::min(FixedTime / Length, 1.f) * (FixedEnd - FixedStart));
 }
 
-void RelicRegistCon::TabUpdate() {
-    if (SelectCurrentTab) SelectTab(SelectCurrentTab);
-    ShowPart(InnerTabContainer, false);
-}
 void RelicRegistCon::UpdateReleic() {
     if (SelectRelic) SelectRelic->UpdateRelic();
 }

@@ -32,8 +32,7 @@ public:
     void SelectInnerTab(int place); // a relic of the region
     void SetSelectRelic(int _RelicIndex);
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
-    void TabUpdate();
-    void UpdateReleic();
+    void UpdateReleic(); // a part was restored
 
     List<Ref<RelicTabButton>> TabButtonList; // the first is copied for more
     List<Ref<SceneObject>> InnerTabButtonList;
