@@ -79,7 +79,7 @@ void AskForTiles(benchmark::State& state) {
     const Fight fight(1);
     int at = 0;
     for (auto _ : state) {
-        benchmark::DoNotOptimize(Game().IsTileBlock({50 + at % 100, 60 + at / 100 % 80, 0}));
+        benchmark::DoNotOptimize(Game().IsTileAvailable({50 + at % 100, 60 + at / 100 % 80, 0}));
         ++at;
     }
     state.SetItemsProcessed(state.iterations());

@@ -35,21 +35,18 @@ std::optional<E> EnumOfName(std::string_view name) {
     return member ? std::optional(static_cast<E>(member->Value)) : std::nullopt;
 }
 
-// All members in the order of declaration: MembersOf(UILock()).
+// All members in the order of declaration: MembersOf(PCJob()).
 
 EnumMembers MembersOf(enum_FriendOrAlert);
 EnumMembers MembersOf(CP_DISPOSITION_CHANGE_enum_Type);
 EnumMembers MembersOf(enum_BossAreaType);
-EnumMembers MembersOf(PlayerPrefabsFirstCheckBit);
 EnumMembers MembersOf(enum_TryWarpBit);
 EnumMembers MembersOf(PCSex);
 EnumMembers MembersOf(PCPartisan_2914K);
-EnumMembers MembersOf(enum_Translate_Format);
 EnumMembers MembersOf(SocialLoginType);
 EnumMembers MembersOf(SecurityConfirm_Type);
 EnumMembers MembersOf(enum_UICon);
 EnumMembers MembersOf(enum_SortingLayer);
-EnumMembers MembersOf(UILock);
 EnumMembers MembersOf(enum_TextColor);
 EnumMembers MembersOf(enum_CoinType);
 EnumMembers MembersOf(enum_WindowType);
@@ -93,7 +90,6 @@ EnumMembers MembersOf(enum_ItemRank_Harvolen);
 EnumMembers MembersOf(enum_DetailButton);
 EnumMembers MembersOf(Scroll_Type);
 EnumMembers MembersOf(ItemLayout_Type);
-EnumMembers MembersOf(ListItem_Upgrade_Type);
 EnumMembers MembersOf(enum_EnchantMaterType);
 EnumMembers MembersOf(QuestType_New);
 EnumMembers MembersOf(QuestType);
@@ -107,7 +103,6 @@ EnumMembers MembersOf(enum_HrfType);
 EnumMembers MembersOf(enum_ChatSetting);
 EnumMembers MembersOf(MailTab);
 EnumMembers MembersOf(enum_FriendType);
-EnumMembers MembersOf(MunpaMemberClass);
 EnumMembers MembersOf(RaidProcess_Type);
 EnumMembers MembersOf(AuctionErrorType);
 EnumMembers MembersOf(enum_CastleType);
@@ -115,7 +110,6 @@ EnumMembers MembersOf(CASTLE_TIME_STATE);
 EnumMembers MembersOf(WORLD_CASTLE_TIME_STATE);
 EnumMembers MembersOf(DungeonUITab);
 EnumMembers MembersOf(DailyDungeon_Type);
-EnumMembers MembersOf(GachaType);
 EnumMembers MembersOf(enum_EventData);
 EnumMembers MembersOf(DealListType);
 EnumMembers MembersOf(enum_AllGoodsType);

@@ -10,6 +10,7 @@
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
 #include "protocol/AllRecords.h"
+#include "protocol/ProtocolNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
@@ -78,20 +79,6 @@ static void Case(NetworkProcess& process, const SP_Party_Process& packet) {
     process.PartyProcess(packet.iType, packet.strName);
 }
 
-static void Case(NetworkProcess& process, const SP_Reply_CastleTax& packet) {
-    Log::Error("Unused message SM_REPLY_CASTLE_TAX received");
-    process.ReceiveReplyCastleTax(packet);
-}
-
-static void Case(NetworkProcess& process, const SP_WorldCastle_Schedule& packet) {
-    Log::Error("Unused message SM_WORLDCASTLE_SCHEDULES received");
-    process.ReceiveWorldCastleSchedule(packet);
-}
-
-static void Case(NetworkProcess&, const SP_WorldCastleInfo&) {
-    Log::Error("Unused message SM_WORLDCASTLE_INFO received");
-}
-
 static void Case(NetworkProcess& process, const SP_SKILL_SET& packet) {
     process.SetSkillPreset(packet._iResult, packet._iType, packet._iPreset);
 }
@@ -158,6 +145,12 @@ static constexpr ReceiveCase Then = {Record::ProtocolId,
 template <typename Record>
 static constexpr ReceiveCase Ignored = {Record::ProtocolId, [](NetworkProcess&, const CPacket&) {}};
 
+// No server should send it any more.
+template <typename Record>
+static constexpr ReceiveCase Unused = {Record::ProtocolId, [](NetworkProcess&, const CPacket&) {
+                                           Log::Error("Unused message {} received", NameOfProtocol(Record::ProtocolId));
+                                       }};
+
 static constexpr ReceiveCase cases[] = {
     Own<SP_Connected>,
     Own<SP_Ping>,
@@ -165,7 +158,7 @@ static constexpr ReceiveCase cases[] = {
     Own<SP_Login>,
     To<SP_Move, &WorldPackets::ReceiveMove>,
     To<SP_Attack, &CombatPackets::ReceiveAttack>,
-    To<SP_Equip, &ItemPackets::ReceiveEquip>,
+    Ignored<SP_Equip>,
     To<SP_Dequip, &ItemPackets::ReceiveDequip>,
     To<SP_Skill, &CombatPackets::ReceiveSkill>,
     Own<SP_MyCharacterInfo_New>,
@@ -270,7 +263,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_Trade_Process, &ShopPackets::ReceiveTradeProcess>,
     To<SP_Trade_My_ProductList, &ShopPackets::ReceiveTradeMyProductList>,
     To<SP_Trade_ProductList, &ShopPackets::ReceiveTradeProductList>,
-    To<SP_Resurrection, &WorldPackets::ReceiveResurrection>,
+    Ignored<SP_Resurrection>,
     To<SP_Quest_Init, &QuestPackets::ReceiveQuestInit>,
     To<SP_Mail, &SocialPackets::ReceiveMail>,
     To<SP_Mail_List, &SocialPackets::ReceiveMailList>,
@@ -292,7 +285,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_Event, &EventPackets::ReceiveEvent>,
     To<SP_Attend, &EventPackets::ReceiveAttend>,
     To<SP_Event_Process, &EventPackets::ReceiveEventProcess>,
-    To<SP_BujeogAuto, &ItemPackets::ReceiveBujeogAuto>,
+    Ignored<SP_BujeogAuto>,
     To<SP_Dungeon_Start, &DungeonPackets::ReceiveDungeonStart>,
     To<SP_Dungeon_Proc, &DungeonPackets::ReceiveDungeonProc>,
     To<SP_ChannelSelect, &LoginPackets::ReceiveChannelSelect>,
@@ -325,15 +318,15 @@ static constexpr ReceiveCase cases[] = {
     To<SP_Schedule, &WorldPackets::ReceiveSchedule>,
     To<SP_Server_ErrorNotice, &SocialPackets::ReceiveServerErrorNotice>,
     To<SP_Cash_Confirm, &ShopPackets::ReceiveCashConfirm>,
-    Own<SP_Reply_CastleTax>,
-    Own<SP_WorldCastle_Schedule>,
+    Unused<SP_Reply_CastleTax>,
+    Unused<SP_WorldCastle_Schedule>,
     To<SP_Timestamp, &LoginPackets::ReceiveTimestamp>,
-    Own<SP_WorldCastleInfo>,
+    Unused<SP_WorldCastleInfo>,
     To<SP_WorldTower_Info, &CastlePackets::ReceiveWorldTowerInfo>,
-    To<SP_Mercenary_RequestList, &CastlePackets::ReceiveMercenaryRequestList>,
+    Ignored<SP_Mercenary_RequestList>,
     To<SP_SuJib_List, &GrowthPackets::ReceiveSuJibList>,
     To<SP_SuJibRegist, &GrowthPackets::ReceiveSuJibRegist>,
-    To<SP_Bujeog_Buff, &WorldPackets::ReceiveBujeogBuff>,
+    Ignored<SP_Bujeog_Buff>,
     To<SP_SinSu_Combine, &GrowthPackets::ReceiveSinSuCombine>,
     To<SP_SinSu_Appear, &GrowthPackets::ReceiveSinSuAppear>,
     To<SP_SinSung_Buyeo, &GrowthPackets::ReceiveSinSungBuyeo>,
@@ -351,13 +344,13 @@ static constexpr ReceiveCase cases[] = {
     Own<SP_GYEONGMAEK>,
     To<SP_RELIC_HUNNAP, &GrowthPackets::ReceiveRelicHunnap>,
     To<SP_Npc_Buff, &WorldPackets::ReceiveNpcBuff>,
-    To<SP_UPDATE_APPEAR, &ShopPackets::ReceiveUpdateAppear>,
+    Ignored<SP_UPDATE_APPEAR>,
     To<SP_RestoreEvent_Process, &EventPackets::ReceiveRestoreEventProcess>,
     To<SP_RestoreEvent_List, &EventPackets::ReceiveRestoreEventList>,
-    To<SP_Quiz_State, &EventPackets::ReceiveQuizState>,
-    To<SP_Quiz_Move, &EventPackets::ReceiveQuizMove>,
-    To<SP_Quiz, &EventPackets::ReceiveQuiz>,
-    To<SP_Quiz_Result, &EventPackets::ReceiveQuizResult>,
+    Ignored<SP_Quiz_State>,
+    Ignored<SP_Quiz_Move>,
+    Ignored<SP_Quiz>,
+    Ignored<SP_Quiz_Result>,
     To<SP_MILEAGE, &ItemPackets::ReceiveMileage>,
     To<SP_SURYUN_INFO, &QuestPackets::ReceiveSuryunInfo>,
     Own<SP_SURYUN_TRY>,
@@ -374,8 +367,8 @@ static constexpr ReceiveCase cases[] = {
     To<SP_Reply_StoreInfo, &ShopPackets::ReceiveReplyStoreInfo>,
     To<SP_CHAT_ITEM, &SocialPackets::ReceiveChatItem>,
     To<SP_TEST, &SettingPackets::ReceiveTest>,
-    To<SP_LATENCY_STAT, &ItemPackets::ReceiveLatencyStat>,
-    To<SP_ETC_STAT, &ItemPackets::ReceiveETCStat>,
+    Ignored<SP_LATENCY_STAT>,
+    Ignored<SP_ETC_STAT>,
     Own<SP_SKILL_SET>,
     To<SP_SKILL_EXP, &CombatPackets::ReceiveSkillExp>,
     To<SP_SHOPBUY_ALL, &ShopPackets::ReceiveShopBuyAll>,
@@ -386,23 +379,23 @@ static constexpr ReceiveCase cases[] = {
     To<SP_RING_ENCHANT, &ItemPackets::ReceiveRingEnchant>,
     To<SP_Trade_Sell_List, &ShopPackets::ReceiveTradeSellList>,
     To<SP_FIVE_ELEMENTAL_COMBINE, &ItemPackets::ReceiveFiveElementalCombine>,
-    To<SP_MONSTER_COLLECTION, &GrowthPackets::ReceiveMonsterCollection>,
+    Ignored<SP_MONSTER_COLLECTION>,
     To<SP_SET_TRADE_FAVORITE, &ShopPackets::ReceiveSetTradeFavorite>,
     To<SP_TRADE_PRICE_INFO, &ShopPackets::ReceiveTradePriceInfo>,
-    To<SP_MAP_HAKSALLIST, &WorldPackets::ReceiveHaksalList>,
+    Ignored<SP_MAP_HAKSALLIST>,
     To<SP_Trade_Index_Log_List, &ShopPackets::ReceiveTradeIndexLogList>,
     To<SP_TRADE_PRODUCT_ITEMINDEX, &ShopPackets::ReceiveTradeProduceItemIndex>,
     To<SP_LIFE_ACTION_PROCESS, &ItemPackets::ReceiveLifeActionProcess>,
     To<SP_CHARACTER_UPGRADE, &ItemPackets::ReceiveCharacterUpgrade>,
-    To<SP_MY_PK_LIMIT_APPEAR, &WorldPackets::ReceiveMyPKLimitAppear>,
+    Ignored<SP_MY_PK_LIMIT_APPEAR>,
     To<SP_Self_Defence_Appear, &WorldPackets::ReceiveSelfDefenceAppear>,
     To<SP_WORLD_HAKSALLIST, &WorldPackets::ReceiveWorldHaksalList>,
-    To<SP_MY_PK_GRACE_APPEAR, &WorldPackets::ReceiveMyPKGradeAppear>,
+    Ignored<SP_MY_PK_GRACE_APPEAR>,
     To<SP_MAP_KWANGSAL_WARP, &WorldPackets::ReceiveKwangsalWarp>,
     To<SP_CHAT_WARP, &SocialPackets::ReceiveChatWarp>,
     To<SP_Silver, &ItemPackets::ReceiveSilver>,
     To<SP_EightStone_Set, &ItemPackets::ReceiveEightStoneSet>,
-    To<SP_HiddenSetting, &ItemPackets::ReceiveHiddenSetting>,
+    Ignored<SP_HiddenSetting>,
     To<SP_Debuff_UpdateHP, &CombatPackets::ReceiveDebuffUpdateHP>,
     Ignored<SP_DEBUFF>,
     Then<SP_CAMP_INFO, &Camps::ReceiveRanking>,
@@ -451,11 +444,11 @@ static constexpr ReceiveCase cases[] = {
     To<SP_PARTY_DUNGEON_CANCLE, &DungeonPackets::ReceivePartyDungeonCancel>,
     To<SP_PARTY_DUNGEON_TALK, &DungeonPackets::ReceivePartyDungeonTalk>,
     To<SP_PARTY_DUNGEON_TIME_START, &DungeonPackets::ReceivePartyDungeonTimeStart>,
-    To<SP_PARTY_DUNGEON_TIME_STOP, &DungeonPackets::ReceivePartyDungeonTimeStop>,
+    Ignored<SP_PARTY_DUNGEON_TIME_STOP>,
     To<SP_PARTY_DUNGEON_CLEAR, &DungeonPackets::ReceivePartyDungeonClear>,
-    To<SP_PARTY_DUNGEON_FAIL, &DungeonPackets::ReceivePartyDungeonFail>,
+    Ignored<SP_PARTY_DUNGEON_FAIL>,
     To<SP_PARTY_DUNGEON_TARGET, &DungeonPackets::ReceivePartyDungeonTarget>,
-    To<SP_PARTY_DUNGEON_BOSS_INFO, &DungeonPackets::ReceivePartyDungeonBossInfo>,
+    Ignored<SP_PARTY_DUNGEON_BOSS_INFO>,
     To<SP_PARTY_DUNGEON_REWARD, &DungeonPackets::ReceivePartyDungeonReward>,
     To<SP_PARTY_DUNGEON_OUT, &DungeonPackets::ReceivePartyDungeonOut>,
     To<SP_PARTY_DUNGEON_RESSURCETION, &DungeonPackets::ReceivePartyDungeonRessurcetion>,
@@ -511,10 +504,10 @@ static constexpr ReceiveCase cases[] = {
     To<SP_AWAKE_APPEAR, &WorldPackets::ReceiveAwakeAppear>,
     To<SP_WORLDBANGPA_OPEN, &ClanPackets::ReceiveWorldBangpaOpen>,
     To<SP_WORLDBANGPA_RANKING, &ClanPackets::ReceiveWorldBangpaRanking>,
-    To<SP_WORLDBANGPA_ENTER, &ClanPackets::ReceiveWorldBangpaEnter>,
-    To<SP_WORLDBANGPA_OUT, &ClanPackets::ReceiveWorldBangpaOut>,
+    Ignored<SP_WORLDBANGPA_ENTER>,
+    Ignored<SP_WORLDBANGPA_OUT>,
     To<SP_WORLDBANGPA_BOSS_INFO, &ClanPackets::ReceiveWorldBangpaBossinfo>,
-    To<SP_WORLDBANGPA_KILL_PLAYER, &ClanPackets::ReceiveWorldBangpaKillPlayer>,
+    Ignored<SP_WORLDBANGPA_KILL_PLAYER>,
     To<SP_WORLDBANGPA_TIMEPROCESS, &ClanPackets::ReceiveWorldBangpaTimeProcess>,
     To<SP_WORLDBANGPA_NOTICE_BOSSKILL, &ClanPackets::ReceiveWorldBangpaTimeNoticeBossKill>,
     To<SP_WORLDBANGPA_RANK_BUFF, &ClanPackets::ReceiveWorldBangpaRankBuff>,
@@ -609,7 +602,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_SOULFIRE_DETAIL_ONOFF, &GrowthPackets::ReceiveSoulFireDetail>,
     To<SP_MUNPA_RAID_TIME_INFO, &ClanPackets::ReceiveMunpaRaidRemainTimeCheck>,
     To<SP_ENTER_BOSS_RAID, &DungeonPackets::ReciveEnterBossRaid>,
-    To<SP_EXIT_BOSS_RAID, &DungeonPackets::ReciveExitBossRaid>,
+    Ignored<SP_EXIT_BOSS_RAID>,
     To<SP_BOSS_RAID_PROCESS, &DungeonPackets::ReciveBossRaidProcess>,
     To<SP_BOSS_RAID_INFO, &DungeonPackets::ReciveBossRaidInfo>,
     To<SP_MUNPA_NAME_CHANGE, &ClanPackets::ReceiveMunpaNameChange>,
@@ -709,7 +702,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_UNION_DUNGEON_RANKING, &DungeonPackets::ReceiveForsakenLand_Ranking>,
     To<SP_UNION_DUNGEON_MOVE_FLOOR, &DungeonPackets::ReceiveForsakenLand_Move_Floor>,
     To<SP_UNION_SCORE, &DungeonPackets::ReceiveForsakenLand_UnionScore>,
-    To<SP_TOTAL_PAYMENT, &ShopPackets::ReceiveTotalPayment>,
+    Ignored<SP_TOTAL_PAYMENT>,
 };
 
 static auto FindCase(uint16_t message) {

@@ -29,7 +29,6 @@
 #include "requests/WorldRequests.h"
 
 class CNetworkManager;
-enum class UILock : int32_t;
 struct SIOCPPacket;
 
 class NetworkMain : public NetworkReceiver,
@@ -76,11 +75,6 @@ public:
     // Failures go to the server, too: asserts and exceptions of the log by themselves, others by this call.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);
 
-    // --- The web service. A call locks the input with its reason, unless that is None.
-    void GetRankData_Web(int stype, int type);
-    void WebCall(const std::string& strPage, int stype, int type, const Dictionary<std::string, std::string>& dic,
-                 UILock reason);
-
 private:
     void Created() override;
     void Enabled() override;
@@ -91,7 +85,6 @@ private:
     void New_DisConnect_ConfirmRecive();
     Routine _Reconnect();
     void LogCallback(const LogEntry& entry);
-    Routine _WebCall(std::string strPage, Dictionary<std::string, std::string> dic, UILock reason);
 
     float canReconnectTime = 0; // game time after which a lost connection is not restored
     int iLimitCnt = 0;          // tries so far

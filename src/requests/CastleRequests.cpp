@@ -139,12 +139,6 @@ void CastleRequests::SendMunpaCastleTariffDistribution(int iCastleIndex, int iTy
     Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_TARIFF_DISTRIBUTION : {} / {}", iCastleIndex, iType);
 }
 
-void CastleRequests::SendCastleDungeonStart(int iDungeonIndex) {
-    CP_MUNPA_CASTLE_RAID_DUNGEON_START packet;
-    packet.i32DungeonIndex = iDungeonIndex;
-    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_CASTLE_RAID_DUNGEON_START : {}", iDungeonIndex);
-}
-
 void CastleRequests::SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType) {
     CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER packet;
     packet.i32DungeonIndex = iDungeonIndex;
@@ -211,8 +205,6 @@ void CastleRequests::RequestCampRankList(int iType) {
     packet.iPageType = iType;
     Requests::Send(packet, UILock::Camp_RankList, "CM_CAMP_IFNO :  Type : {}", iType);
 }
-
-void CastleRequests::CastleProcess() {}
 
 void CastleRequests::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique) {
     AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::CheckCoolTime);

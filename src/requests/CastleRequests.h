@@ -31,7 +31,6 @@ public:
     void SendWorldCastleUserRank();
 
     // --- Dungeons under castles
-    void SendCastleDungeonStart(int iDungeonIndex);
     void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType);
     void SendCastleDungeonInfo(int iDungeonIndex);
 
@@ -39,7 +38,6 @@ public:
     void GetCastleInfo();
     void GetCastleInfo_Declare(int iCastleIndex);
     void GetCastleChallengeInfo(int castleID);
-    void CastleProcess();
     void CastleProcess_2914kM(int iType, int iCastleIndex, int64_t iValue_1, int iValue_2, uint32_t iValue_3);
     void GetCastleUpgradeInfo(int castleID);
     void GetMercenaryList(int castleID);

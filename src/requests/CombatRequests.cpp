@@ -176,19 +176,6 @@ void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int after
                    afterLevel);
 }
 
-void CombatRequests::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
-                              const std::string& strLoseMsg) {
-    strModifyKillingWinMsg = strWinMsg;
-    strModifyKillingLoseMsg = strLoseMsg;
-    uModifyOnOff = GameMain::SetSettingVar_InBits(uModifyOnOff, bOnOff_Win, 0, 1);
-    uModifyOnOff = GameMain::SetSettingVar_InBits(uModifyOnOff, bOnOff_Lose, 1, 1);
-    CP_KillingBook_Msg packet;
-    packet.m_dwMsgOnOff = uModifyOnOff;
-    packet.strWinMsg = strWinMsg;
-    packet.strLoseMsg = strLoseMsg;
-    Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : ");
-}
-
 // Here a set flag means off.
 void CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                               const std::string& strMonkeyMsg) {
@@ -212,10 +199,6 @@ void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t Char
     DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
     Requests::Send(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
                    FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
-}
-
-void CombatRequests::KillingRevenge(uint32_t uTimeStemp) {
-    KillingRevenge(0, uTimeStemp, 0);
 }
 
 // Asks for the opposite of the present mode.

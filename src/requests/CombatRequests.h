@@ -27,11 +27,9 @@ public:
     // --- Fights between players
     void SavePkSetting();
     void GetKillingBookList(uint32_t iPage);
-    void SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg, const std::string& strLoseMsg);
     void SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                   const std::string& strMonkeyMsg);
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
-    void KillingRevenge(uint32_t uTimeStemp);
     void GetWorldChaosList(int Page);
     void WarpToChaos(uint32_t unique);
     uint32_t uModifyOnOff = 0; // the messages that were asked for last

@@ -49,6 +49,5 @@ public:
     void SendWaveDungeonCardSelect(int iCardIndex);
     void SendDPSDungeonStart();
     void SendDPSDungeonReward(int iType, int index, int iReceiveType);
-    void SendWorldHuntCostInfo();
     void SendRefreshAnarchyRank();
 };

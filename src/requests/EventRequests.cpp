@@ -83,13 +83,6 @@ static bool RefuseWhilePkCools(const char* key) {
     return true;
 }
 
-void EventRequests::SendQuizMove(int _Type) {
-    if (RefuseWhilePkCools("NetworkMain.SendQuizMove.3512.73")) return;
-    CP_Quiz_Move packet;
-    packet.m_iType = _Type;
-    Requests::Send(packet, UILock::Quiz_InOut, "CM_QUIZ_MOVE : ");
-}
-
 void EventRequests::SendTrainingTry(int _Type, int _Floor) {
     if (RefuseWhilePkCools("NetworkMain.SendTrainingTry.3537.73")) return;
     CP_SURYUN_TRY packet;

@@ -23,6 +23,5 @@ public:
     void EventRandomPick(int UserDecision);
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
     void SendAuction(uint32_t _AuctionIndex);
-    void SendQuizMove(int _Type);
     void SendTrainingTry(int _Type, int _Floor);
 };

@@ -252,10 +252,6 @@ void GrowthRequests::SendSkinEquip(int iType, int iSkinIndex) {
     Requests::Send(packet, UILock::SkinChange, "CM_SKIN_EQUIP : {} / {}", iType, iSkinIndex);
 }
 
-void GrowthRequests::RequestGemList() {
-    Requests::Send(CP_GEM_LIST(), UILock::Gem, "CM_GEM_LIST : ");
-}
-
 void GrowthRequests::RequestGemLock(bool isLock, int64_t gemUnique) {
     CP_GEM_LOCK packet;
     packet.i32Type = isLock;

@@ -64,12 +64,6 @@ void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& Item
     Requests::Send(packet, UILock::WarehouseTrade, "CM_STORAGE_TRADE_MANY : {}", iType);
 }
 
-void ItemRequests::BujeogAutoUse(int iAuto) {
-    CP_BujeogAuto packet;
-    packet.iOnOff = iAuto;
-    Requests::Send(packet, UILock::BujeouAutoUse, "CM_BUJEOG_AUTO : ");
-}
-
 void ItemRequests::ItemReforgeTry(int64_t targetUnique, int64_t materialUnique) {
     CP_ITEM_REFORGE packet;
     packet.i64EquipmentUnique = targetUnique;

@@ -13,7 +13,6 @@ public:
     void WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot);
     void MainPotionRegist(int id);
     void QuickSlotAuto(int iType, int iQuickSlotIndex);
-    void BujeogAutoUse(int iAuto);
     void WeightCheck_Loop();
 
     // --- Making them better

@@ -98,25 +98,6 @@ void ShopRequests::GetRestoreData() {
     Requests::Send(CP_RestoreInfo(), UILock::GetRestoreData, "CM_RESTOREINFO : ");
 }
 
-void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy) {
-    auto row = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ItemShopBuy.iProductID);
-    if (!row) return;
-    auto item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(row->iNPCShop_ItemIndex);
-    if (!item) return;
-    enum_CostType costType = TextData_NPCShopInfo::GetCostType(row->iNPCShop_PriceType);
-    double price = static_cast<double>(row->GetNpcShop_PriceWithTax()) * ItemShopBuy.iProductCnt;
-    if (price > static_cast<double>(UIManager::instance->GetValueOfPriceType(costType)))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NOTENOUGHT", "<COST>",
-                                                                      UIManager::instance->GetName_Goods(costType)));
-    double weight = Game().GetInvenTotalWeight() + static_cast<double>(ItemShopBuy.iProductCnt) * item->iItem_Weight;
-    if (Game().inventoryLimitWeight < weight) return ToastWords("UI.SHOP.ERROR.MSG.3");
-    CP_ShopBuy packet;
-    packet.ItemShopBuy = ItemShopBuy;
-    packet.iNpcIndex = npcIndex;
-    packet.uNpcFieldUnique = fieldUnique;
-    Requests::Send(packet, UILock::NpcShopBuy, "CM_SHOP_BUY : {}{}", npcIndex, Game().money);
-}
-
 void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy) {
     if (std::none_of(ItemShopBuy.begin(), ItemShopBuy.end(), [](const auto& row) { return row.iProductCnt > 0; }))
         return ToastWords("UI.SHOP.ERROR.MSG.5");

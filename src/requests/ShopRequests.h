@@ -8,7 +8,6 @@
 class ShopRequests {
 public:
     // --- Stores of NPCs
-    void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const ::ItemShopBuy& ItemShopBuy);
     void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy);
     void NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell);
     void RequestShopAutoList();

@@ -96,10 +96,6 @@ void SocialRequests::GetNoteList() {
         Requests::Send(CP_Note_List(), UILock::GetNoteList, "CM_NOTE_LIST : ");
 }
 
-void SocialRequests::AllNoteDelete(const List<uint32_t>& uUnique) {
-    AllNoteDel(uUnique);
-}
-
 void SocialRequests::AllNoteRead(const List<uint32_t>& uUnique) {
     CP_NOTE_READ_ALOT packet;
     packet.Fill(packet.m_NoteUnique, uUnique);

@@ -20,7 +20,6 @@ public:
     void NoteRead(uint32_t uUnique);
     void NoteDel(uint32_t uUnique);
     void AllNoteDel(const List<uint32_t>& uUnique);
-    void AllNoteDelete(const List<uint32_t>& uUnique);
     void AllNoteRead(const List<uint32_t>& uUnique);
 
     // --- Friends and blocks

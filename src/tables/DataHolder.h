@@ -36,10 +36,9 @@ public:
     std::shared_ptr<ContentPack> AssetBundle_Image, AssetBundle_Audio, AssetBundle_LoginBgEffects, AssetBundle_MapInfo,
         AssetBundle_NPCInfo, AssetBundle_NPCSkillInfo, AssetBundle_PCParts, AssetBundle_PetInfo, AssetBundle_SkillInfo,
         AssetBundle_BuffInfo, AssetBundle_Prefabs, AssetBundle_Prefab_Cashstore, AssetBundle_Prefab_Spine,
-        AssetBundle_Prefab_Map, AssetBundle_Prefab_MapObj, AssetBundle_Prefab_Effect, AssetBundle_PCModel,
-        AssetBundle_NPCModel, AssetBundle_PetModel, AssetBundle_HorseModel, AssetBundle_ItemModel,
-        AssetBundle_PoolingObject, AssetBundle_MapInfoControl, AssetBundle_UIConPrefab, AssetBundle_CharBGEffects,
-        AssetBundle_CameraActionInfo;
+        AssetBundle_Prefab_Map, AssetBundle_Prefab_Effect, AssetBundle_PCModel, AssetBundle_NPCModel,
+        AssetBundle_PetModel, AssetBundle_HorseModel, AssetBundle_ItemModel, AssetBundle_PoolingObject,
+        AssetBundle_MapInfoControl, AssetBundle_UIConPrefab, AssetBundle_CharBGEffects, AssetBundle_CameraActionInfo;
 
     Dictionary<std::string, bool> mapInfoDic; // scenes that were loaded before, by name
 

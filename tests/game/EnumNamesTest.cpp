@@ -5,7 +5,6 @@
 TEST(EnumNames, AreFoundBothWays) {
     EXPECT_EQ(EnumName(CharacterType::NULL_), "NULL");
     EXPECT_EQ(EnumName(static_cast<CharacterType>(-3)), "-3");
-    EXPECT_EQ(EnumOfName<GachaType>("MAPAE"), GachaType::MAPAE);
-    EXPECT_EQ(EnumOfName<GachaType>("mapae"), std::nullopt);
-    EXPECT_EQ(MembersOf(UILock()).size(), 179u);
+    EXPECT_EQ(EnumOfName<PCJob>("Archer"), PCJob::Archer);
+    EXPECT_EQ(EnumOfName<PCJob>("archer"), std::nullopt);
 }

@@ -107,7 +107,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(Training_Setting, 1, 2, 3), 555, {1, 2, 0, 3}, UILock::Training_Setting},
         {CALL(NpcBuff, 1, 2), 441, {2, 1}, UILock::NpcBuff},
         {CALL(KillingRevenge, 1, 2, 3), 259, {1, 2, 3}, UILock::KillingRevenge},
-        {CALL(KillingRevenge, 5), 259, {0, 5, 0}, UILock::KillingRevenge},
         {CALL(SendFunctionalNPC, 5), 1172, {5}, Free},
     };
 #undef CALL

@@ -137,18 +137,14 @@ TEST_F(CombatTablesTest, BuffsOfTheTable) {
         int index;
         std::string name;
         enum_SmallBuffType type;
-        bool isSkill, isCleansed;
-    } cases[] = {{3011, poison + " Lv.2", enum_SmallBuffType::PK_GwangSal_Debuff, false, true},
-                 {4011, incense, enum_SmallBuffType::Buff, false, false},
-                 {9, "", enum_SmallBuffType::Buff, true, false}};
-    for (const auto& [index, name, type, isSkill, isCleansed] : cases) {
+    } cases[] = {{3011, poison + " Lv.2", enum_SmallBuffType::PK_GwangSal_Debuff},
+                 {4011, incense, enum_SmallBuffType::Buff},
+                 {9, "", enum_SmallBuffType::Buff}};
+    for (const auto& [index, name, type] : cases) {
         csBuff_ApplyInfo buff;
         buff._i32BuffIndex = index;
         EXPECT_EQ(buff.GetNameAndLevel(), name);
         EXPECT_EQ(buff.BuffType(), type) << index;
-        EXPECT_EQ(buff.IsSkillBuff(), isSkill) << index;
-        EXPECT_EQ(buff.CleanDebuffCheck(3), isCleansed) << index;
-        EXPECT_FALSE(buff.CleanDebuffCheck(2));
         EXPECT_FALSE(buff.bHasBuff());
     }
     auto held = std::make_shared<csBuff_ApplyInfo>();

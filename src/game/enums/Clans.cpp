@@ -1,12 +1,5 @@
 #include "game/EnumNames.h"
 
-EnumMembers MembersOf(MunpaMemberClass) {
-    using enum MunpaMemberClass;
-    static constexpr EnumMember members[] = {
-        {Member, "Member"}, {Master, "Master"}, {ViceMaster, "ViceMaster"}, {Elder, "Elder"}};
-    return members;
-}
-
 EnumMembers MembersOf(RaidProcess_Type) {
     using enum RaidProcess_Type;
     static constexpr EnumMember members[] = {

@@ -17,9 +17,6 @@ enum class UICon_Upgrade_MainTab : int32_t {
 
 enum class UpgradeCon_OptionTrade_TradeCon_State : int32_t { Type7 = 0, Type6 = 1, Type5 = 2, TypeDefault = 3 };
 
-// Belongs to ListItem_Upgrade.
-enum class ListItem_Upgrade_Type : int32_t { None = 0, MulityUpgrade = 1 };
-
 enum class State_Type : int32_t {
     Destory = 0,
     Down1 = 1,

@@ -1,14 +1,5 @@
 #include "game/EnumNames.h"
 
-EnumMembers MembersOf(PlayerPrefabsFirstCheckBit) {
-    using enum PlayerPrefabsFirstCheckBit;
-    static constexpr EnumMember members[] = {
-        {BossAreaTutorial, "BossAreaTutorial"},     {BossAreaTutorial_BuyTicket, "BossAreaTutorial_BuyTicket"},
-        {BossAreaTutorial_5, "BossAreaTutorial_5"}, {BossAreaTutorial_7, "BossAreaTutorial_7"},
-        {BossAreaTutorial_8, "BossAreaTutorial_8"}, {BossAreaTutorial_13, "BossAreaTutorial_13"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_TryWarpBit) {
     using enum enum_TryWarpBit;
     static constexpr EnumMember members[] = {

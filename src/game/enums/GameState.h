@@ -3,15 +3,6 @@
 
 #include <cstdint>
 
-enum class PlayerPrefabsFirstCheckBit : int32_t {
-    BossAreaTutorial = 0,
-    BossAreaTutorial_BuyTicket = 1,
-    BossAreaTutorial_5 = 5,
-    BossAreaTutorial_7 = 7,
-    BossAreaTutorial_8 = 8,
-    BossAreaTutorial_13 = 13
-};
-
 // Belongs to GameMain. Numbers of bits.
 enum class enum_TryWarpBit : int32_t {
     IsDead = 0,

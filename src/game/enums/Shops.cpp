@@ -1,14 +1,5 @@
 #include "game/EnumNames.h"
 
-EnumMembers MembersOf(GachaType) {
-    using enum GachaType;
-    static constexpr EnumMember members[] = {{ZODIAC, "ZODIAC"},       {SUHO, "SUHO"},       {MAPAE, "MAPAE"},
-                                             {TRANSFORM, "TRANSFORM"}, {SERVER, "SERVER"},   {PASS, "PASS"},
-                                             {ITEM, "ITEM"},           {ALCHEMY, "ALCHEMY"}, {GEM, "GEM"},
-                                             {Emblem, "Emblem"},       {Null, "Null"}};
-    return members;
-}
-
 EnumMembers MembersOf(enum_EventData) {
     using enum enum_EventData;
     static constexpr EnumMember members[] = {{LoginCheck, "LoginCheck"},

@@ -1,7 +1,6 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/Log.h"
-#include "game/items/ItemLiveData.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
@@ -20,11 +19,6 @@ bool IsRing(const _TextData_ItemInfo_New* row) {
     return row && row->iItem_DetailType == ToInt(ItemDetailType::TOSHI);
 }
 } // namespace
-
-ItemLiveData::ItemLiveData(const ItemInfo& itemlivedata)
-    : index(itemlivedata.index), unique(itemlivedata.u64ItemUnique), qtx(itemlivedata.qtx),
-      durability(itemlivedata.durability), reinforcement(itemlivedata.reinforcement),
-      delTimeStemp(itemlivedata.delTimeStemp), itemLock(static_cast<ItemLock>(itemlivedata.itemLock)) {}
 
 ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wire) {
     index = wire.iIndex;
@@ -96,13 +90,6 @@ void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     GemElement = {id};
     GemElement_Force_Rank = {step};
     GemElement_Force = {gives ? work->_Lst_Value[step - 1] : 0};
-}
-
-ItemInfo_New ItemLiveData_New::GetItemInfo_New() const {
-    ItemInfo_New wire;
-    wire.iIndex = index;
-    wire.i64unique = unique;
-    return wire;
 }
 
 int ItemLiveData_New::GetCustumItemRank() const {

@@ -17,7 +17,6 @@ public:
     ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t MailData3,
                      uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2);
     void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
-    ItemInfo_New GetItemInfo_New() const;
 
     int GetCustumItemRank() const; // the rank that is shown
     // Writes one effect of a reforge step into two labels, or hides them.

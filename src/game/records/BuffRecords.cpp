@@ -120,14 +120,6 @@ bool csBuff_ApplyInfo::IsBuff() {
     const _TextData_BuffInfo* row = RowOf(*this);
     return !row || row->iBuff_Buff == 0;
 }
-bool csBuff_ApplyInfo::IsSkillBuff() {
-    const _TextData_BuffInfo* row = RowOf(*this);
-    return !row || (row->iBuff_Buff == 0 && row->iBuff_From == 0);
-}
-bool csBuff_ApplyInfo::CleanDebuffCheck(int CleansLv) {
-    const _TextData_BuffInfo* row = RowOf(*this);
-    return row && row->iBuff_Buff != 0 && CleansLv >= row->CleansLv;
-}
 
 // --- The penalty of the wanted
 

@@ -44,8 +44,6 @@ public:
     float Get_EndTime() override { return _fEndTime; }
     std::string Get_BuffEffect() override;
     bool IsBuff();
-    bool IsSkillBuff();
-    bool CleanDebuffCheck(int CleansLv); // a cleanse of that level takes it away
 
     float _fStartTime = 0, _fEndTime = 0;
     int _i32BuffIndex = 0, _i32BuffLevel = 0;

@@ -16,7 +16,6 @@ public:
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
     std::string GetControllerName(int pcID);
-    void Giin_ChgCharactor_Select(int QuestIndex);
     void _3st_Low_ChgCharactor_Select(int QuestIndex);
     void SelectPartisan_Quest(int QuestIndex);
 

@@ -2,7 +2,7 @@
 #include "game/rules/CharacterRules.h"
 
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
+#include "game/items/ItemLiveData_New.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -65,9 +65,9 @@ void CharacterRules::SetAddedSkillLv(bool bQuickSlot) {
     constexpr int PassiveLevels = 107, ActiveLevels = 108;
     Game().passiveSkillLevelAddedByItem = Game().activeSkillLevelAddedByItem = 0;
     const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
-    if (const auto* worn = Game().equipedSet.Find(Game().applyingItemSet))
+    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
         for (const auto& [unique, place] : *worn) {
-            const std::shared_ptr<ItemLiveData> item = Game().inventoryItems.Get(unique);
+            const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
             const _TextData_ItemInfo* row = item ? rows.Get(item->index) : nullptr;
             if (!row) continue;
             auto levels = [&](int stat) {

@@ -52,14 +52,6 @@ std::string CharacterRules::GetControllerName(int pcID) {
 
 // --- Quests that let the player choose
 
-void CharacterRules::Giin_ChgCharactor_Select(int QuestIndex) {
-    const auto choose = [QuestIndex](bool Confirm, int Value) {
-        if (Confirm) Game().networkMain->QuestProcess(1, QuestIndex, 0, Value + 1, true);
-    };
-    Game().UIManager_->UIOpen(enum_UICon::UICon_ConfirmWin_SelectJob, [choose](enum_UICon kind) {
-        Game().UIManager_->Find<UICon_ConfirmWin_SelectJob>(kind)->Set(choose);
-    });
-}
 void CharacterRules::_3st_Low_ChgCharactor_Select(int QuestIndex) {
     const auto choose = [QuestIndex](bool Confirm, int Value) {
         if (Confirm && Game().mainQuest && Game().mainQuest->iQuestIndex == QuestIndex)

@@ -18,7 +18,6 @@ public:
     bool PVPTileCheck(int x, int y);
     bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
     bool IsTileAvailable(const Int3& intvec);
-    bool IsTileBlock(const Int3& intvec); // true when it can be passed
     bool CheckTileAccessible(const Int3& Pos);
     int GetGridMapName(int x, int y); // the kind of life action, 0 for none
     bool CheckOnTraningTile(bool bCheck_Only_AttackAbleTile);

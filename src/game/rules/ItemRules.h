@@ -59,6 +59,5 @@ public:
     void ItemDelete_New(uint64_t itemUid);
     void ItemDelete_New(uint64_t itemUid, bool NeedUpdate);
     void ItemDelete_Update();
-    void ItemDelete_Wherehouse(uint64_t itemUid, bool NeedUpdate);
-    void ItemDelete_Wherehouse_Update();
+    void ItemDelete_Wherehouse(uint64_t itemUid);
 };

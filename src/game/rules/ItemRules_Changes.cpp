@@ -2,7 +2,6 @@
 #include "game/rules/ItemRules.h"
 
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
@@ -81,7 +80,6 @@ void ItemRules::ItemDelete_Update() {
     if (Game().UIManager_) Game().UIManager_->UpdateItem();
 }
 
-void ItemRules::ItemDelete_Wherehouse(uint64_t itemUid, bool NeedUpdate) {
-    if (Game().warehouseItems_New.Remove(itemUid) && NeedUpdate) ItemDelete_Wherehouse_Update();
+void ItemRules::ItemDelete_Wherehouse(uint64_t itemUid) {
+    Game().warehouseItems_New.Remove(itemUid);
 }
-void ItemRules::ItemDelete_Wherehouse_Update() {}

@@ -2,7 +2,6 @@
 #include "game/rules/ItemRules.h"
 
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
 #include "net/NetworkMain.h"

@@ -8,7 +8,6 @@
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
 #include "protocol/Login.h"
 #include "protocol/Structures.h"
 #include "ui/clans/ClanMark.h"
@@ -89,8 +88,4 @@ Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symb
     co_await Finished(Game().Start(ClanMark::Download(custom)));
     const bool isAwaited = std::erase(awaitedMarks, std::pair(symbol, custom)) > 0;
     if (isAwaited && symbol && background) ClanMark::DrawKnown(custom, symbol, background);
-}
-
-void SocialRules::Awakening() {
-    Game().networkMain->Awakening(Game()._i32AwakeJob);
 }

@@ -19,5 +19,4 @@ public:
     std::string GetUserInfo();
     void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol, const Ref<Image>& background);
     Routine DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background);
-    void Awakening();
 };

@@ -3,13 +3,11 @@
 
 #include "engine/Containers.h"
 
-class ItemLiveData;
 class ItemLiveData_New;
 struct QuickSlot_Info;
 struct QuickSlot_Info_Skill;
 struct stMakeCountData;
 enum class Item_Option : int32_t;
-enum class ItemEquipPos : int32_t;
 enum class ItemEquipPos_New : int32_t;
 
 struct ItemState {
@@ -19,11 +17,8 @@ struct ItemState {
         &InventoryItems_New = inventoryItems_New;
     // The storage: stored items by item unique.
     Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> warehouseItems_New;
-    // The inventory in the older item record, kept for the older windows.
-    Dictionary<uint64_t, std::shared_ptr<ItemLiveData>> inventoryItems;
-    Dictionary<uint64_t, std::shared_ptr<ItemLiveData>> warehouseItems; // the storage in the older item record
-    int inventoryCnt = 120;                                             // open inventory slots
-    int wherehouseCnt = 20;                                             // open storage slots
+    int inventoryCnt = 120; // open inventory slots
+    int wherehouseCnt = 20; // open storage slots
     int inventoryLimitWeight = 24000;
     Dictionary<int, std::shared_ptr<ItemLiveData_New>> Dic_AlchemyInven; // items put into the alchemy window, by slot
     List<int> tradeFavorite;                                             // favourite item ids of the player market
@@ -33,8 +28,6 @@ struct ItemState {
     Dictionary<uint64_t, ItemEquipPos_New> equipedItem;
     // Equipment sets: set number to (item unique to equip position).
     Dictionary<int, Dictionary<uint64_t, ItemEquipPos_New>> equipedSet_New;
-    // Equipment sets with the older position enum, for the older windows.
-    Dictionary<int, Dictionary<uint64_t, ItemEquipPos>> equipedSet;
     int applyingItemSet = 0; // number of the equipment set in use
     Array<int, 24> equipAndFortunePresetData;
     bool boptiontradeing = true;

@@ -10,7 +10,6 @@
 
 void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
     _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
-    _bNoneList = packet.bEnd;
     if (const auto window = CastleWindow()) window->SettingDeClareList();
 }
 

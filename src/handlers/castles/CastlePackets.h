@@ -35,8 +35,7 @@ public:
     void ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet);
     std::shared_ptr<CastleInfoData> _MunpaCastleData, _MunpaWorldCastleData; // as their owner's clan sees them
     std::shared_ptr<List<stDeclareInfo>> _stDeclareInfo;                     // who has declared to attack it
-    bool _bNoneList = false;
-    int _iTariffCastleIndex = 0, _iTariffCostType = 0; // the tariff that is being set
+    int _iTariffCastleIndex = 0, _iTariffCostType = 0;                       // the tariff that is being set
 
     // --- The battle: ways in and out, towers, beasts, points and the end (BattleMap.cpp)
     void ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet);
@@ -112,11 +111,8 @@ public:
     void ReceiveMercenaryList(const SP_MercenaryList& packet);
     void ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet);
     void ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet);
-    void ReceiveMercenaryRequestList(const SP_Mercenary_RequestList& packet);
-    void ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule& packet);
 
     // --- What castles take from everybody (Taxes.cpp)
-    void ReceiveReplyCastleTax(const SP_Reply_CastleTax& packet);
     void ReceiveTax(const SP_Tax& packet);
     void ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet);
 };

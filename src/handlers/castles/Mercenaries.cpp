@@ -108,7 +108,3 @@ void ArmyAnswered(const SP_CastleProcess& packet) {
     default: break;
     }
 }
-
-// Nothing shows these.
-void CastlePackets::ReceiveMercenaryRequestList(const SP_Mercenary_RequestList&) {}
-void CastlePackets::ReceiveWorldCastleSchedule(const SP_WorldCastle_Schedule&) {}

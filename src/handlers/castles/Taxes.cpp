@@ -12,8 +12,6 @@
 #include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 
-void CastlePackets::ReceiveReplyCastleTax(const SP_Reply_CastleTax&) {}
-
 // The rates lie five bits wide in a byte each.
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     GameMain& game = Game();

@@ -68,15 +68,11 @@ public:
     void ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet);
     void SendGuildArmoryScore(); // asks who has given how much
     void ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet);
-    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList;           // by their place; none until the server has told
-    std::shared_ptr<List<stGuildArmoryScore>> _GuildArmoryScoreList; // who has given how much to each
+    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
 
     // --- The contest of the clans of several servers (WorldClanWar.cpp)
     void ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet);
     void ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet);
-    void ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER& packet);
-    void ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT& packet);
-    void ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER& packet);
     void ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet);
     void ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& packet);
     void ReceiveWorldBangpaTimeNoticeBossKill(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet);

@@ -117,8 +117,6 @@ void ClanPackets::SendGuildArmoryScore() {
 
 void ClanPackets::ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet) {
     if (packet._ui32Result != 0) return;
-    _GuildArmoryScoreList =
-        std::make_shared<List<stGuildArmoryScore>>(packet._ScoreList.begin(), packet._ScoreList.end());
     if (const auto window = ClanWindow())
         if (const auto& panel = window->GuildArmoryCon->Obj_GuildArmoryContribution_Open)
             panel->SetGuildArmoryContribution(packet._ScoreList);

@@ -24,9 +24,6 @@ void ClanPackets::ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet) {
 void ClanPackets::ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet) {
     if (const auto contest = Contest()) contest->_Obj_RankingCon->SetListItem(packet._Info_Ranking);
 }
-void ClanPackets::ReceiveWorldBangpaEnter(const SP_WORLDBANGPA_ENTER&) {}
-void ClanPackets::ReceiveWorldBangpaOut(const SP_WORLDBANGPA_OUT&) {}
-void ClanPackets::ReceiveWorldBangpaKillPlayer(const SP_WORLDBANGPA_KILL_PLAYER&) {}
 
 void ClanPackets::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet) {
     Game().worldBangPaEndTimeStamp = packet._ui32BasicTime_EndStamp;

@@ -94,7 +94,6 @@ void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
         Screen()->StopAutoQuest();
     }
 }
-void DungeonPackets::ReciveExitBossRaid(const SP_EXIT_BOSS_RAID&) {}
 
 void DungeonPackets::ReciveBossRaidInfo(const SP_BOSS_RAID_INFO&) {
     const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);

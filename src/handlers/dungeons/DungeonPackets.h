@@ -31,11 +31,8 @@ public:
     void ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet);
     void PartyDungeon_Out(int order); // leaves it
     void ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet);
-    void ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP& packet);
     void ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet);
-    void ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL& packet);
     void ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet);
-    void ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO& packet);
     void ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet);
     void ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet);
     void ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT& packet);
@@ -67,7 +64,6 @@ public:
     // --- The raid on a boss (BossRaid.cpp)
     void ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet);
     void ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet);
-    void ReciveExitBossRaid(const SP_EXIT_BOSS_RAID& packet);
     void ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet);
     void ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet);
     void ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet);
@@ -84,5 +80,4 @@ public:
     void ReceiveForsakenLand_UnionScore(const SP_UNION_SCORE& packet);
     int _iCastleRank = 0, _iWorldCastleRank = 0;
     int _iMapIndex = 0, _iWorldHuntIndex = 0; // the hunting ground of several servers that was told of last
-    int iChangeFloorValue = 0;                // the floor of the forsaken land that was asked for last
 };

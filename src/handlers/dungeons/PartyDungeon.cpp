@@ -147,13 +147,11 @@ void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_ST
     Game().networkMain->bDungeonReady = false; // nobody is waited for any longer
     if (const auto panel = InDungeon()) panel->MapCheck_Party();
 }
-void DungeonPackets::ReceivePartyDungeonTimeStop(const SP_PARTY_DUNGEON_TIME_STOP&) {}
 
 void DungeonPackets::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
     constexpr int WithoutWarp = 1;
     if (packet.type != WithoutWarp) UIManager::instance->StageClearAlarmRepeat();
 }
-void DungeonPackets::ReceivePartyDungeonFail(const SP_PARTY_DUNGEON_FAIL&) {}
 
 void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& packet) {
     GameMain& game = Game();
@@ -162,7 +160,6 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
     game.curTarget_ID = packet.i32TargetIndex;
     Screen()->questTapCon->Update_QuestCon();
 }
-void DungeonPackets::ReceivePartyDungeonBossInfo(const SP_PARTY_DUNGEON_BOSS_INFO&) {}
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {
     Game().uDungeon_Resurrcetion_Time = packet.uiRemainResurrcetionTime;

@@ -107,7 +107,6 @@ int DungeonPackets::GetOpenFloorMaxValue(int iCurFloorValue) {
 }
 
 void DungeonPackets::SendForsakenLand_Move_Floor(int iMoveFloor) {
-    iChangeFloorValue = iMoveFloor;
     CP_UNION_DUNGEON_MOVE_FLOOR packet;
     packet.i32MoveFloor = iMoveFloor;
     Log::Info("CM_UNION_DUNGEON_MOVE_FLOOR  : ");

@@ -40,8 +40,4 @@ public:
     void ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet);
     void ReceiveRestoreEventList(const SP_RestoreEvent_List& packet);
     void ReceiveAttend(const SP_Attend& packet);
-    void ReceiveQuizMove(const SP_Quiz_Move& packet);
-    void ReceiveQuizState(const SP_Quiz_State& packet);
-    void ReceiveQuiz(const SP_Quiz& packet);
-    void ReceiveQuizResult(const SP_Quiz_Result& packet);
 };

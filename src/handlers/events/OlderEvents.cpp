@@ -62,10 +62,3 @@ void EventPackets::ReceiveAttend(const SP_Attend& packet) {
         root->AttendUIContainer_->ServerCheckResult(packet.m_iResult, packet.m_iAttend, packet.m_iAttend_Continuous,
                                                     packet.m_iAttend_Continuous_Reward);
 }
-
-// --- Quizzes. Nothing shows them any more.
-
-void EventPackets::ReceiveQuizMove(const SP_Quiz_Move&) {}
-void EventPackets::ReceiveQuizState(const SP_Quiz_State&) {}
-void EventPackets::ReceiveQuiz(const SP_Quiz&) {}
-void EventPackets::ReceiveQuizResult(const SP_Quiz_Result&) {}

@@ -108,7 +108,6 @@ public:
     void ReceiveDogamRegist(const SP_DogamRegist& packet);
     void ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& packet);
     void SetDogamBadgeInfo(bool bInit); // what the books can take
-    void ReceiveMonsterCollection(const SP_MONSTER_COLLECTION& packet);
     void ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet);
     void ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet);
     void ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet);

@@ -90,8 +90,6 @@ void GrowthPackets::SetDogamBadgeInfo(bool) {
 
 // --- Monsters
 
-void GrowthPackets::ReceiveMonsterCollection(const SP_MONSTER_COLLECTION&) {}
-
 void GrowthPackets::ReceiveMonsterDogamInput(const SP_MONSTER_DOGAM_INPUT& packet) {
     if (const auto window = UIManager::instance->Find<UICon_Book_NPC>(enum_UICon::UICon_Book_NPC))
         window->CollectResult(packet.i32Result, packet.i32DogamIndex, packet.i32Count, packet.i32Reward);

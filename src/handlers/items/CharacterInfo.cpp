@@ -47,8 +47,6 @@ void ItemPackets::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet
     for (int step : packet._i32MeditationList) game.Dic_MeditationStep.Add(game.Dic_MeditationStep.Count(), step);
 }
 
-void ItemPackets::ReceiveHiddenSetting(const SP_HiddenSetting&) {}
-
 void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
     Game()._FieldObjectManage->ChgCharactor(packet._i32PcIndex, 0, packet._i32GradeJob, packet._ui32Fieldunique,
                                             packet._i32OriginPcIndex);
@@ -105,10 +103,6 @@ void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList(packet);
 }
-
-void ItemPackets::ReceiveLatencyStat(const SP_LATENCY_STAT&) {}
-
-void ItemPackets::ReceiveETCStat(const SP_ETC_STAT&) {}
 
 void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {
     Game().playerControl->LifeActionResultItem(packet.i32Type, packet.i32ResultItemIndex);

@@ -155,5 +155,3 @@ void ItemPackets::ReceiveDequip(const SP_Dequip& packet) {
     if (const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iIndex))
         Game()._FieldObjectManage->DequipPC(packet.dwFieldUnique, static_cast<PCPartType>(row->iItem_EquipLoc));
 }
-
-void ItemPackets::ReceiveEquip(const SP_Equip&) {}

@@ -15,14 +15,11 @@ public:
     // --- The own character as it enters the world, and single values of it later on (CharacterInfo.cpp)
     void ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet);
     void ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet);
-    void ReceiveHiddenSetting(const SP_HiddenSetting& packet);
     void ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet);
     void ReceiveIncreaceInventory(const SP_Increace_Inventory& packet);
     void ReceivePosionRegist(const SP_Posion_Regist& packet);
     void ReceiveChangeName(const SP_ChangeName& packet);
     void ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet);
-    void ReceiveLatencyStat(const SP_LATENCY_STAT& packet);
-    void ReceiveETCStat(const SP_ETC_STAT& packet);
     void ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet);
     void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet);
     int _iBoostingServer = 0;
@@ -66,7 +63,6 @@ public:
     // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
     void ReceiveItemLock(const SP_Item_Lock& packet);
-    void ReceiveBujeogAuto(const SP_BujeogAuto& packet);
     void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
     void ReceiveStorageTrade(const SP_Storage_Trade& packet);
     void ReceiveItemSort(const SP_Item_Sort& packet);
@@ -113,7 +109,6 @@ public:
     void ReceiveEquipSet(const SP_Equip_Set& packet);
     void ReceiveAllEquip(const SP_AllEquip& packet);
     void ReceiveDequip(const SP_Dequip& packet);
-    void ReceiveEquip(const SP_Equip& packet);
     // A change of equipment in two steps, for as long as its second answer is missing.
     Dictionary<enum_Key, std::shared_ptr<Item_Deqeuip_Equip_Data>> Dic_Dequip_Equip_StatData;
 

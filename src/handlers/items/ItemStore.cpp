@@ -40,7 +40,7 @@ void MarkNew(uint64_t unique) {
 void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_ItemInfo_New& row) {
     GameMain& game = Game();
     if (game.inventoryItems_New.Contains(item->unique)) return Log::Error("Same key :{}", item->unique);
-    if (game.warehouseItems.Contains(item->unique))
+    if (game.warehouseItems_New.Contains(item->unique))
         game.networkMain->ServerLog("Item Unique duplicates",
                                     fmt::format("Item Index - {}, Item Unique - {}, Packet - 81, Position - Warehouse",
                                                 item->index, item->unique),
@@ -120,7 +120,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
         else if (iType == 0)
             game.ItemDelete_New(u64ItemUnique, NeedUpdate);
         else
-            game.ItemDelete_Wherehouse(u64ItemUnique, NeedUpdate);
+            game.ItemDelete_Wherehouse(u64ItemUnique);
     }
     if (iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
@@ -148,10 +148,7 @@ void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex
     for (size_t i = 0; i < count; ++i)
         if (u64ItemUnique[i] != 0 && iItemIndex[i] != 0)
             ItemDelete_New(0, iType, iItemIndex[i], u64ItemUnique[i], i324ItemCount[i], false);
-    if (iType == 0)
-        Game().ItemDelete_Update();
-    else if (iType == 1)
-        Game().ItemDelete_Wherehouse_Update();
+    if (iType == 0) Game().ItemDelete_Update();
 }
 
 void ItemPackets::ReceiveItemInven(const SP_Item_Inven& packet) {

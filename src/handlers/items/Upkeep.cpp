@@ -115,8 +115,6 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     ShowShortcuts();
 }
 
-void ItemPackets::ReceiveBujeogAuto(const SP_BujeogAuto&) {}
-
 void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
     HandToStorage(packet.iResult, packet.iType, std::span(items));

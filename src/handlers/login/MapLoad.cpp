@@ -11,7 +11,6 @@
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "protocol/Login.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
@@ -30,9 +29,6 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
     const bool isLoading = !isOther && game.sceneProcess && game.sceneProcess->TakesMapOrder();
     if (map && !isLoading) map->bCheck = false;
-    if (isOther) {
-        DataHolder::Instance().AssetBundle_Prefab_MapObj = nullptr;
-    }
     if (game.playerControl) game.playerControl->SetLock(true);
     if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)
         if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->OffTimeLimit();

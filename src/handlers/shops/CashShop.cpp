@@ -86,7 +86,6 @@ void ShopPackets::PayResult(const std::string& strMessage) {
         if (shop->Control_GoodsDetail->Object().ActiveInHierarchy()) shop->Control_GoodsDetail->Close();
         shop->GetStorageData(true);
     }
-    _iBuyItemIndex = 0;
     Log::Info("PayResult Call !! : {}", strMessage);
 }
 void ShopPackets::PayResultCancelNetwork(const std::string& strMessage) {
@@ -135,6 +134,3 @@ void ShopPackets::ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet) {
 }
 
 // --- News that this client has no use for
-
-void ShopPackets::ReceiveTotalPayment(const SP_TOTAL_PAYMENT&) {}
-void ShopPackets::ReceiveUpdateAppear(const SP_UPDATE_APPEAR&) {}

@@ -27,9 +27,6 @@ public:
     void ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet);
     void ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet);
     void ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet);
-    void ReceiveTotalPayment(const SP_TOTAL_PAYMENT& packet);
-    void ReceiveUpdateAppear(const SP_UPDATE_APPEAR& packet);
-    int _iBuyItemIndex = 0; // the goods that are being paid for there; 0 none
 
     // --- What a draw has brought when the cash shop doesn't show it (Draws.cpp)
     void RandomResult_Network(int group, std::span<const int> randomIDX, int redraw, int csid, int reversal,

@@ -97,8 +97,6 @@ void WorldPackets::BuffOfff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
 }
 
-void WorldPackets::ReceiveBujeogBuff(const SP_Bujeog_Buff&) {}
-
 // What a state that came or went means for the player.
 void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
     GameMain& game = Game();

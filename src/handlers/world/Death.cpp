@@ -193,8 +193,6 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     if (packet.iType == 1) WearAgain(unique);
 }
 
-void WorldPackets::ReceiveResurrection(const SP_Resurrection&) {}
-
 // --- Items of the field
 
 void WorldPackets::SendFieldItemPickup(uint32_t unique) {

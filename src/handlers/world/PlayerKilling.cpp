@@ -109,8 +109,6 @@ void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
 }
 
-void WorldPackets::ReceiveHaksalList(const SP_MAP_HAKSALLIST&) {}
-
 void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._32Result);
 }
@@ -126,10 +124,6 @@ void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
     if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->SetTendency();
     ShowOwnPoints();
 }
-
-void WorldPackets::ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR&) {}
-
-void WorldPackets::ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR&) {}
 
 void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
     const Ref<PC> player = FindCharacter(packet.dwFieldUnique).As<PC>();

@@ -61,7 +61,6 @@ public:
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
     void BuffOfff(int sid, uint32_t target);
-    void ReceiveBujeogBuff(const SP_Bujeog_Buff& packet);
     void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
     void ReceiveAwakeTrans(const SP_Awake_Trans& packet);
@@ -74,7 +73,6 @@ public:
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
-    void ReceiveResurrection(const SP_Resurrection& packet);
     void SendFieldItemPickup(uint32_t unique);
     void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
     float fDieTime = 0; // real time of the own character's last death
@@ -83,12 +81,9 @@ public:
     void ReceivePcKill(const SP_PcKill& packet);
     void ReceiveDeadInfos(const SP_DeadInfos& packet);
     void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
-    void ReceiveHaksalList(const SP_MAP_HAKSALLIST& packet);
     void ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet);
     void ReceivePKCoolAppear(const SP_PKCool_Appear& packet);
     void ReceivePKPoint(const SP_PK_POINT& packet);
-    void ReceiveMyPKLimitAppear(const SP_MY_PK_LIMIT_APPEAR& packet);
-    void ReceiveMyPKGradeAppear(const SP_MY_PK_GRACE_APPEAR& packet);
     void ReceiveTendency(const SP_Tendency& packet);
     void ReceiveKillingBookList(const SP_KillingBook_List& packet);
     void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);

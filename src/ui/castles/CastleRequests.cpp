@@ -27,7 +27,7 @@ void AskCastle(CastleRequest what, int castle, int value1, int value2, uint32_t 
         return server.CastleProcess_2914kM(value1 == ToMaster ? ToOne : ToMembers, castle,
                                            known->iDistributableTax_Coin, known->iDistributableTax_Dia, way);
     }
-    case CastleRequest::Upgrade: return server.CastleProcess();
+    case CastleRequest::Upgrade: return;
     default: server.CastleProcess_2914kM(ArmyRequests + ToInt(what), castle, value1, value2, who);
     }
 }

@@ -172,8 +172,7 @@ void UICon_Alchemy::ChooseMaterial(const Item& item) {
 }
 void UICon_Alchemy::SelectListItemData(const Item& item) {
     const int rank = RankOf(item);
-    const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0 ||
-                            Game().inventoryItems.Contains(item->unique);
+    const bool isPrecious = rank > ToInt(enum_ItemRank_Harvolen::Uncommon) || item->reinforcement > 0;
     if (!isPrecious || bRegistSkip) return SetMatterItem(item);
     UIManager::instance->ConfirmWin_Check(
         [this, item](bool confirm, bool check) {

@@ -87,7 +87,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
     } else {
         for (const DealItem& deal : std::exchange(asked, {})) {
             const Item stored = game.warehouseItems_New.Get(deal.Unique);
-            if (stored && (stored->qtx -= deal.Cnt) < 1) game.ItemDelete_Wherehouse(deal.Unique, false);
+            if (stored && (stored->qtx -= deal.Cnt) < 1) game.ItemDelete_Wherehouse(deal.Unique);
         }
         ClickAllStorageMode(false);
     }
@@ -147,7 +147,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_
     const auto item = std::make_shared<ItemLiveData_New>(ItemInfo);
     if (iType == Leaving) {
         const Item stored = game.warehouseItems_New.Get(single.Unique);
-        if (stored && (stored->qtx -= single.Cnt) < 1) game.ItemDelete_Wherehouse(single.Unique, false);
+        if (stored && (stored->qtx -= single.Cnt) < 1) game.ItemDelete_Wherehouse(single.Unique);
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
         if (TakeOver(game.inventoryItems_New, item, "Inventory") && row && row->iItem_EquipType != 0)
             game.networkProcess->QuickSlotCheck(item->unique, item->index);

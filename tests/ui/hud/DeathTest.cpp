@@ -66,7 +66,8 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
 
     // One unknown item, then one that is known: the box goes by the first.
     std::vector<RestoreItem> lost(7);
-    lost[0].ItemInfo = Own(1011)->GetItemInfo_New();
+    lost[0].ItemInfo.iIndex = 1011;
+    lost[0].ItemInfo.i64unique = Own(1011)->unique;
     screen->Set(Wolf + 1, "", 0, 0, lost);
     EXPECT_EQ(screen->Text_Name->GetText(), "");
     EXPECT_TRUE(Game().restore && screen->LostItemListCon->ActiveSelf());

@@ -1,7 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
-#include "game/items/ItemLiveData.h"
 #include "game/records/Clans.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -51,8 +50,10 @@ TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
 
 TEST_F(OlderDialogsTest, AnAnswerCanAskTheNextQuestion) {
     auto next = [this](bool) {
-        Show(dialog).SetConfirm(1, "다음", [](bool) {}, "", false, "");
-        Show(larger).SetConfirm(1, "다음", [](bool) {}, "", "");
+        Show(dialog).SetConfirm(
+            1, "다음", [](bool) {}, "", false, "");
+        Show(larger).SetConfirm(
+            1, "다음", [](bool) {}, "", "");
     };
     Show(dialog).SetConfirm(1, "", next, "", false, "");
     dialog->ClickConfirm();
@@ -141,10 +142,10 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
-    auto item = std::make_shared<ItemLiveData>();
+    auto item = std::make_shared<ItemLiveData_New>();
     item->index = 2001;
     item->qtx = 3;
-    Game().inventoryItems.Set(5, item);
+    Game().inventoryItems_New.Set(5, item);
     auto marks = std::make_shared<ItemLiveData_New>();
     marks->index = 18003;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;

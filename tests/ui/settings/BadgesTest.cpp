@@ -78,7 +78,7 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
         for (auto [notice, type, expected] :
              {std::tuple(1, 1, each.Joining), {11, 2, each.Alliance}, {17, 5, each.Donation}}) {
             badges->BadgeSync(notice, true);
-            EXPECT_EQ(IsLit(Icon::Guild), expected) << EnumName(each.Rank) << " " << notice;
+            EXPECT_EQ(IsLit(Icon::Guild), expected) << "rank " << ToInt(each.Rank) << " " << notice;
             badges->Update_Munpa(type, false);
             EXPECT_FALSE(IsLit(Icon::Guild));
         }

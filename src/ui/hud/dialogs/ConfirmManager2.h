@@ -9,7 +9,7 @@
 class Image;
 class InputField;
 class ItemIcon_New;
-class ItemLiveData;
+class ItemLiveData_New;
 class ListItem_CashShop;
 class RectTransform;
 class Text;
@@ -104,6 +104,6 @@ private:
     bool bSale = false, bGoodsCheck = false, hasEnded = false;
     CountDown remaining;
 
-    std::shared_ptr<::ItemLiveData> ItemLiveData;
+    std::shared_ptr<ItemLiveData_New> soldItem;
     int64_t exchangeCnt = 1, exchangePrice = 0;
 };

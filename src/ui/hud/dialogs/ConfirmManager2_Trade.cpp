@@ -9,7 +9,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -40,18 +39,6 @@ int64_t TypedAmount(const Ref<InputField>& field) {
 }
 void Notice(const std::string& text) {
     OlderDialog().SetConfirm(0, text, nullptr, "baseValue", false, "baseValue");
-}
-// The older record of something in the bag, which only the newer ones fill.
-std::shared_ptr<::ItemLiveData> OwnedThing(uint64_t unique) {
-    if (const auto known = Game().inventoryItems.Get(unique)) return known;
-    const auto item = Game().inventoryItems_New.Get(unique);
-    if (!item) return nullptr;
-    auto older = std::make_shared<::ItemLiveData>();
-    older->index = item->index;
-    older->unique = unique;
-    older->qtx = item->qtx;
-    older->reinforcement = item->reinforcement;
-    return older;
 }
 } // namespace
 
@@ -199,7 +186,7 @@ void ConfirmManager2::ClickCashShopAgree() {
 // --- The market
 
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
-    const std::shared_ptr<::ItemLiveData> item = OwnedThing(unique);
+    const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
     if (!item) return;
     Begin(
         Confirm2UIType::Exchange, 1, Words("ConfirmManager2.SetConfirm_Exchange.298.35", "아이템 거래소 등록"),
@@ -207,7 +194,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
         [this, dele] {
             if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
         });
-    ItemLiveData = item;
+    soldItem = item;
     exchangeCnt = 1;
     exchangePrice = 0;
     const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
@@ -239,7 +226,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
 }
 
 void ConfirmManager2::LimitExchangeCount() {
-    int64_t most = ItemLiveData->qtx;
+    int64_t most = soldItem->qtx;
     if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
     exchangeCnt = std::max<int64_t>(std::min(exchangeCnt, most), 1);
 }
@@ -250,7 +237,7 @@ void ConfirmManager2::ShowExchange() {
 }
 void ConfirmManager2::ExchangeCntAdd(int add) {
     constexpr int All = 1000;
-    exchangeCnt = add == All ? ItemLiveData->qtx : exchangeCnt + add;
+    exchangeCnt = add == All ? soldItem->qtx : exchangeCnt + add;
     LimitExchangeCount();
     ShowExchange();
 }
@@ -261,7 +248,7 @@ void ConfirmManager2::ExchangeCntInput() {
 }
 void ConfirmManager2::ExchangeEachPriceInput() {
     exchangePrice = std::clamp<int64_t>(TypedAmount(EachPriceInput), 0, MostMoney);
-    exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, ItemLiveData->qtx), 1);
+    exchangeCnt = std::max<int64_t>(std::min<int64_t>(exchangeCnt, soldItem->qtx), 1);
     AllowConfirm(exchangePrice > 0);
     EachPriceInput->SetSilently(Amount(exchangePrice));
     ShowExchange();
