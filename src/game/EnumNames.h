@@ -88,8 +88,6 @@ EnumMembers MembersOf(ItemDetailType);
 EnumMembers MembersOf(Item_Option);
 EnumMembers MembersOf(enum_ItemRank_Harvolen);
 EnumMembers MembersOf(enum_DetailButton);
-EnumMembers MembersOf(Scroll_Type);
-EnumMembers MembersOf(ItemLayout_Type);
 EnumMembers MembersOf(enum_EnchantMaterType);
 EnumMembers MembersOf(QuestType_New);
 EnumMembers MembersOf(QuestType);

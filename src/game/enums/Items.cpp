@@ -285,19 +285,3 @@ EnumMembers MembersOf(enum_DetailButton) {
                                              {LAST, "LAST"}};
     return members;
 }
-
-EnumMembers MembersOf(Scroll_Type) {
-    using enum Scroll_Type;
-    static constexpr EnumMember members[] = {{Vertical, "Vertical"}, {Horizontal, "Horizontal"}};
-    return members;
-}
-
-EnumMembers MembersOf(ItemLayout_Type) {
-    using enum ItemLayout_Type;
-    static constexpr EnumMember members[] = {{CUSTOM_SIZE, "CUSTOM_SIZE"},
-                                             {FIXED_SIZE, "FIXED_SIZE"},
-                                             {RATIO_SIZE, "RATIO_SIZE"},
-                                             {SCALING_SIZE, "SCALING_SIZE"},
-                                             {Variable_SIZE, "Variable_SIZE"}};
-    return members;
-}

@@ -410,25 +410,13 @@ enum class enum_TradeListOpenType : int32_t {
 
 enum class enum_StorageAllModeType : int32_t { None = 0, Inven = 1, Storage = 2 };
 
-// Belongs to ItemInfinityScroll.
-enum class Scroll_Type : int32_t { Vertical = 0, Horizontal = 1 };
-
-// Belongs to ItemInfinityScroll.
+// Of InfiniteScrollBase.
 enum class SCROLL_STATE : int32_t {
     SCROLL_STOP = 0,
     SCROLL_DRAG = 1,
     SCROLL_SLIDE = 2,
     SCROLL_CORRECTION = 3,
     SCROLL_CONTROL = 4
-};
-
-// Belongs to ItemInfinityScroll.
-enum class ItemLayout_Type : int32_t {
-    CUSTOM_SIZE = 0,
-    FIXED_SIZE = 1,
-    RATIO_SIZE = 2,
-    SCALING_SIZE = 3,
-    Variable_SIZE = 4
 };
 
 enum class MainItemIndex : int32_t { SinSuSummonBujeog = 4019 };

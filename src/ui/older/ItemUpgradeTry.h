@@ -32,7 +32,7 @@ public:
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
     void ButtonClick();
-    void TryClose(); // only while it can be called off
+    void TryClose();
 
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm;
