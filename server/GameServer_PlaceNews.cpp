@@ -173,6 +173,14 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         goal.i32MaxCount = needed;
         goal.i32CurCount = std::min(kills, needed);
         session.Send(goal);
+        if (visit.IsCave) {
+            constexpr int Fights = 3, Cleared = 4;
+            SP_SURYUN_TRY progress;
+            progress.iType = isOver && visit.IsWon ? Cleared : Fights;
+            progress.iResult = goal.i32CurCount;
+            progress.iFloor = visit.Floor();
+            session.Send(progress);
+        }
         if (!isOver || !visit.IsWon) return;
         SP_INFINITYTOWER_RESULT result;
         result.iFloor = visit.Floor();

@@ -103,6 +103,7 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
     server.EnterPlace(session, *place);
+    session.Playing->Self->Dungeon.IsCave = true;
 }
 
 static const Answers<TellTower, EnterTower, SkipFloor, TellCave, TryCave> tower(Stage::Playing);

@@ -89,6 +89,7 @@ struct Visit {
     int Wave = 0;             // the last one that was announced
     std::map<int, int> Cards; // taken ones by wave, which make it stronger there
     bool HasBegun = false;    // where the player says when
+    bool IsCave = false;      // a floor of the tower, entered by the older window
     bool HasNews = false;     // that its client hasn't been told yet
     bool IsOver = false, IsWon = false;
 

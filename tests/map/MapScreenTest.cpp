@@ -311,6 +311,18 @@ TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     EXPECT_FALSE(map->Object().ActiveSelf());
 }
 
+TEST_F(MapScreenTest, PlacesOfABookAreChosenOnTheWorldMap) {
+    const Ref<UICon_WorldMap> map = OpenWorldMap();
+    constexpr int Woods = 3, Wolves = 4; // an area, and a place in it
+    for (const int place : {Woods, Wolves, Woods}) {
+        map->NpcBookParantOpen(place);
+        map->NpcBookOpen(place);
+        EXPECT_EQ(map->WarpIndex, place);
+        EXPECT_TRUE(map->WarpListItem_[1]->IsOn());
+        EXPECT_TRUE(map->Button_Warp->TakesTouches);
+    }
+}
+
 TEST_F(MapScreenTest, FavouritePlacesStayOnTheDevice) {
     minimap->MiniMapUpdate(150, 40, false);
     const int kept[] = {1, 0, 3, 999};

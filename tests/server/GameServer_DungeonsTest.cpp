@@ -213,6 +213,12 @@ TEST(GameServer, PaysWhoWinsADungeon) {
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(known().iTryCount, tries - 1);
+    for (int kills = 0; kills < 3; kills++) ASSERT_TRUE(player.Hunt(2003, [] { return true; }));
+    server.Pass(100);
+    player.Settle();
+    const auto progress = player.All<SP_SURYUN_TRY>();
+    ASSERT_FALSE(progress.Empty());
+    EXPECT_EQ(progress.Last().iType, 4) << "its window shows what was won";
 }
 
 TEST(GameServer, EachWavePaysOnceAWeek) {

@@ -19,6 +19,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
@@ -53,6 +54,11 @@ void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
     Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
     UIManager::instance->Confirm_InfityTower_Result(
         Won, items, counts, List<bool>::Sized(static_cast<size_t>(items.Count())), packet.iRewardEXP);
+}
+// The older panel of the cave hears of it first.
+bool IsRewardTold() {
+    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+    return older && IsShown(older->ConfirmManager_RewardItem_);
 }
 } // namespace
 
@@ -102,7 +108,9 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
             if (const auto tower = Tower()) tower->uICon_InfinityTower_Skip->SkipReward();
         });
     } else if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE) {
-        if (UICon_Confirm_InfinityTower::KeepsGoing())
+        if (IsRewardTold())
+            Screen()->BSUI_DugeonInfo_->InfinityDungeonClear();
+        else if (UICon_Confirm_InfinityTower::KeepsGoing())
             ShowWayOn(packet);
         else
             ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });

@@ -44,6 +44,8 @@ public:
     void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon);
     void ClickWarp();
     void WarpResult() { Close(); }         // the player is there
+    void NpcBookParantOpen(int warpIndex); // shows an area of another map
+    void NpcBookOpen(int warpIndex);       // and then a place in it
 
     // --- People (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();

@@ -197,3 +197,24 @@ void UICon_WorldMap::ClickWarp() {
     game.TryWarpErrorMsg(reasons);
     if (reasons >> ToInt(enum_TryWarpBit::IsDead) & 1) Close();
 }
+
+// --- Places that books name
+
+void UICon_WorldMap::NpcBookParantOpen(int warpIndex) {
+    const _TextData_WarpInfo* warp = FindWarp(warpIndex);
+    if (!warp) return;
+    ClickWorldMap();
+    ClickLocalIcon(warp->iWarp_MapID);
+    for (const Ref<WarpList>& area : WarpListItem_)
+        if (area->warpListItem->i32WarpID == warpIndex)
+            return ClickListItem(area->warpListItem, area->IsOn()); // what the map has opened stays open
+}
+void UICon_WorldMap::NpcBookOpen(int warpIndex) {
+    for (const Ref<WarpList>& area : WarpListItem_)
+        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) {
+            if (row->i32WarpID != warpIndex) continue;
+            if (!area->IsOn()) ClickListItem(area->warpListItem, false);
+            ClickListItem(row, false);
+            break;
+        }
+}

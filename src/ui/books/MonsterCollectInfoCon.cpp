@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "map/worldmap/UICon_WorldMap.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -33,7 +34,7 @@ COMPONENT(MonsterCollectInfoCon, Component,
                  Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, Image_DropLock, Obj_MonsterInfo_ScrollView,
                  Obj_MonsterInfo_BotCon, Obj_MonsterInfo_DropList_ScrollView, _ItemGroupAccordions, Button_CheckBox,
                  obj_CheckBox, control_BookWarp),
-          ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickWarp, Click_TargetHunt_Add_CheckBox))
+          ACTIONS(ClickMonsterInfoTab, ClickCollectOrReceiveBtn, ClickMap, ClickWarp, Click_TargetHunt_Add_CheckBox))
 
 namespace {
 enum Tab { Information, Drops };
@@ -112,6 +113,16 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
 
 // --- Its place
 
+void MonsterCollectInfoCon::ClickMap() {
+    if (!monster) return;
+    if (monster->iMainTab == ToInt(AreaType::Dungeon)) return OpenDungeon(monster->iDungeonIdx);
+    UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap, [warp = monster->iWarp](enum_UICon kind) {
+        const auto map = UIManager::instance->Find<UICon_WorldMap>(kind);
+        if (!IsShown(map)) return; // some places have none
+        map->NpcBookParantOpen(warp);
+        map->NpcBookOpen(warp);
+    });
+}
 void MonsterCollectInfoCon::ClickWarp() {
     if (!monster) return;
     if (monster->iMainTab != ToInt(AreaType::Dungeon))

@@ -20,7 +20,9 @@ public:
     void SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row); // what it shows from now on
     void ClickMonsterInfoTab(int tab);                                // 0 the monster, 1 what it drops
     void ClickCollectOrReceiveBtn();
-    void ClickWarp(); // to where it lives; those of dungeons open the window of these
+    // Where it lives, on the map or in person. For those of dungeons both open the window of these.
+    void ClickMap();
+    void ClickWarp();
     void Click_TargetHunt_Add_CheckBox();
 
     Ref<Text> Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData, Text_BtnText;

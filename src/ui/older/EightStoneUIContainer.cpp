@@ -209,7 +209,11 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     Text_Detail_Explain->SetText(StatsOf(*row));
 }
 void EightStoneUIContainer::DetailInfoClose() {
-    SetEightStoneEffInfo();
+    if (UIType != EightStoneUIType::Confirmation) return SetEightStoneEffInfo();
+    m_EightStoneInfinityScroll->m_SelectItemUnique = 0; // or its frame comes back as the list moves
+    Mark(nullptr);
+    ClickedID = 0;
+    EmptyConfirmInfo();
 }
 
 // --- Setting stones and taking them out

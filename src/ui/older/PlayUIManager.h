@@ -21,6 +21,7 @@ class ConfirmManager;
 class ConfirmManager2;
 class ConfirmManager_Request;
 class ConfirmManager_Review;
+class ConfirmManager_RewardItem;
 class ConfirmManager_StatResult;
 class DungeonUIContainer;
 class EightStoneUIContainer;
@@ -153,6 +154,7 @@ public:
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
     Ref<ItemsUseContainer> ItemsUseContainer_;
     Ref<ConfirmManager_Request> ConfirmManager_Request_;
+    Ref<ConfirmManager_RewardItem> ConfirmManager_RewardItem_;
     Ref<ConfirmManager_StatResult> ConfirmManager_StatResult_;
     Ref<ItemMakeAcquireInfo> ItemMakeAcquireInfo_;
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;

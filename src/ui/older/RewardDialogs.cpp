@@ -5,10 +5,37 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/WaveTables.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/older/ItemIcon.h"
+#include "ui/older/OlderItems.h"
 
+COMPONENT(ConfirmManager_RewardItem, Component,
+          FIELDS(Text_ConfirmTitle, Text_Exp, Image_RewardExpCon, Image_IconBg, ItemIcon), ACTIONS(ClickConfirm))
 COMPONENT(ConfirmManager_StatResult, Component,
           FIELDS(Text_StatTitle, Text_Stat, Text_StatExplain, RectTransform, ScrollRect), ACTIONS(ClickConfirm, Close))
+
+void ConfirmManager_RewardItem::SetTraningReward(int cave) {
+    const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.Get(cave);
+    if (!floor) return ClickConfirm();
+    Text_ConfirmTitle->SetText(Words("ConfirmManager_RewardItem.SetTraningReward.217.24", "수련 동굴 지하") +
+                               ToText(floor->iFloor) +
+                               Words("ConfirmManager_RewardItem.SetTraningReward.219.24", "층 보상 아이템"));
+    ShowPart(Image_RewardExpCon, floor->iRewardEXP != 0);
+    WriteText(Text_Exp, Amount(floor->iRewardEXP));
+    for (const auto& place : Image_IconBg) ShowPart(place, false);
+    int used = 0;
+    for (int i = 0; i < floor->iRewardItem.Count() && i < floor->iRewardCount.Count(); ++i) {
+        if (!OlderItems::RowOf(floor->iRewardItem[i]) || !Image_IconBg.Has(used)) continue;
+        ShowPart(Image_IconBg[used], true);
+        ItemIcon[used++]->SetItemIcon(floor->iRewardItem[i], floor->iRewardCount[i], true);
+    }
+}
+void ConfirmManager_RewardItem::ClickConfirm() {
+    Object().SetActive(false);
+}
 
 void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_StatResult dele,
                                                        const std::string& title,

@@ -3,9 +3,24 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
+class ItemIcon;
 class RectTransform;
 class ScrollView;
 class Text;
+
+// What a floor of the training cave has brought. Its object is shown first, then filled.
+class ConfirmManager_RewardItem : public Component {
+public:
+    void SetTraningReward(int cave); // a row of the cave's table
+    void ClickConfirm();
+
+    Ref<Text> Text_ConfirmTitle, Text_Exp;
+    Ref<SceneObject> Image_RewardExpCon;
+    List<Ref<SceneObject>> Image_IconBg;
+    List<Ref<::ItemIcon>> ItemIcon; // each in a place of the above
+
+    ConfirmManager_RewardItem() : Component(Steps::None) {}
+};
 
 using Delegate_ConfirmReceive_StatResult = std::function<void()>;
 

@@ -28,6 +28,7 @@
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 
 COMPONENT(TrainingCaveCon, Component, FIELDS(BackgroundImage, Contents, CaveList), ACTIONS())
 COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText),
@@ -282,6 +283,7 @@ void TrainingCaveUI::SetFloor(int floor) {
     Object().SetActive(false);
     CaveFloor = floor;
     if (const auto* rows = RowsOf(floor)) {
+        TrainingCaveIndex = (*rows)[0]->iCave_Index;
         MaxCount = 0;
         for (const _TextData_TraningCaveInfo* row : *rows)
             for (const int monster : row->iMonster) MaxCount += monster != 0;
@@ -298,7 +300,12 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         return SetTime();
     case Fights: CurrentCount = answer.iResult; return SetText();
     case Cleared: {
-        ShowPart(Game().PlayUIManager_->CelebrateEffCon, true);
+        const PlayUIManager& root = *Game().PlayUIManager_;
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen tells of the reward
+            ShowPart(root.ConfirmManager_RewardItem_, true);
+            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
+        }
+        ShowPart(root.CelebrateEffCon, true);
         CurrentCount = MaxCount;
         SetText();
         ShowPart(RetryButton, true);

@@ -124,7 +124,7 @@ private:
     void SetText();
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
-    int CurrentCount = 0, MaxCount = 0;
+    int TrainingCaveIndex = 0, CurrentCount = 0, MaxCount = 0;
     uint32_t TimeStamp = 0; // server time at which the floor is over
     int CurrentTime = 0, PrevTime = 0;
 };

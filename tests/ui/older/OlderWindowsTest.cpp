@@ -250,7 +250,9 @@ TEST_F(OlderWindowsTest, StonesToConfirmAreAskedForPageByPage) {
     EXPECT_TRUE(window.m_Button_Confirm->Interactable());
     EXPECT_FALSE(window.m_Button_Change->Interactable());
     EXPECT_EQ(window.m_RedrawIndexInfos[1].iNew, 0);
+    window.DetailInfoClose();
     list.SetLine(9);
+    EXPECT_FALSE(window.m_Button_Confirm->Interactable() || IsShown(window.Image_Selected)) << "it was put back";
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 48);
 }
 

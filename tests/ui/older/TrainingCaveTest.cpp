@@ -2,6 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
@@ -9,6 +10,7 @@
 #include "ui/older/DungeonUIContainer.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 
 namespace {
 class TrainingCaveTest : public ScreenTest {
@@ -17,7 +19,7 @@ protected:
         ScreenTest::SetUp();
         Game().realTimeSinceGameStart = 1'000'000;
         auto& table = TextDataHolder::GetTextData_TraningCaveInfo();
-        table.m_dicTraningCaveFloor.Clear();
+        table = {};
         for (int i = 0; i < 3; ++i) {
             _TextData_TraningCaveInfo& row = rows[i];
             row.iCave_Index = 100 + i;
@@ -26,6 +28,7 @@ protected:
             row.iLimitTime = i == 0 ? 59 : 60;
             row.iMonster[0] = row.iMonster[1] = 2001;
             table.m_dicTraningCaveFloor.Add(row.iFloor, {&row});
+            table.m_dicTextData_TraningCaveInfo.Set(row.iCave_Index, &row);
         }
         const auto older = SceneObject::Create("Older");
         const auto root = Game().PlayUIManager_ = older->AddComponent<PlayUIManager>();
@@ -35,13 +38,15 @@ protected:
             Templates::Make<TrainingCaveUI>("TrainingCaveUI", &canvas->Object());
         page = root->DungeonUIContainer_->traningCaveCon =
             Templates::Make<TrainingCaveCon>("TrainingCaveCon", &canvas->Object());
+        reward = root->ConfirmManager_RewardItem_ =
+            Templates::Make<ConfirmManager_RewardItem>("ConfirmManager_RewardItem", &canvas->Object());
         info = page->CaveList->CaveInfo;
         Game().dangun = 1000;
         Sent<CP_SURYUN_INFO>();
         Requests::EndAll(RequestEnd::Answered);
     }
     void TearDown() override {
-        TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Clear();
+        TextDataHolder::GetTextData_TraningCaveInfo() = {};
         ScreenTest::TearDown();
     }
     void Tell(int floor, int tries, int relay) {
@@ -62,6 +67,7 @@ protected:
     Ref<TrainingCaveCon> page;
     Ref<TrainingCaveInfo> info;
     Ref<TrainingCaveUI> inside;
+    Ref<ConfirmManager_RewardItem> reward;
 };
 } // namespace
 
@@ -118,4 +124,10 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     EXPECT_TRUE(IsShown(inside->ClearObject));
     EXPECT_TRUE(IsShown(inside->RetryButton));
     EXPECT_FALSE(IsShown(inside->NextButton)); // there is no fourth floor
+    EXPECT_TRUE(IsShown(reward));
+    EXPECT_EQ(reward->Text_ConfirmTitle->GetText(), "수련 동굴 지하3층 보상 아이템");
+    reward->ClickConfirm();
+    inside->Object().SetActive(false);
+    inside->SetTrainingTry(answer);
+    EXPECT_FALSE(IsShown(reward)) << "the newer screen tells of it";
 }
