@@ -497,23 +497,26 @@ struct ToldHolder {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes knows who holds it
     int Changes = -1;                                        // -1 outside
 };
+int ChangesOfHolder(const GameServer& server, Hero& hero) {
+    const Course course = CourseOfServer(server, hero);
+    const bool isThere = IsInside(hero, OfTheServer) && course.IsBattle;
+    return isThere ? static_cast<int>((server.Clock() - course.Start + Minute) / (2 * Minute)) : -1;
+}
 bool HoldsNow(const GameServer& server, Hero& hero) {
-    const int changes = hero.Of<ToldHolder>().Changes;
+    const int changes = ChangesOfHolder(server, hero);
     return changes < 0 ? HoldsCastle(server, hero) : changes % 2 == 1;
 }
 void FollowHolder(GameServer& server, Session& session) {
     enum { Attacks, Defends };
     Hero& hero = *session.Playing->Self;
-    const Course course = CourseOfServer(server, hero);
-    const bool isThere = IsInside(hero, OfTheServer) && course.IsBattle;
-    const int now = isThere ? static_cast<int>((server.Clock() - course.Start + Minute) / (2 * Minute)) : -1;
+    const int now = ChangesOfHolder(server, hero);
     const int before = std::exchange(hero.Of<ToldHolder>().Changes, now);
     if (before < 0 || now <= before) return;
     const bool isOwn = now % 2 == 1;
     SP_TAVRIN_MESSAGE_BROADCAST news;
     news.i32CastleIndex = OfTheServer;
     news.i32Type = isOwn ? Defends : Attacks;
-    news.ui32BattleEndTimeStmap = course.End();
+    news.ui32BattleEndTimeStmap = CourseOfServer(server, hero).End();
     news._wcOwnerClanName = isOwn && hero.OwnClan ? hero.OwnClan->Name : "청룡문";
     session.Send(news);
     SP_TAVRIN_CASTLE_NPC_HP_BROADCAST gates;

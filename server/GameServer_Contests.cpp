@@ -52,8 +52,8 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     best._strBossKill_ServerName = Servers[1];
     best._strBossKill_BangpaName = Clans[1];
     best._strBossKill_MasterName = Names[1];
-    best._strRankPlayer_ServerName = Servers[3];
-    best._strRankPlayer_Name = Names[0];
+    best._strRankPlayer_ServerName = Servers[0];
+    best._strRankPlayer_Name = session.Playing->Self->Name;
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
@@ -147,13 +147,13 @@ void FollowBoss(GameServer& server, Session& session) {
 const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
 const Greeting greeting(GreetInContest);
 const Greeting rank([](GameServer&, Session& session) {
-    if (!session.Playing->Self->OwnClan) return;
+    const int place = session.Playing->Self->OwnClan ? OwnRank : 0;
     SP_WORLDBANGPA_RANK_BUFF own;
-    own._i32BuffRank = OwnRank;
+    own._i32BuffRank = place;
     session.Send(own);
     SP_WORLDBANGPA_RANK_TITLE title;
     title._ui32FieldUnique = session.Playing->Id;
-    title._i32BuffRank = OwnRank;
+    title._i32BuffRank = place;
     session.Send(title);
 });
 const EachSecond following(FollowBoss);

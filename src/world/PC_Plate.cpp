@@ -237,7 +237,7 @@ bool PC::CastleBuff_Check() {
 }
 
 void PC::SetWorldBangPa_RankTitle() {
-    bool isFirst = Game()._i32WorldBangPa_Rank == 1;
+    const bool isFirst = myType == CharacterType::YOU && Game()._i32WorldBangPa_Rank == 1;
     if (isFirst) Image_Title->SetSpriteName("Icon_WorldBangpa1st");
     Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != 7);
 }

@@ -173,7 +173,7 @@ TEST_F(CombatTablesTest, TimeOfBuffs) {
     EXPECT_FALSE(csBuff_Villain().bHasBuff());
     csBuff_Villain villain;
     villain._i32Index = 2;
-    EXPECT_TRUE(Contains(villain.GetExplain(), "\n"));
+    EXPECT_EQ(villain.GetExplain(), "받는 피해 4% 증가");
 }
 
 TEST_F(CombatTablesTest, StatsOfABeast) {

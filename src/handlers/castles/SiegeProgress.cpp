@@ -219,15 +219,18 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
     if (packet.iResult == 0 && !known.Contains(castle) && row) {
         auto& levels = known.Add(castle, {});
         const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };
+        const auto setFirst = [&](const auto& npcs, int place) {
+            if (npcs.Has(0)) set(npcs[0], place);
+        };
         set(row->iCastle_NPCID_Gate, 0);
         if (castle != WorldCastle) set(row->iCastle_NPCID_GuardianTower_Def, 1);
         set(row->iCastle_NPCID_EscortWarrior, 2);
         set(row->iCastle_NPCID_Gatekeeper_SwordsMan, 3);
         set(row->iCastle_NPCID_Gatekeeper_Archer, 4);
         if (castle == WorldCastle) {
-            set(row->iCastle_NPCID_WorldGuardianTower_Def1[0], 5);
-            set(row->iCastle_NPCID_WorldGuardianTower_Def2[0], 6);
-            set(row->iCastle_NPCID_WorldGuardianTower_Def3[0], 7);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def1, 5);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def2, 6);
+            setFirst(row->iCastle_NPCID_WorldGuardianTower_Def3, 7);
             set(row->iCastle_NPCID_RedEar, 8);
             set(row->iCastle_NPCID_BlueEar, 9);
         }

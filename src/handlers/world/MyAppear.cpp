@@ -26,6 +26,8 @@
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/tutorial/TutorialEditor.h"
+#include "ui/tutorial/Tutorial_Control.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/camera/BasicCameraFollow.h"
@@ -86,7 +88,9 @@ void GuideThroughQuest() {
     for (int i = 0; i < std::min(5, quest->List_QuestTarget.Count()); ++i)
         if (counts[i] < quest->List_QuestTarget[i].iQuest_Goal_Var) isDone = false;
     if (isDone) return;
-    UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
+    const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
+    const Ref<Tutorial_Control> steps = tutorial ? tutorial->dic_Tutorial.Get(main.iQuestIndex) : nullptr;
+    if (!steps || !steps->isLearnt) UIManager::instance->TutorialStartCall({}, main.iQuestIndex, 0, 1, true);
     if (quest->iQuest_WarpIndex != 0) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 } // namespace
@@ -115,7 +119,6 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
         screen.ShowMapName(inner->GetMapName(map->Index, game.MyMapNum));
     }
     if (own) own->Castle_TeamCheck();
-    ShowNextSiege(screen, true);
     if (game.autoPlay && game.autoPlay->_bAutoPlay) {
         if (own) game.vecSavePos = own->finaltilexy;
         game.autoPlay->StopAutoPlay();
@@ -135,7 +138,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     if (Ref<UICon_Boss_Hp> boss = windows.Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
         boss && boss->Object().ActiveInHierarchy())
         boss->Close();
-    FieldObjectManage::ShowCastleCountdown(screen);
+    ShowNextSiege(screen, true);
     CastlePackets& castles = *Game().networkProcess;
     if (castles._bLoseTeam && castles._bLoseOut) {
         castles._bLoseTeam = castles._bLoseOut = false;

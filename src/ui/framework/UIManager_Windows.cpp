@@ -116,7 +116,7 @@ Routine UIManager::UISet(enum_UICon key) {
         loading.Add(key);
         co_await NextFrame();
     }
-    LoadWindowNow(key);
+    if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
 }
 
 Ref<UICon> LoadWindowNow(enum_UICon kind) {
@@ -294,7 +294,7 @@ void UIManager::EscapeController() {
         return;
     }
     if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Gacha)) return;
-    if (CheckUIActive(UICon_Death)) {
+    if (CheckUIActive(UICon_Death) && !CheckUIActive(UICon_Siege)) {
         Find<UICon>(UICon_Death)->RunAction("ClickResurrection"); // some choose their place first
         return;
     }

@@ -1,5 +1,5 @@
-// How each kind of window is opened and refreshed. Windows that open plainly need nothing; one that takes more, or
-// wants to hear of changes, says so once, beside its class:
+// How each kind of window is opened and refreshed. Those that open plainly stand in one list (WindowKinds.cpp); one
+// that takes more, or wants to hear of changes, says so once, beside its class:
 //
 //     static bool opens = WindowKinds::OpensWith<UICon_Storage>(enum_UICon::UICon_Storage,
 //         [](UICon_Storage& window, const WindowOpening& with) { window.Open(with.Index); });

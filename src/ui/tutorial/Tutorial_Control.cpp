@@ -390,7 +390,7 @@ void Tutorial_Control::NextTutorial(int order) {
     if (IsCancelled()) return;
     Game().tutorialData->iTutorialSubIndex = order + 1;
     if (tutorialInfo.Has(order + 1)) return TypeSetting(order + 1);
-    TutorialCheck = true;
+    TutorialCheck = isLearnt = true;
     if (tutorialInfo.Has(order)) {
         EndDim(StepAt(order));
     } else { // a skill that was known already has led beyond the end

@@ -62,6 +62,7 @@ public:
 
     int iSaveOrder = -1;         // the running step; -1 none
     bool TutorialCheck = false;  // the run is over
+    bool isLearnt = false;       // it was played to its end once
     int iFindIndex = 0;          // the item, tablet or skill of the step
     Ref<QuickSlotBtn> SavedSlot; // chosen by one step for a later one
 

@@ -35,7 +35,6 @@ public:
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
     void SetMyAppear();
-    static void ShowCastleCountdown(BaseScreenUI& screen); // to the next siege, if there is one
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,

@@ -28,6 +28,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
@@ -329,7 +330,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadMonsterBook(packet);
     if (screen) {
         if (screen->simpleStatInfo) screen->simpleStatInfo->SetTendency();
-        ShowCastleCountdown(*screen);
+        ShowNextSiege(*screen, true);
     }
     game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
     game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
@@ -350,15 +351,4 @@ void FieldObjectManage::SetMyAppear() {
     myPC->Object().SetActive(true);
     control.SetMyPC();
     Log::Info("SetMyAppear : {}ms", static_cast<int>((Clock::ExactRealTime() - start) * 1000));
-}
-
-void FieldObjectManage::ShowCastleCountdown(BaseScreenUI& screen) {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    const auto isAhead = [&](const char* key) {
-        return define.Has(key) && define.Number<uint32_t>(key) >= Game().GetTImestampNowRealTime();
-    };
-    if (isAhead("CastleDday"))
-        screen.CastleDday(true);
-    else if (isAhead("WorldCastleDday"))
-        screen.WorldCastleDday(true);
 }
