@@ -64,7 +64,8 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
         who._strPlayerName =
             i == OwnRank - 1 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
         who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
-        who._strBangPaName = Clans[i % 4];
+        const auto& own = session.Playing->Self->OwnClan;
+        who._strBangPaName = i == OwnRank - 1 && own ? own->Name : Clans[i % 4];
         who._i32Score = 31'000 - 3'000 * i;
     }
     session.Send(answer);

@@ -298,7 +298,11 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         TimeStamp = answer.dwEndTimestamp;
         CurrentTime = PrevTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
         return SetTime();
-    case Fights: CurrentCount = answer.iResult; return SetText();
+    case Fights:
+        CurrentCount = answer.iResult;
+        ShowPart(RetryButton, false);
+        ShowPart(NextButton, false);
+        return SetText();
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
         if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen tells of the reward
