@@ -138,10 +138,9 @@ const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
                         &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
                         &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
                         &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                        &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
-                        &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
-                        &GameServer::CheckProtection, &GameServer::ExchangeOptions, &GameServer::AnswerBossArea>(
-            Stage::Playing);
+                        &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::SortStorage,
+                        &GameServer::RaiseSkill, &GameServer::Enhance, &GameServer::CheckProtection,
+                        &GameServer::ExchangeOptions, &GameServer::AnswerBossArea>(Stage::Playing);
         from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
                         &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
         from.operator()<&GameServer::ClaimAll>(Stage::Playing);

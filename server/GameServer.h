@@ -271,10 +271,9 @@ private:
 
     // --- The storage of the account. Each says why not, or SUCCESS.
     void TradeMany(Session& session, const CP_STORAGE_TRADE_MANY& request);
-    void TradeOne(Session& session, const CP_Storage_Trade& request);
     void SortStorage(Session& session, const CP_Storage_Sort& request);
-    int Store(Session& session, const ItemStorageSlot& what, ItemInfo_New& stored);
-    int Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_New& carried);
+    int Store(Session& session, const ItemStorageSlot& what);
+    int Fetch(Session& session, const ItemStorageSlot& what);
     ItemInfo_New Transfer(OwnedItem& item, int count, List<OwnedItem>& to, int places); // none without a place
     static void TellOfBag(Session& session, const List<OwnedItem>& before);
 

@@ -21,7 +21,7 @@ ItemInfo_New GameServer::Transfer(OwnedItem& item, int count, List<OwnedItem>& t
     return there->Record();
 }
 
-int GameServer::Store(Session& session, const ItemStorageSlot& what, ItemInfo_New& stored) {
+int GameServer::Store(Session& session, const ItemStorageSlot& what) {
     Hero& hero = *session.Playing->Self;
     Account& account = accounts.Of(session.Account);
     OwnedItem* item = hero.Find(what.u64ItemUnique);
@@ -29,13 +29,13 @@ int GameServer::Store(Session& session, const ItemStorageSlot& what, ItemInfo_Ne
     if (item->IsLocked || hero.IsInAnySet(item->Unique) || !world.Items.at(item->Index).IsStored)
         return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
-    stored = Transfer(*item, what.iItemCnt, account.Storage, account.StoragePlaces);
+    const ItemInfo_New stored = Transfer(*item, what.iItemCnt, account.Storage, account.StoragePlaces);
     if (stored.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
     if (item->Count == 0) hero.Remove(what.u64ItemUnique);
     return SUCCESS;
 }
 
-int GameServer::Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_New& carried) {
+int GameServer::Fetch(Session& session, const ItemStorageSlot& what) {
     Hero& hero = *session.Playing->Self;
     List<OwnedItem>& storage = accounts.Of(session.Account).Storage;
     OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
@@ -43,7 +43,7 @@ int GameServer::Fetch(Session& session, const ItemStorageSlot& what, ItemInfo_Ne
     if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
     if (hero.Load(world) + int64_t{world.Items.at(item->Index).Weight} * what.iItemCnt > hero.MostLoad(world))
         return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
-    carried = Transfer(*item, what.iItemCnt, hero.Items, hero.Places);
+    const ItemInfo_New carried = Transfer(*item, what.iItemCnt, hero.Items, hero.Places);
     if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
     storage.RemoveAll([](const OwnedItem& each) { return each.Count == 0; });
     return SUCCESS;
@@ -82,8 +82,7 @@ void GameServer::TradeMany(Session& session, const CP_STORAGE_TRADE_MANY& reques
     answer.iType = request.iType;
     for (const ItemStorageSlot& what : request.itemStorageSlot) {
         if (what.u64ItemUnique == 0 || answer.iResult != SUCCESS) continue;
-        ItemInfo_New moved;
-        answer.iResult = (request.iType & Leaving) != 0 ? Fetch(session, what, moved) : Store(session, what, moved);
+        answer.iResult = (request.iType & Leaving) != 0 ? Fetch(session, what) : Store(session, what);
     }
     if (answer.iResult != SUCCESS) {
         hero = heroBefore;
@@ -92,18 +91,6 @@ void GameServer::TradeMany(Session& session, const CP_STORAGE_TRADE_MANY& reques
     for (int i = 0; i < account.Storage.Count(); i++) answer.stStorageInfo[i] = account.Storage[i].Record();
     session.Send(answer);
     TellOfBag(session, heroBefore.Items);
-}
-
-void GameServer::TradeOne(Session& session, const CP_Storage_Trade& request) {
-    const List<OwnedItem> before = session.Playing->Self->Items;
-    const ItemStorageSlot what = request.ItemStorageSlot;
-    ItemInfo_New moved;
-    SP_Storage_Trade answer;
-    answer.iType = request.iType;
-    answer.iResult = request.iType == Leaving ? Fetch(session, what, moved) : Store(session, what, moved);
-    answer.ItemInfo = moved;
-    session.Send(answer);
-    if (request.iType != Leaving) TellOfBag(session, before);
 }
 
 void GameServer::SortStorage(Session& session, const CP_Storage_Sort&) {

@@ -251,7 +251,6 @@ void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
     const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
     if (!towers) return;
     towers->Object().SetActive(true);
-    towers->SetActiveBar(true);
     towers->SetTopMultiBar(packet.uInfo);
 }
 

@@ -51,14 +51,6 @@ void CloseDetails() {
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
 }
-
-// Many items, or the only one.
-template <typename Items>
-void HandToStorage(int result, int type, const Items& items) {
-    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
-        storage->WarehouseTradeResult(result, type, items);
-    ShowShortcuts();
-}
 } // namespace
 
 void ItemPackets::SendItemSort() {
@@ -117,11 +109,9 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
 
 void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
-    HandToStorage(packet.iResult, packet.iType, std::span(items));
-}
-
-void ItemPackets::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
-    HandToStorage<ItemInfo_New>(packet.iResult, packet.iType, packet.ItemInfo);
+    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
+        storage->WarehouseTradeResult(packet.iResult, packet.iType, items);
+    ShowShortcuts();
 }
 
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {

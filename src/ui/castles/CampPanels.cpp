@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/SiegeRows.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
 #include "ui/castles/CastleRequests.h"

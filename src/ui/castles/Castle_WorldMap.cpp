@@ -12,7 +12,6 @@
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/Castle_FindPath.h"
 #include "ui/castles/Uicon_Siege.h"
 #include "ui/framework/PlayerText.h"

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -14,8 +13,7 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Confirm_Declare, Component,
-          FIELDS(Text_NeedDeclaerCost, Text_CurBangPaCost, Text_CurValue, Button_Declare, _slider_Animation,
-                 control_InputDeclare),
+          FIELDS(Text_CurBangPaCost, Text_CurValue, Button_Declare, _slider_Animation, control_InputDeclare),
           ACTIONS(ClickPlus, ClickMax, ClickInputCost, SiegeDeclare_Start, Close))
 COMPONENT(Confirm_DeclareCancel, Component, FIELDS(), ACTIONS(SiegeDeclare_Cancel, Close))
 

@@ -22,7 +22,7 @@ public:
     void SiegeDeclare_Start();
     void Close();
 
-    Ref<Text> Text_NeedDeclaerCost, Text_CurBangPaCost, Text_CurValue;
+    Ref<Text> Text_CurBangPaCost, Text_CurValue;
     Ref<Button> Button_Declare;
     Ref<Slider_Animation> _slider_Animation;
     Ref<Control_InputDeclareCost> control_InputDeclare;

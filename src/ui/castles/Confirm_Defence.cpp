@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(Confirm_Defence, Component,

@@ -7,7 +7,6 @@
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/SiegeRows.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"

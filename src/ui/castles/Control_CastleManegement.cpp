@@ -7,7 +7,6 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/Confirm_CastaleManegeMent_WorldMap.h"
 #include "ui/castles/SiegeRows.h"
 #include "ui/framework/SimpleAlarmManager.h"

@@ -12,7 +12,6 @@ class Image;
 class InfinitScroll;
 class ListItem_Declare_Siege;
 class Text;
-class Uicon_Siege;
 enum class DeclaerState : int32_t;
 struct Declare_2914k;
 

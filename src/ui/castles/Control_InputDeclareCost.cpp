@@ -4,7 +4,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/Confirm_Declare.h"
 #include "ui/castles/UICon_Confirm_CastleCost.h"
 #include "ui/framework/DigitKeys.h"

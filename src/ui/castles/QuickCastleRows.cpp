@@ -30,8 +30,8 @@ COMPONENT(ListItem_WorldCastleTeam, ListItem,
           FIELDS(_Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp,
                  _Image_Hp),
           ACTIONS())
-COMPONENT(ListItem_WorldCastleBoss, ListItem,
-          FIELDS(_Image_BossIcon, _Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp), ACTIONS())
+COMPONENT(ListItem_WorldCastleBoss, ListItem, FIELDS(_Image_BossHp, _Text_BossName, _Text_Time, _Text_BossHp),
+          ACTIONS())
 
 static void ShowLife(const Ref<Text>& label, const Ref<Image>& bar, int hundredths) {
     label->SetText(Life(hundredths));

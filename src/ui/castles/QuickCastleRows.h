@@ -58,7 +58,7 @@ class ListItem_WorldCastleBoss : public ListItem {
 public:
     void SetListItem(const WorldBossData& data);
 
-    Ref<Image> _Image_BossIcon, _Image_BossHp;
+    Ref<Image> _Image_BossHp;
     Ref<Text> _Text_BossName, _Text_Time, _Text_BossHp;
 
 private:

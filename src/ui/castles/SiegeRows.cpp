@@ -26,8 +26,8 @@ COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterN
           ACTIONS(OnClickGuild))
 COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungho, Text_Name, Text_Job, Text_Point),
           ACTIONS())
-COMPONENT(ListItem_CastleManagement, Component,
-          FIELDS(Filter, Img_Icon, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage), ACTIONS())
+COMPONENT(ListItem_CastleManagement, Component, FIELDS(Filter, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage),
+          ACTIONS())
 
 void ShowMark(const Ref<Image>& image, int symbol, Color color) {
     ShowPart(image, symbol != 0);

@@ -60,7 +60,6 @@ public:
     void Clear();
 
     Ref<SceneObject> Filter; // lies over one that was defeated
-    Ref<Image> Img_Icon;
     Ref<Text> Text_Name, Text_RegenTime, Text_KillUser;
     Ref<Slider> Slider_HpGage;
 

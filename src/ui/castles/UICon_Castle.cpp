@@ -19,7 +19,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -77,8 +76,6 @@ void UICon_Castle::Open() {
     ShowPart(_Button_Cancel, false);
     ShowPart(_WorldBangPa, false);
     ClickMainTab(0);
-    if (bFirst) SetGuide(*this, 23);
-    bFirst = false;
 }
 void UICon_Castle::Close() {
     constexpr int NoLongerFollowed = 0;

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/castles/Control_InputDeclareCost.h"
 #include "ui/castles/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/ShowPart.h"

@@ -6,7 +6,6 @@
 
 class Control_InputDeclareCost;
 class RectTransform;
-class Slider;
 class Slider_Animation;
 class Text;
 class UICon_Confirm_CastleDistrbution;

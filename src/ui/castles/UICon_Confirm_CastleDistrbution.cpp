@@ -1,8 +1,6 @@
 #include "ui/castles/UICon_Confirm_CastleDistrbution.h"
 
 #include "engine/ui/Text.h"
-#include "game/Enums.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 

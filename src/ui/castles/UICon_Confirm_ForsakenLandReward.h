@@ -3,7 +3,6 @@
 
 #include "ui/framework/UICon.h"
 
-class ItemIcon_New;
 class Text;
 
 class UICon_Confirm_ForsakenLandReward : public UICon {

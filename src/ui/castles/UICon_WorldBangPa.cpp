@@ -14,7 +14,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/clans/WorldBangPaTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"

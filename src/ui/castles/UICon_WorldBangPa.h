@@ -10,7 +10,6 @@
 class Image;
 class ItemIcon_New;
 class Text;
-class _TextData_WorldBangPaRewardInfo;
 
 // A reward: an item of the table, or a picture with a name.
 class ListItem_WorldBangPa_Reward : public Component {

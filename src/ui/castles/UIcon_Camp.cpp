@@ -9,7 +9,6 @@
 #include "protocol/Castles.h"
 #include "ui/castles/CampPanels.h"
 #include "ui/castles/CampRankList.h"
-#include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
@@ -20,9 +19,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UIcon_Camp, UICon,
-          FIELDS(Tab_Text, InnerCon_CampInfo, InnerCon_Notice, InnerCon_CampGradeBoon, InnerCon_CampLord,
-                 InnerCon_TotalHighRanker, InnerCon_MunpaHighRanker, InnerCon_CampRankList, input_CampNotice,
-                 Button_Notice, TimeRemaining_Text),
+          FIELDS(Tab_Text, InnerCon_CampInfo, InnerCon_CampGradeBoon, InnerCon_CampLord, InnerCon_TotalHighRanker,
+                 InnerCon_MunpaHighRanker, InnerCon_CampRankList, input_CampNotice, Button_Notice, TimeRemaining_Text),
           ACTIONS(ClickMainTab, CampNotice, GetCampGradeBoon, Close))
 
 static constexpr int Notice = 1; // a request's type

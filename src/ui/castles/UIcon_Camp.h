@@ -31,7 +31,7 @@ public:
     void ReceiveCamp(int iType, int iResult); // whether the notice was taken
 
     List<Ref<Text>> Tab_Text;
-    Ref<SceneObject> InnerCon_CampInfo, InnerCon_Notice, InnerCon_CampGradeBoon;
+    Ref<SceneObject> InnerCon_CampInfo, InnerCon_CampGradeBoon;
     Ref<CampLord> InnerCon_CampLord;
     Ref<TotalHighRanker> InnerCon_TotalHighRanker;
     Ref<MunpaHighRanker> InnerCon_MunpaHighRanker;

@@ -23,7 +23,7 @@
 #include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
-COMPONENT(Control_SiegeMove, Component, FIELDS(Image_CastleMap, go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
+COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
           ACTIONS(OnClickOutMove))
 COMPONENT(Uicon_Siege, UICon,
           FIELDS(Text_SiegeTabs, MainSiegeTabs, MainSiegeTabLine, MainSiegeTabLine_MenegeMent, control_Declare,

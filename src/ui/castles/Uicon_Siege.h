@@ -7,7 +7,6 @@ class Castle_WorldMap;
 class Control_Alliance;
 class Control_CastleManegement;
 class Control_Declare;
-class Image;
 class Text;
 enum class DeclaerState : int32_t;
 enum class SiegeConfirmType : int32_t;
@@ -19,7 +18,6 @@ public:
     void OnClickOutMove();
     void Clear();
 
-    Ref<Image> Image_CastleMap;
     Ref<SceneObject> go_OutWarpPoint, go_InWarpPoint;
     Ref<::Castle_WorldMap> Castle_WorldMap;
 

@@ -50,9 +50,7 @@ uint32_t UICon_Munpa::OwnClan() {
 }
 
 void UICon_Munpa::Open(bool bDataReset) {
-    constexpr int GuidePage = 18;
     if (IsHiddenByServer(enum_UICon::UICon_Munpa)) return;
-    SetGuide(*this, GuidePage);
     UICon::Open();
     Control_AddTool->Close();
     if (bDataReset) MunpaListCon->Forget(); // members don't come by its first page

@@ -38,7 +38,6 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
         line->Setting(stat, value, effect, 0);
     else
         line->SetNone();
-    line->iTransIndex = key;
     ShowPart(line->_Obj_LockCon, false);
 }
 } // namespace

@@ -45,8 +45,6 @@ COMPONENT(UICon_Upgrade, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opens = WindowKinds::OpensWith<UICon_Upgrade>(
-    Kind::UICon_Upgrade, [](UICon_Upgrade& window, const WindowOpening& with) { window.Open(with.Unique); });
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
     Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
 static const bool countsCoins =
@@ -249,8 +247,7 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
         row->ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
         row->Blur(false);
         row->ActiveCheck(false);
-        UIManager& manager = *UIManager::instance;
-        if (manager.CheckParent_Select_ListItem(&row->Object())) manager.Select_ListItem(nullptr);
+        UIManager::instance->FrameListItem(&row->Object(), false);
         return;
     }
     if (!ItemRowOf(item)) return;

@@ -154,8 +154,6 @@ bool UpgradeCon_Stone::ClickMaterialItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const ItemRow* row = RowOf(item);
     const bool givesBack = !row || !IsStone(*row) || IsSame(item, Stone());
-    List_Materials.Clear();
-    if (!givesBack) List_Materials.Add(unique);
     _ListItem_EnchantMaterial->SetStone(givesBack ? nullptr : item, "");
     if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickEquipItem(0);
     SetEquipText();

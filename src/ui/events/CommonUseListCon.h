@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/DateTime.h"
 
 class Text;
 struct EventData_1;
@@ -13,7 +12,6 @@ class ListItem_Event_Common : public Component {
 public:
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
     int iType = 0; // the kind of bonus
-    uint32_t uEndTimeStamp = 0;
 
     ListItem_Event_Common() : Component(Steps::None) {}
 };
@@ -27,7 +25,6 @@ public:
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
     enum_EventData eventData{};
-    int Arr = 0;
 
     CommonUseListCon() : Component(Steps::None) {}
 };

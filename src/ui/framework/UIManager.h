@@ -44,11 +44,8 @@ class Text;
 class UICon;
 class UILoadingControler;
 class UISoundManager;
-struct WindowOpening;
-enum class Refresh;
 
 enum class SettingArray : int32_t;
-enum class UILock : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_UI_HIDE : int32_t;
 
@@ -178,8 +175,7 @@ protected:
     void Step() override;
 
 private:
-    void OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with);
+    void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
-    void Tell(Refresh what, std::initializer_list<enum_UICon> kinds);
     List<enum_UICon> loading;
 };

@@ -2,7 +2,6 @@
 #include "ui/framework/UIManager.h"
 
 #include "boot/SceneProcess.h"
-#include "engine/Numbers.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"

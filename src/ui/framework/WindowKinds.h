@@ -1,8 +1,5 @@
-// How each kind of window is opened and refreshed. Those that open plainly stand in one list (WindowKinds.cpp); one
-// that takes more, or wants to hear of changes, says so once, beside its class:
+// Which windows want to hear of what changes. One that does says so once, beside its class:
 //
-//     static bool opens = WindowKinds::OpensWith<UICon_Storage>(enum_UICon::UICon_Storage,
-//         [](UICon_Storage& window, const WindowOpening& with) { window.Open(with.Index); });
 //     static bool refreshes = WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Items, enum_UICon::UICon_Storage,
 //         [](UICon_Storage& window) { window.UpdateUI(); });
 #pragma once
@@ -11,11 +8,6 @@
 #include "game/enums/Interface.h"
 #include "ui/framework/UICon.h"
 
-struct WindowOpening {
-    uint64_t Unique = 0;
-    int Index = 0;
-};
-
 // What has changed; all shown windows that have said how they take it are told. Skills: what is known of them;
 // SkillList: also which there are. Places: how many the inventory has. Badges: the dots in a window; only that one is
 // told.
@@ -23,25 +15,16 @@ enum class Refresh { Items, Skills, SkillList, Weight, Tax, Power, Places, Coins
 
 class WindowKinds {
 public:
-    using Opener = std::function<void(UICon& window, const WindowOpening& with)>;
     using Refresher = std::function<void(UICon& window)>;
 
-    template <typename Window, typename F>
-    static bool OpensWith(enum_UICon kind, F open) {
-        return SetOpener(
-            kind, [open](UICon& window, const WindowOpening& with) { open(dynamic_cast<Window&>(window), with); });
-    }
     template <typename Window, typename F>
     static bool RefreshesWith(Refresh what, enum_UICon kind, F refresh) {
         return SetRefresher(what, kind, [refresh](UICon& window) { refresh(dynamic_cast<Window&>(window)); });
     }
 
-    // Opens a loaded window as its kind wants it; kinds that have a launcher of their own stay closed.
-    static void Open(UICon& window, enum_UICon kind, const WindowOpening& with);
     static void Tell(Refresh what);
     static void Tell(Refresh what, enum_UICon kind);
 
 private:
-    static bool SetOpener(enum_UICon kind, Opener open);
     static bool SetRefresher(Refresh what, enum_UICon kind, Refresher refresh);
 };

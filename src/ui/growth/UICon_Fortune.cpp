@@ -16,7 +16,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -34,7 +33,6 @@ COMPONENT(UICon_Fortune, UICon,
 
 void UICon_Fortune::Open() {
     UICon::Open();
-    SetGuide(*this, 22);
     _iMainTabIndex = _iSubTabIndex = 0;
     _bAuto = false;
     _bSkip = UIManager::instance->GetConfirmCheck("ConfirmFortuneInsert");

@@ -20,7 +20,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
@@ -76,7 +75,6 @@ void UICon_Relics::Open() {
     }
     UpdateContentsPower();
     ClickMainTab(0);
-    SetGuide(*this, 2);
     PartsInfoCon->_bClimaxTryDelay = false;
 }
 

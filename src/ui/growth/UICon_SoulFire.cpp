@@ -19,7 +19,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
@@ -57,7 +56,6 @@ int UICon_SoulFire::LevelOf(int flatIndex) {
 
 void UICon_SoulFire::Open() {
     UICon::Open();
-    SetGuide(*this, 21);
     _CurrentGroupIndex = _FirstGroup = 0;
     SetTab();
     _SoulFIreInfoCon->eCurSoulFireInfoType = SoulFireInfoType::StepUp;

@@ -31,8 +31,6 @@ static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
 
 using Kind = enum_UICon;
 
-static const bool opens = WindowKinds::OpensWith<UICon_Inven>(
-    Kind::UICon_Inven, [](UICon_Inven& window, const WindowOpening&) { window.OpenOrClose(); });
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false, false); });
 static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,

@@ -94,7 +94,6 @@ void ItemIcon_New::Init() {
 void ItemIcon_New::Forget() {
     LiveData = nullptr;
     itemInfo = nullptr;
-    bBig = false;
     UpOrCnt = 0;
     SpriteName.clear();
 }

@@ -72,7 +72,6 @@ public:
     int index = 0; // of the item or the skill
     bool boundType = false;
     std::string SpriteName; // of a picture that is no item
-    bool bBig = false;
     HasItemData hasItemData, hasItemData_Temp;
     ItemIcon_New_enum_SettingType _E_SettingType;
     int GradeBg_Rank = 0;

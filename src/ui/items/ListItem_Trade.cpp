@@ -38,5 +38,4 @@ void ListItem_Trade::SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New
 void ListItem_Trade::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Lock, bOnOff);
     ShowPart(_Image_UnLock, !bOnOff);
-    isLock = bOnOff;
 }

@@ -13,11 +13,6 @@ public:
     void SetNone(); // stays, and says that there is no option
     void SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New>& livedata);
     void Check_On_Off(bool bOnOff); // its lock
-    void Clear() { itemLiveData_New = nullptr; }
-
-    std::shared_ptr<ItemLiveData_New> itemLiveData_New;
-    int iTransIndex = 0; // the option that the row stands for
-    bool isLock = false;
 
 protected:
     bool ShowsEffects() const override;

@@ -149,13 +149,9 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->Set(sale, curmode == Mode::Histroy);
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
         AskForMore(false);
-        ScrollView& view = *(curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect;
-        TempVelocity = view.Velocity();
-        view.SetVelocity({});
+        (curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect->SetVelocity({});
     }
-    UIManager& manager = *UIManager::instance;
-    if (SeletedProductId != row->ProductID && manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (SeletedProductId != row->ProductID) UIManager::instance->FrameListItem(&row->Object(), false);
 }
 // Counted from what is here, not from what the market has asked for already.
 void ExchangeCon_SaleList::AskForMore(bool isDropped) {

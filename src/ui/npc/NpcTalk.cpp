@@ -81,7 +81,7 @@ public:
     Offers(const _TextData_NPCInfo_New& npc, uint32_t unique) : npc(npc), unique(unique) {}
 
     void Add(std::string text, Kind kind, std::function<void()> act) {
-        list.Add({std::move(text), list.Count(), std::move(act), kind});
+        list.Add({std::move(text), std::move(act), kind});
     }
     // What it does by trade. False: it began to talk, and that is all.
     bool AddFunction();

@@ -1,9 +1,6 @@
 #include "ui/older/DungeonUIContainer.h"
 
-#include "engine/template/Optional.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"

@@ -30,8 +30,8 @@ COMPONENT(EquipContainer, Component,
                  Button_Equip, Text_KillCnt, Text_Elile),
           ACTIONS(GoMapeTab, SetClick))
 COMPONENT(EquipStatUIContainer, Component,
-          FIELDS(EquipContainer, StatContainer, TopContainer, Button_Equip, Button_Accessories, Button_Stat,
-                 Button_Type1_Mape, Image_Tab),
+          FIELDS(EquipContainer, StatContainer, Button_Equip, Button_Accessories, Button_Stat, Button_Type1_Mape,
+                 Image_Tab),
           ACTIONS(Open, OpenEquip, OpenAccessories, OpenStat, Close, CallUIAllOff))
 
 // --- The window. The stats are wide and lie over other windows.

@@ -58,7 +58,7 @@ public:
 
     Ref<::EquipContainer> EquipContainer;
     Ref<::StatContainer> StatContainer;
-    Ref<SceneObject> TopContainer, Button_Equip, Button_Accessories, Button_Stat, Button_Type1_Mape;
+    Ref<SceneObject> Button_Equip, Button_Accessories, Button_Stat, Button_Type1_Mape;
     List<Ref<SceneObject>> Image_Tab;
 
     EquipStatUIContainer() : Component(Steps::None) {}

@@ -25,7 +25,6 @@ void DiscountSalesCon::SetDiscountSales() {
         if (sale.m_byType == 0 || !goods || sale.iVar2 < 1) continue;
         ::ListItem_Event_DiscountSales& row = *ListItem_Event_DiscountSales[i];
         row.Object().SetActive(true);
-        row.Index = sale.iVar1;
         row.CashShopTab = goods->iCashShop_Tab;
         row.Text_Name->SetText(goods->strCashShop_Name);
         row.Image_Icon->SetSpriteName(goods->strCashShop_Sprite);

@@ -8,7 +8,6 @@
 #include "game/enums/OlderWindows.h"
 #include "game/records/Events.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
 #include "ui/events/LevelAttainCon.h"
 #include "ui/framework/ShowPart.h"
@@ -19,7 +18,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, NameText, TabIndex),
+COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, TabIndex),
           ACTIONS(EventTabClick))
 COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, Button_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow))

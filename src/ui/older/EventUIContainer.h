@@ -5,7 +5,6 @@
 
 class Image;
 class LevelAttainCon;
-class Text;
 enum class enum_EventTab : int32_t;
 
 class EventTab : public Component {
@@ -14,7 +13,6 @@ public:
 
     Ref<Image> Button_Type1_Tab;
     Ref<SceneObject> Image_Active, Image_Badge_EventTab;
-    Ref<Text> NameText;
     int TabIndex = 0; // enum_EventTab
 
     EventTab() : Component(Steps::None) {}

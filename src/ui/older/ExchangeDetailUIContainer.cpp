@@ -9,7 +9,6 @@
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"

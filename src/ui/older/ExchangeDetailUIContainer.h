@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 
-class ItemIcon;
 class ListItem_Exchange_Search;
 class RectTransform;
 class Text;

@@ -1,7 +1,6 @@
 // Deleting many things of the older bag at once.
 #include "ui/older/InvenUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

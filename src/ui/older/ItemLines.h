@@ -1,7 +1,7 @@
 // What the lists of older windows show of an item of the table, and the frame around the row that is chosen.
 #pragma once
 
-#include "engine/Containers.h"
+#include "engine/Ref.h"
 
 class ItemIcon;
 class SceneObject;

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/framework/ShowPart.h"

@@ -6,7 +6,6 @@
 
 class InputField;
 class ItemIcon;
-class ItemLiveData_New;
 class Slider;
 class _TextData_ItemInfo_New;
 

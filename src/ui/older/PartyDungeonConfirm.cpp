@@ -11,11 +11,11 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/older/PartyUIContainer.h"
 
 COMPONENT(PartyDungeonConfirm, Component,
-          FIELDS(TitleText, PartyList, Contents, ReadyButton, ReadyButtonText, PartyDungeonInfoButton),
+          FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, PartyDungeonInfoButton),
           ACTIONS(ReadyButtonClick, ExitButtonClick, OpenInfo, CloseInfo))
 COMPONENT(PartyDungeonMember_ListItem, Component,
           FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox), ACTIONS())

@@ -20,7 +20,6 @@ public:
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members);
     void SetPartyInfo(int index, int type, float fValue);
 
-    Ref<Text> TitleText;
     List<Ref<PartyDungeonMember_ListItem>> PartyList;
     Ref<SceneObject> Contents;
     Ref<Image> ReadyButton;

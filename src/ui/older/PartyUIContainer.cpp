@@ -5,13 +5,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/enums/Hud.h"
-#include "game/player/PlayData.h"
-#include "net/NetworkMain.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/Clickable.h"
 #include "world/field/FieldObjectManage.h"
@@ -52,10 +49,6 @@ const Question& QuestionOf(PartyUIState state) {
 }
 } // namespace
 
-PartyTabUIContainer& OwnParty() {
-    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
-}
-
 void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
     constexpr float TimeToAnswer = 10;
     Object().SetActive(true);
@@ -89,7 +82,6 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     if (state == PartyJoinRequest && inView) who = inView->GetName();
     Text_JoinMsg->SetText(PlayerText(who) + Words(std::string("PartyUIContainer.Open.") + question.Message.Place,
                                                   question.Message.Source));
-    if (state == MunpaAllianceAsk) returnUnique = unique;
     Start(corRoutine, PartyJoinWait(TimeToAnswer));
 }
 void PartyUIContainer::Close() {
@@ -97,50 +89,19 @@ void PartyUIContainer::Close() {
 }
 
 Routine PartyUIContainer::PartyJoinWait(float ftime) {
-    Image_ResponsFill->SetFillAmount(0);
-    for (float remaining = ftime; remaining > 0;) {
-        remaining -= Clock::FrameTime();
-        Image_ResponsFill->SetFillAmount(remaining / ftime);
-        co_await NextFixedStep();
-    }
-    Image_ResponsFill->SetFillAmount(0);
+    co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
     Close();
 }
 
-// --- Buttons. What is asked doesn't go out when the own party has changed meanwhile.
+// --- Buttons
 
 void PartyUIContainer::ClickConfirm() {
-    enum { Found, Change, Invite, AcceptRequest = 7, AcceptInvitation = 12 };
-    NetworkMain& server = *Game().networkMain;
-    const PartyState own = OwnParty().PartyState_;
-    const uint32_t self = Game()._PlayData->CharUnique;
-    switch (UIState) {
-    case PartySetting:
-        if (own != PartyState::PartyMember)
-            server.Party(self, own == PartyState::None ? Found : Change, memberCnt, shareMethod_Auto, "");
-        break;
-    case PartyInvite:
-        if (own == PartyState::PartyLeader) server.Party(0, Invite, 0, 0, InputBg->GetText());
-        break;
-    case PartyInvitedResponse:
-        if (own == PartyState::None) server.Party(0, AcceptInvitation, 0, 0, strResponsName);
-        break;
-    case PartyJoinResponse:
-        if (own == PartyState::PartyLeader) server.Party(0, AcceptRequest, 0, 0, strResponsName);
-        break;
-    default: break;
-    }
+    const std::string name = UIState == PartyInvite ? InputBg->GetText() : strResponsName;
+    PartyQuestion{UIState, name, memberCnt, shareMethod_Auto}.Accept();
     Close();
 }
 void PartyUIContainer::ClickCancel() {
-    enum { RefuseRequest = 4, WithdrawRequest = 11, RefuseInvitation = 13 };
-    NetworkMain& server = *Game().networkMain;
-    const PartyState own = OwnParty().PartyState_;
-    if (UIState == PartyInvitedResponse && own == PartyState::None)
-        server.Party(0, RefuseInvitation, 0, 0, strResponsName);
-    if (UIState == PartyJoinRequest && own == PartyState::None) server.Party(0, WithdrawRequest, 0, 0, strResponsName);
-    if (UIState == PartyJoinResponse && own == PartyState::PartyLeader)
-        server.Party(0, RefuseRequest, 0, 0, strResponsName);
+    PartyQuestion{UIState, strResponsName}.Decline();
     Close();
 }
 

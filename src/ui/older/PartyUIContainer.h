@@ -7,7 +7,6 @@
 
 class Image;
 class InputField;
-class PartyTabUIContainer;
 class Text;
 enum class PartyUIState : int32_t;
 
@@ -34,11 +33,9 @@ public:
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0;
     std::string strResponsName; // the other player, or the clan
-    uint32_t returnUnique = 0;
 
     PartyUIContainer() : Component(Steps::None) {}
 
 private:
     RunningRoutine corRoutine;
 };
-PartyTabUIContainer& OwnParty(); // as the main screen shows it

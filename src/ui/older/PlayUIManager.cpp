@@ -14,7 +14,6 @@
 #include "game/GameMain.h"
 #include "game/enums/Settings.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -268,7 +267,6 @@ void PlayUIManager::ShowTowers() {
         towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
                     static_cast<uint32_t>(isOfServers ? i + 1 : 0);
     }
-    bar->SetActiveBar(true);
     bar->SetTopMultiBar(towers);
 }
 

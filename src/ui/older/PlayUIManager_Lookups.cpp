@@ -4,7 +4,6 @@
 #include "engine/Assets.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/DefineCost.h"

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 
 class Image;
-class QuickSlotUIContainer;
 class Slider;
 class Text;
 enum class QuickSetting_Option : int32_t;

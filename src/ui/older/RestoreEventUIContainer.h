@@ -7,7 +7,6 @@
 
 #include <span>
 
-class Image;
 class ListItem_RestoreEvent;
 class ListItem_RestoreEventInnerTab;
 class ScrollView;

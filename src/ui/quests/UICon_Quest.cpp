@@ -85,7 +85,6 @@ void UICon_Quest::ClickMainTab(int tab) {
         break;
     default: ClickSubTab(0); break;
     }
-    SetGuide(*this, 12);
 }
 
 // The main tabs share these buttons; more of them are made from the first.
@@ -112,7 +111,6 @@ void UICon_Quest::MakeSubTabs(int count) {
 }
 
 void UICon_Quest::ClickSubTab(int tab) {
-    subtab = tab;
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
     UpdateBadge();
     Array<List<int>, Unknown> byState;

@@ -16,8 +16,6 @@ COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
 
 using Currency = enum_AllGoodsType;
 
-static const bool opensAllGoods = WindowKinds::OpensWith<UICon_AllGoods>(
-    enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list, const WindowOpening&) { list.Open(); });
 static const bool listsCoins = WindowKinds::RefreshesWith<UICon_AllGoods>(
     Refresh::Coins, enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list) { list.UpdateAll(); });
 

@@ -1,7 +1,6 @@
 // How the cash shop opens, and what it lists.
 #include "ui/shops/UICon_CashShop.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
@@ -41,8 +40,6 @@ COMPONENT(UICon_CashShop, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opensCashShop = WindowKinds::OpensWith<UICon_CashShop>(
-    Kind::UICon_CashShop, [](UICon_CashShop& shop, const WindowOpening&) { shop.Server_Open(); });
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
         WriteText(shop._MileageText, FormatNumber(Game().mileage, "#,##0"));

@@ -13,7 +13,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
@@ -33,7 +32,6 @@ static void ShowPool() {
 // --- Its life
 
 void UICon_SkillUpgrade::Open() {
-    constexpr int GuidePage = 15;
     UICon::Open();
     ShowPart(Image_Select_ListItem, false);
     ClickSubTab(0);
@@ -41,7 +39,6 @@ void UICon_SkillUpgrade::Open() {
         Choose(skills->Selected_SkillID); // the player comes from there
     ShowPool();
     SetText();
-    SetGuide(*this, GuidePage);
 }
 void UICon_SkillUpgrade::Close() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);

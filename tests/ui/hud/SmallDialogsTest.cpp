@@ -46,7 +46,7 @@ TEST_F(SmallDialogsTest, ABubbleTypesItsColoursOut) {
     manager->UIOpen(Kind::UICon_Confirm_MiniChat);
     App::RunFrames(5);
     auto bubble = manager->Find<UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat);
-    bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "", true);
+    bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "");
     App::RunFrame(1);
     EXPECT_FALSE(bubble->Object().ActiveSelf());
     std::set<std::string> seen;

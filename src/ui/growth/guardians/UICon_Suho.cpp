@@ -9,7 +9,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"
@@ -67,7 +66,6 @@ void UICon_Suho::ClickMainTab(int tab) {
     using enum SuhoUITab;
     const auto kind = static_cast<::SuhoUITab>(tab);
     if (kind == Scrap_Ready) return ClickMainTab(ToInt(Synthesis));
-    SetGuide(*this, kind == Synthesis ? 6 : kind == Sujib ? 7 : 3);
     MainTab = tab;
     Control_SuhoInfo_Combine->SetRect(tab);
     PaintTabs(Text_MainTab, image_SelectedMainTab, tab);

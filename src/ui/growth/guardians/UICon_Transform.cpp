@@ -11,7 +11,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritRedraw.h"
@@ -65,7 +64,6 @@ SpiritWindow::Page UICon_Transform::CurrentPage() const {
 void UICon_Transform::ClickMainTab(int tab) {
     using enum TransformUITab;
     const auto kind = static_cast<TransformUITab>(tab);
-    SetGuide(*this, kind == Synthesis ? 6 : kind == Sujib ? 7 : 4);
     UpdateTransform_Badge();
     MainTab = tab;
     SetRect(tab);

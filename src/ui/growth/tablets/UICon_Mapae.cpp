@@ -18,7 +18,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -63,7 +62,6 @@ void UICon_Mapae::Open() {
     ChangeMapaePart(Game().mapaePiece);
     currentMainTab = Page::None;
     UpdateContentsPower();
-    SetGuide(*this, 8);
     ClickMainTab(ToInt(Page::Info));
     if (Game().dicStation_Data.Empty() || !bSentStationRequest) {
         server.Station_RequestList();

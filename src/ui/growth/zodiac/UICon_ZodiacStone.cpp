@@ -48,7 +48,6 @@ void UICon_ZodiacStone::Open() {
     prevCondition = Enum_Zodiac::None;
     UICon::Open();
     UpdateContentsPower();
-    SetGuide(*this, 25);
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
     ClickMainTab(0);

@@ -14,7 +14,6 @@ class ListItem_CashShop;
 class RectTransform;
 class Text;
 class _TextData_CashShop;
-class _TextData_QuestInfo_New;
 
 using Delegate_Confirm2Receive = std::function<void(bool bConfirm)>;
 using Delegate_Confirm2Receive_CashShop = std::function<void(bool bConfirm, int cnt)>;

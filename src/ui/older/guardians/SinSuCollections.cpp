@@ -51,7 +51,6 @@ bool ListItem_SinSuSuJib::SetListItem(const Row& info) {
         const bool isHeld = Spirits::Guardians().Held(guardian).has_value();
         ::SinSuSuJibCon& cell = *SinSuSuJibCon[i];
         cell.Object().SetActive(true);
-        cell.iSinSuID = guardian;
         cell.SinSuIcon->SetIcon(guardian);
         ShowPart(cell.Image_InActive, !isHeld);
         isComplete &= isHeld;

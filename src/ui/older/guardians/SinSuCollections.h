@@ -16,7 +16,6 @@ class SinSuSuJibCon : public Component {
 public:
     Ref<SuhoIcon> SinSuIcon;
     Ref<SceneObject> Image_InActive;
-    int iSinSuID = 0;
 
     SinSuSuJibCon() : Component(Steps::None) {}
 };

@@ -1,6 +1,5 @@
 #include "ui/older/quests/OlderQuestRows.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"

@@ -4,10 +4,8 @@
 
 #include "ui/framework/UIConBase_Tab.h"
 
-class Image;
 class RectTransform;
 class RelicDetailCon;
-class RelicInnerTabButton;
 class RelicRegistCon;
 class RelicRestoreEffectCon;
 class ScrollView;

@@ -45,7 +45,7 @@ std::string StatLine(int stat, int value) {
 } // namespace
 
 void RelicRestoreEffectCon::SetStat() {
-    RelicPartsIndex = RelicIndex = 0;
+    RelicPartsIndex = 0;
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
     RelicStatText->SetText(RelicEffects::Lines(RelicEffects::OfAll()));
@@ -59,7 +59,6 @@ void RelicRestoreEffectCon::SetStat() {
 
 void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     RelicPartsIndex = 0;
-    RelicIndex = _RelicIndex;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton, MaterialObject}) ShowPart(part, false);
@@ -70,7 +69,6 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     RelicPartsIndex = _RelicPartsIndex;
-    RelicIndex = 0;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
     CloseButton->SetActive(false);

@@ -26,5 +26,5 @@ private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     void Restore(int part);
 
-    int RelicPartsIndex = 0, RelicIndex = 0;
+    int RelicPartsIndex = 0;
 };
