@@ -290,7 +290,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     ListItem_Trade& now = *Listitem_Normal[line];
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
     if (option)
-        now.Setting(option->iOption, option->iValue, option->strOptionRank_Effect, 0);
+        now.Setting(option->iOption, option->iValue, option->strOptionRank_Effect);
     else
         now.SetNone();
     ShowPart(now._Obj_LockCon, false); // the lock stands at the right

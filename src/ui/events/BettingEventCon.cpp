@@ -164,10 +164,6 @@ void BettingEventCon::OnClick_OpenSelect() {
     ShowPart(objTitle, false);
     OpenUI_Select();
 }
-void BettingEventCon::OpenSelect() {
-    objEventFrame_Game->Close(*this);
-    OnClick_OpenSelect();
-}
 void BettingEventCon::OnClick_ReGame() {
     if (iCurDefeatType != 0 || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left
     curFrame = nullptr;

@@ -106,7 +106,6 @@ public:
     void OnClick_OpenSelect();
     void ClickExplainButton();
 
-    void OpenSelect();
     void ShowPoints();
 
     enum_EventData eEventData;

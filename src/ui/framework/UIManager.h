@@ -83,8 +83,6 @@ public:
     void UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType, const List<int>& Counts,
                                      std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
-    void UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>& itemLiveData_New, std::string Title,
-                                     const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
     // The generic opener and the load of one window, for callers that wait for them.
     Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);
     Routine UISet(enum_UICon key);

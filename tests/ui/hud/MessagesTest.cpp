@@ -54,9 +54,9 @@ TEST_F(MessagesTest, ChangedStatsAppearOneByOne) {
     EXPECT_EQ(Shown(*list), "bc");
 
     list->Object().SetActive(false); // what waits now is dropped by the next list
-    list->AddList(List<std::string>{"lost"});
+    list->AddList({StatMessage_Management::StatMessage_Value("lost")});
     list->Object().SetActive(true);
-    list->AddList(List<std::string>{"d"});
+    list->AddList({StatMessage_Management::StatMessage_Value("d")});
     EXPECT_EQ(Shown(*list), "d");
     Pass(1);
     EXPECT_EQ(Shown(*list), "d");
