@@ -16,7 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/TrainingCave.h"
+#include "ui/older/dungeons/TrainingCave.h"
 #include "world/control/PlayerControl.h"
 
 static void Case(NetworkProcess& process, const SP_Connected&) {

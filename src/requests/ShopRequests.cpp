@@ -13,8 +13,8 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);

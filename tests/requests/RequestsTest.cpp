@@ -4,7 +4,7 @@
 #include "game/records/Social.h"
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
-#include "ui/castles/CastleProcess.h"
+#include "ui/older/castles/CastleProcess.h"
 
 namespace {
 struct RequestCase {

@@ -13,7 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/castles/Uicon_Siege.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

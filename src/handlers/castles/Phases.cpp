@@ -5,7 +5,7 @@
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
 #include "ui/castles/UICon_Castle.h"
-#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 

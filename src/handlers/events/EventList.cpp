@@ -6,8 +6,8 @@
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EventUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {

@@ -20,8 +20,8 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EventUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {

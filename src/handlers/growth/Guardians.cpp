@@ -19,7 +19,7 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {

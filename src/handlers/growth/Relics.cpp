@@ -14,8 +14,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RelicUIContainer.h"
 #include "ui/older/relics/RelicOblationCon.h"
+#include "ui/older/relics/RelicUIContainer.h"
 
 #include <bit>
 

@@ -7,8 +7,8 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
 
 // The main screen tells the windows that show an amount, too.
 static void ShowCurrencies() {

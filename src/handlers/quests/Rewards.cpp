@@ -13,7 +13,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"

@@ -17,10 +17,10 @@
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 #include "ui/market/UICon_Exchange.h"
-#include "ui/older/ExchangeDetailUIContainer.h"
-#include "ui/older/ExchangeInvenContainer.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;

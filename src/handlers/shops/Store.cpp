@@ -8,8 +8,8 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {

@@ -27,8 +27,8 @@
 #include "ui/growth/UICon_GyeongMaek.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -5,10 +5,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EventUIContainer.h"
-#include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
 
 COMPONENT(ListItem_Event_DiscountSales, Component,
           FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon, Image_Sale),

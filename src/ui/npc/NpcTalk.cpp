@@ -12,7 +12,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
+#include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"

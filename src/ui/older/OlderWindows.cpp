@@ -12,10 +12,10 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuickSettingUIContainer.h"
-#include "ui/older/SettingUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/settings/SettingUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
 
 ConfirmManager& OlderDialog() {

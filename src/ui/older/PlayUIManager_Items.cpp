@@ -5,14 +5,14 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EquipStatUIContainer.h"
-#include "ui/older/ExchangeInvenContainer.h"
-#include "ui/older/ExchangeUIContainer.h"
-#include "ui/older/InvenUIContainer.h"
-#include "ui/older/ItemDetailUIContainer.h"
-#include "ui/older/OlderItems.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSungContainer.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 
 void PlayUIManager::AllItemUpdate() {
     if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();

@@ -6,7 +6,7 @@
 #include "game/GameMain.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/DefineCost.h"
+#include "ui/older/synthesis/DefineCost.h"
 
 int DEFINE_COST::EightStoneCombineCost_Normal = 3000, DEFINE_COST::EightStoneCombineCost_Middle = 9000,
     DEFINE_COST::EightStoneCombineCost_High = 18000, DEFINE_COST::EightStoneCombineCost_Rare = 36000,

@@ -7,12 +7,12 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleProcess.h"
-#include "ui/castles/CastleUIContainer.h"
-#include "ui/castles/InfinitScroll_Mercenary.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
 
 namespace {
 constexpr uint32_t Owner = 30, Challenger = 31;

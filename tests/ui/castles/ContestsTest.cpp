@@ -7,9 +7,9 @@
 #include "game/records/Events.h"
 #include "protocol/Castles.h"
 #include "tables/TableReader.h"
-#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
-#include "ui/castles/UICon_ForsakenLandRanking.h"
-#include "ui/castles/UICon_WorldBangPa.h"
+#include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
+#include "ui/castles/contests/UICon_ForsakenLandRanking.h"
+#include "ui/castles/contests/UICon_WorldBangPa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 

@@ -7,9 +7,9 @@
 #include "handlers/castles/Camps.h"
 #include "protocol/Castles.h"
 #include "protocol/Quests.h"
-#include "ui/castles/CampPanels.h"
-#include "ui/castles/CampRankList.h"
-#include "ui/castles/UIcon_Camp.h"
+#include "ui/castles/factions/CampPanels.h"
+#include "ui/castles/factions/CampRankList.h"
+#include "ui/castles/factions/UIcon_Camp.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 

@@ -14,15 +14,15 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/Button_CastleWarp.h"
-#include "ui/castles/CastleProcess.h"
-#include "ui/castles/CastleTopUICon.h"
-#include "ui/castles/CastleUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/Button_CastleWarp.h"
+#include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 
 namespace {
 using State = enum_CastleState;

@@ -26,8 +26,8 @@
 #include "ui/framework/InfinitScroll_Horizontal.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/older/DungeonUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
 
 namespace {
 using Kind = enum_UICon;

@@ -16,7 +16,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/older/InvenListItem.h"
+#include "ui/older/items/InvenListItem.h"
 
 namespace {
 using Kind = enum_UICon;

@@ -6,9 +6,9 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/older/ItemMakeAcquireInfo.h"
-#include "ui/older/ListItem_RandomResult.h"
-#include "ui/older/RandomResultUIContainer.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/synthesis/ListItem_RandomResult.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
 class OlderResultsTest : public ItemsFixture {

@@ -11,7 +11,7 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/TopQuickMenuCon.h"
+#include "ui/older/social/TopQuickMenuCon.h"
 
 namespace {
 class TopMenuTest : public ScreenTest {

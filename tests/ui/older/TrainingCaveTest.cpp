@@ -7,10 +7,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/DungeonUIContainer.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 
 namespace {
 class TrainingCaveTest : public ScreenTest {

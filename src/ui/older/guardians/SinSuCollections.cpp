@@ -16,7 +16,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 
 COMPONENT(SinSuSuJibCon, Component, FIELDS(SinSuIcon, Image_InActive), ACTIONS())
 COMPONENT(ListItem_SinSuSuJib, Component, FIELDS(Image_Complete, Image_Badge, Text_Name, SinSuSuJibCon), ACTIONS())
