@@ -142,7 +142,7 @@ void Npc_Reserch::QuestTabChange() {
     const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
     if (!IsShown(tracker)) {
         ShowPart(tracker, true);
-        tracker->OnOff(true, true);
+        tracker->OnOff(true);
     }
     tracker->Click_QuestPartyCon(Targets, false, false);
 }

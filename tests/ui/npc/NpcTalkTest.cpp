@@ -239,7 +239,7 @@ TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {
     };
     for (const auto& one : cases) {
         List<TalkSelectButton_Data> offered;
-        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), offered.Count(), [] {}, kind});
+        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), [] {}, kind});
         talk->Start_SelectTalk_DataSet(offered, Elder);
         App::RunFrames(2);
         EXPECT_EQ(Answers(), one.Shown);
