@@ -4,11 +4,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "protocol/Structures.h"
-#include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/HeldSkills.h"
 
 namespace {
 constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
@@ -105,7 +102,7 @@ void Stat::ReadParts(const BalanceInfo& balance) {
     for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
 }
 
-void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
+void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo) {
     ReadParts(balanceInfo);
     for (int i = 0; i < _i64PartsArray.Count(); ++i) _i64PartsArray[i] = balanceInfo._i64PartsArray[i];
     for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
@@ -121,14 +118,7 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
         for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
         power = _i32PartsArray[PowerPart];
     }
-    if (!manager) return;
-    if (power != manager->prevAllPower) {
-        manager->needPowerChange = isCovered || isChanging;
-        if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
-    }
-
-    if (manager->CheckUIActive(enum_UICon::UICon_Charinfo))
-        manager->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo)->UpdateInfo(bStatUpdate);
-    if (_i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
-    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
+    if (!manager || power == manager->prevAllPower) return;
+    manager->needPowerChange = isCovered || isChanging;
+    if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
 }

@@ -16,8 +16,7 @@
 #include "ui/castles/CastleTopUICon.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/NPC.h"
@@ -28,17 +27,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ShowOwnStats() {
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
-        screen->simpleStatInfo->UpdateInfo();
-}
-
 void ShowIfOwn(const Ref<Character>& character) {
     const Ref<PC> own = character->myType == CharacterType::YOU ? character.As<PC>() : nullptr;
     if (!own) return;
     own->SetHp();
     own->SetMp();
-    ShowOwnStats();
+    WindowKinds::Tell(Refresh::Life);
 }
 
 // Plays what a debuff does at each beat. Gives the seconds until it hurts.
@@ -134,5 +128,5 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     if (!own) return;
     own->currentShield = packet.i32Type == Removed ? 0 : packet.i32Sheild;
     own->SetShield();
-    ShowOwnStats();
+    WindowKinds::Tell(Refresh::Life);
 }

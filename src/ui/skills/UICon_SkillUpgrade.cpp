@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/HeldSkills.h"
@@ -25,6 +26,10 @@ COMPONENT(UICon_SkillUpgrade, UICon,
           FIELDS(Text_SubTab, Obj_SubTabSelected, Text_SkillGrowUp, Text_Title, Obj_GrowUpCon, InfinitScroll,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
+
+static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
+    Refresh::Points, enum_UICon::UICon_SkillUpgrade,
+    [](UICon_SkillUpgrade& window) { window.Obj_GrowUpCon->PoolChanged(); });
 
 static void ShowPool() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
