@@ -4,7 +4,9 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "protocol/Structures.h"
-#include "ui/framework/UIManager.h"
+#include "ui/character/UICon_Charinfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -102,7 +104,7 @@ void Stat::ReadParts(const BalanceInfo& balance) {
     for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
 }
 
-void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo) {
+void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     ReadParts(balanceInfo);
     for (int i = 0; i < _i64PartsArray.Count(); ++i) _i64PartsArray[i] = balanceInfo._i64PartsArray[i];
     for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
@@ -118,7 +120,13 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo) {
         for (int i = 0; i < _i32PartsArray.Count(); ++i) _i32PartsArray[i] = balanceInfo._i32PartsArray[i];
         power = _i32PartsArray[PowerPart];
     }
-    if (!manager || power == manager->prevAllPower) return;
-    manager->needPowerChange = isCovered || isChanging;
-    if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
+    if (!manager) return;
+    if (power != manager->prevAllPower) {
+        manager->needPowerChange = isCovered || isChanging;
+        if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
+    }
+    // What the player has given out there is part of the stats now.
+    const auto window = bStatUpdate ? Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo) : nullptr;
+    if (window) window->UpdateInfo(true);
+    WindowKinds::Tell(Refresh::Stats);
 }

@@ -12,8 +12,8 @@ enum class CHARACTER_STAT : int32_t;
 
 class Stat {
 public:
-    // Takes over all parts, and shows on the main screen how the combat power has changed.
-    void SetBalanceInfo(const BalanceInfo& balanceInfo);
+    // Takes over all parts, then refreshes the combat power, the character window, the skill badge and the buff bar.
+    void SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate);
 
     // Any part by its number; 0 for one that doesn't exist.
     int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const { return PartOf(_i64PartsArray, stat); }

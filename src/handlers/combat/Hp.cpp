@@ -15,7 +15,7 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/castles/CastleTopUICon.h"
 #include "ui/clones/UICon_Clone.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -82,12 +82,9 @@ void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
     if (!clone) return;
     clone->i32CloneCurHP = packet.iCurHP;
     clone->i32CloneCurMP = packet.iCurMP;
-    UIManager& windows = *UIManager::instance;
-    if (windows.IsUIConActive(enum_UICon::UICon_Clone)) {
-        const Ref<UICon_Clone> window = windows.Find<UICon_Clone>(enum_UICon::UICon_Clone);
-        if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
-    }
-    if (const auto quick = windows.Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
+    const auto window = Visible<UICon_Clone>(enum_UICon::UICon_Clone);
+    if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
+    if (const auto quick = Visible<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
 }
 
 void CombatPackets::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {

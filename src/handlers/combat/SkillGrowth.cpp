@@ -124,7 +124,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     constexpr int Removed = -1;
     UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    IsRefused(result);
     if (!Skills().GetBasicSkillData(index, -1)) return Log::Error("없는 스킬인덱스 받음{}", index);
 
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
@@ -145,8 +145,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
 }
 
 void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
-    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-    if (packet.iResult != 0 || Game().holdSkill.Contains(packet.iSkillID)) return;
+    if (IsRefused(packet.iResult) || Game().holdSkill.Contains(packet.iSkillID)) return;
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = packet.iSkillID;
     skill->iSkillLevel = 1;

@@ -4,11 +4,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-bool IsRefused(int result) {
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    return result != 0;
-}
-
 void TellInRed(int errorCode) {
     if (const auto* row = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.Get(errorCode))
         SimpleAlarmManager::Toast(row->_Str_msg);

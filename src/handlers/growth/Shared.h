@@ -6,7 +6,6 @@
 class TextData_SinSuInfo;
 
 const TextData_SinSuInfo& Beasts();
-bool IsRefused(int result);    // tells the player why
 void TellInRed(int errorCode); // its message alone; nothing for an unknown code
 
 // Tables name a mark of the server by a word of its record and a bit in it.

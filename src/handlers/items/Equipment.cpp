@@ -11,8 +11,6 @@
 #include "net/Item_Deqeuip_Equip_Data.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -131,8 +129,7 @@ void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
 void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
-    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-    if (packet.iResult != 0 || !set) return;
+    if (IsRefused(packet.iResult) || !set) return;
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
     WindowKinds::Tell(Refresh::Presets);

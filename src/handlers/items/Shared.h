@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/GameMain.h"
+#include "handlers/Refusals.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
 

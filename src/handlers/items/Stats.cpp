@@ -18,7 +18,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
-#include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/WindowKinds.h"
@@ -35,8 +34,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ApplyBalance(const BalanceInfo& balance) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balance);
+void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
+    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
     ApplyWeightLimit();
 }
 
@@ -125,13 +124,12 @@ void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram,
         TellChanges(changes);
     }
     _Temp_BalanceInfo = std::make_shared<BalanceInfo>(balanceInfo);
-    ApplyBalance(balanceInfo);
+    ApplyBalance(balanceInfo, false);
     if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) {
         const int speed = game._PlayData->_Stat.AtkSpeed();
         own->SetAtkSpeed(static_cast<float>(speed) / 100);
         Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
     }
-    WindowKinds::Tell(Refresh::Stats);
 }
 
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
@@ -170,10 +168,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
-        ApplyBalance(packet.balanceInfo);
-        // What the player has given out there is part of the stats now.
-        if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(true);
-        WindowKinds::Tell(Refresh::Stats);
+        ApplyBalance(packet.balanceInfo, true);
     }
 }
 

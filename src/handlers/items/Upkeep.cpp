@@ -166,10 +166,7 @@ void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
 
 void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
                                      std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList) {
-    if (Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(Result);
-        return;
-    }
+    if (IsRefused(Result)) return;
     const bool hasGain = std::any_of(Earned_Item_Count.begin(), Earned_Item_Count.end(), [](int n) { return n > 0; });
     std::string line = hasGain ? "분해결과 " : "분해결과 아무것도 없다?";
     for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";

@@ -50,10 +50,6 @@ Ref<BuffInfoManager> BuffBar() {
     return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
-void TellError(int result) {
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-}
-
 void TellNotice(const std::string& text) {
     constexpr uint32_t SystemLine = 14;
     Game().networkProcess->OnChat(SystemLine, 0, text,
@@ -146,7 +142,7 @@ void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
 }
 
 void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
-    TellError(packet.iResult);
+    IsRefused(packet.iResult);
     const NetworkMain& asked = *Game().networkMain;
     if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
         panel->SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
@@ -154,7 +150,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 }
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
-    TellError(packet.iResult);
+    IsRefused(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (packet.iResult == 0 && older && IsShown(older->KillingBookUIContainer_))
@@ -199,7 +195,7 @@ void WorldPackets::SendVillainWarp(uint32_t VillainCharunique) {
 }
 
 void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
-    TellError(packet._i32Result);
+    IsRefused(packet._i32Result);
 }
 
 void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {

@@ -18,6 +18,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -28,8 +29,10 @@ COMPONENT(UICon_SkillUpgrade, UICon,
           ACTIONS(ClickSubTab, Close))
 
 static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
-    Refresh::Points, enum_UICon::UICon_SkillUpgrade,
-    [](UICon_SkillUpgrade& window) { window.Obj_GrowUpCon->PoolChanged(); });
+    Refresh::Points, enum_UICon::UICon_SkillUpgrade, [](UICon_SkillUpgrade& window) {
+        const Ref<SkillGrowUpCon>& spending = window.Obj_GrowUpCon->Confirm_growUp;
+        if (IsShown(spending)) spending->PoolChanged();
+    });
 
 static void ShowPool() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
