@@ -133,9 +133,8 @@ struct Growth {
     struct Gain {
         std::map<int, int> Stats; // by Item_Option
         int Power = 0;
-        void Add(int stat, int value); // and the power that follows
-        // As the client's tables list them: 1/21/41.
-        void Add(const std::string& stats, const std::string& values);
+        void Add(int stat, int value);                          // and the power that follows
+        void Add(const List<std::pair<int, int>>& values);      // each with its stat, as the client's tables list them
         void Add(const Table::Row& row, int column, int count); // so many from there on, each a stat and its value
         bool operator==(const Gain&) const = default;
     };

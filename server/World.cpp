@@ -8,8 +8,8 @@
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "game/enums/Items.h"
-#include "server/HuntingTokens.h"
 #include "server/Table.h"
+#include "server/shops/HuntingTokens.h"
 
 namespace Server {
 
@@ -396,9 +396,8 @@ void World::ReadMissions(const std::string& path) {
         mission.Gold = row.Int(9);
         mission.Silver = row.Int(10);
         mission.Coins = row.Int(11);
-        mission.Items = OfJobs(row, 12);
-        mission.ItemCount = row.Int(13);
-        for (int item : mission.Items)
+        mission.Reward = {OfJobs(row, 12), row.Int(13)};
+        for (int item : mission.Reward.Items)
             if (item != 0) Known(Items, item, "item");
         Missions[mission.Index] = mission;
     }

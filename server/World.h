@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "server/Letter.h"
+#include "server/social/Letter.h"
 
 class Tilemap;
 enum class QuestOfferConditionType : int32_t;
@@ -294,6 +294,7 @@ struct QuestGoal {
 struct QuestReward {
     std::array<int, 7> Items{}; // by job; 0 nothing
     int Count = 0;
+    int For(int job) const { return Items.at(static_cast<size_t>(job - 1)); }
 };
 struct QuestKind {
     int Index = 0, Next = 0;
@@ -324,8 +325,7 @@ struct MissionKind {
     enum_Achievement_Goal Goal{};
     int Amount = 0;
     int Gold = 0, Silver = 0, Coins = 0;
-    std::array<int, 7> Items{}; // by job; 0 nothing
-    int ItemCount = 0;
+    QuestReward Reward;
 };
 
 // A mission of the guide for all players, or a reward for the points that those bring, which has week 0.

@@ -2,7 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "game/enums/Clans.h"
-#include "server/Clan.h"
+#include "server/clans/Clan.h"
 #include "server/Days.h"
 #include "tables/ResultCodes.h"
 
