@@ -138,10 +138,11 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
         return;
     }
     try {
-        if (handler == Handlers().end())
-            AnswerPlainly(session, id);
-        else
-            handler->second.Run(*this, session, request);
+        if (handler == Handlers().end()) {
+            Say("{} asks for {}, which is not understood", session.Account, NameOfProtocol(id));
+            return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        }
+        handler->second.Run(*this, session, request);
     } catch (const std::exception& error) {
         Say("{} can't be answered: {}", NameOfProtocol(id), error.what());
         Refuse(session, ENUM_ALL_ERROR_FAILED);

@@ -102,9 +102,6 @@ public:
 
 private:
     void Accept();
-    // What no feature answers: an empty list or a refusal, so that no client waits for ever.
-    void AnswerPlainly(Session& session, uint16_t id);
-
     void SendServerList(Session& session);
     void TellQueue(Session& session);
     void StepQueue();

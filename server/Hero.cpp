@@ -44,9 +44,8 @@ constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence,
 int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
     constexpr int Job = 2;
     constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
-    for (const Table::Row& row : world.ClientTable("StatWeight").Rows())
-        if (row.Int(Job) == hero.Job) return row.Int(columns[static_cast<size_t>(stat)]);
-    return 0;
+    const Table::Row* weights = world.ClientTable("StatWeight").Find({{Job, hero.Job}});
+    return weights ? weights->Int(columns[static_cast<size_t>(stat)]) : 0;
 }
 // What the points spent on a stat bring: so many thousandths for each, and those of the class on top. The client's
 // sheet promises the same.

@@ -416,16 +416,16 @@ public:
     int64_t ExpNeeded(int level) const; // to rise from that level
 
 private:
-    void ReadContent(const std::string& folder);
-    void ReadStones(const std::string& folder);
-    void ReadGems(const std::string& folder, const std::string& own);
-    void ReadEmblems(const std::string& folder);
-    void ReadRecipes(const std::string& path);
-    void ReadMonsters(const std::string& folder);
-    void ReadQuests(const std::string& path);
-    void ReadRequests(const std::string& folder);
-    void ReadMissions(const std::string& path);
-    void ReadGuide(const std::string& path);
+    void ReadContent();
+    void ReadStones();
+    void ReadGems(const std::string& own);
+    void ReadEmblems();
+    void ReadRecipes();
+    void ReadMonsters(const std::string& own);
+    void ReadQuests();
+    void ReadRequests();
+    void ReadMissions();
+    void ReadGuide();
     void ReadMaps(const std::string& content, const std::string& own);
     void ReadDungeons(const std::string& own);
 

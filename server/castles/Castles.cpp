@@ -214,9 +214,8 @@ void TellAttackers(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_
 }
 int64_t PriceOfOne(const GameServer& server, int castle) {
     constexpr int Coins = 5;
-    for (const Table::Row& row : server.world.ClientTable("CastleInfo").Rows())
-        if (row.Int(0) == castle) return row.Int(Coins);
-    return 0;
+    const Table::Row* row = server.world.ClientTable("CastleInfo").Find({{0, castle}});
+    return row ? row->Int(Coins) : 0;
 }
 void TellDeclaration(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLARE_UI&) {
     const int64_t price = std::max<int64_t>(PriceOfOne(server, OfTheServer), 1);

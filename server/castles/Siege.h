@@ -1,4 +1,4 @@
-// The siege of this server's castle as a clan's master has it. See GameServer_Sieges.cpp and GameServer_Armies.cpp.
+// The siege of this server's castle as a clan's master has it. See Sieges.cpp and Armies.cpp.
 #pragma once
 
 #include "game/enums/Castles.h"

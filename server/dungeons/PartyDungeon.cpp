@@ -14,9 +14,8 @@ namespace {
 constexpr int PartyTicket = 3408;
 int TicketsFor(const GameServer& server, int number, int difficulty) {
     constexpr int Tickets = 6, Difficulty = 9; // columns
-    for (const Table::Row& row : server.world.ClientTable("PartyDungeonInfo").Rows())
-        if (row.Int(0) == number && row.Int(Difficulty) == difficulty) return row.Int(Tickets);
-    return 0;
+    const Table::Row* row = server.world.ClientTable("PartyDungeonInfo").Find({{0, number}, {Difficulty, difficulty}});
+    return row ? row->Int(Tickets) : 0;
 }
 // The tickets are taken with the reward, which they multiply.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {

@@ -1,4 +1,4 @@
-// Hunting that goes on after quitting; see GameServer_Offline.cpp.
+// Hunting that goes on after quitting.
 #pragma once
 
 #include <cstdint>

@@ -24,9 +24,8 @@ const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
 // What drawing it again costs, by the client's table.
 int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
     constexpr int Type = 2, Piece = 4, FirstPrice = 6;
-    for (const Table::Row& row : server.world.ClientTable("ItemRedraw").Rows())
-        if (row.Int(Type) == type && row.Int(Piece) == one.iItemIndex) return row.Int(FirstPrice + one.iDrawCount);
-    return 0;
+    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{Type, type}, {Piece, one.iItemIndex}});
+    return row ? row->Int(FirstPrice + one.iDrawCount) : 0;
 }
 int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
     std::vector<int> choices;

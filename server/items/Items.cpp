@@ -26,9 +26,7 @@ namespace Server {
 // What an item leads to, in the client's table: a draw, a request, a buff.
 static int SpecialOf(const World& world, int item) {
     constexpr int Special = 13;
-    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
-        if (row.Int(0) == item) return row.Int(Special);
-    return 0;
+    return world.ClientTable("ItemInfo").Find({{0, item}})->Int(Special);
 }
 
 static void ForgetStats(Hero& hero) {

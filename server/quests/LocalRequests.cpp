@@ -21,9 +21,7 @@ struct RequestsOfToday {
 // No board offers these, and they count apart.
 static bool IsFromScroll(const World& world, int request) {
     constexpr int Kind = 4, OfScroll = 3;
-    for (const Table::Row& row : world.ClientTable("LocalquestInfo").Rows())
-        if (row.Int(0) == request) return row.Int(Kind) == OfScroll;
-    return false;
+    return world.ClientTable("LocalquestInfo").Find({{0, request}, {Kind, OfScroll}}) != nullptr;
 }
 static int CountDone(Hero& hero, const World& world) {
     int count = 0;

@@ -1,4 +1,4 @@
-// Who plays together. See GameServer_Parties.cpp.
+// Who plays together.
 #pragma once
 
 #include "engine/Containers.h"
