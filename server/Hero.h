@@ -138,8 +138,7 @@ struct Growth {
         void Add(const Table::Row& row, int column, int count); // so many from there on, each a stat and its value
         bool operator==(const Gain&) const = default;
     };
-    std::map<int, Gain>
-        Gains; // what books and growth have brought, by the place of their power; those from 16 on have none
+    std::map<int, Gain> Gains;    // what books and growth have brought, by GainOf
     std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the client's own words; empty until it has sent them

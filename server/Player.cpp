@@ -36,7 +36,7 @@ void LimitHealth(Player& player, const World& world) {
 }
 
 void TellPower(Player& player, const World& world) {
-    constexpr int Altogether = 15;
+    constexpr int Altogether = static_cast<int>(GainOf::Whole);
     constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     SP_USER_CONTENTS_POWER power;
     for (const auto& [place, gain] : player.Self->Gains)
@@ -44,11 +44,12 @@ void TellPower(Player& player, const World& world) {
     power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
     player.Link.Send(power);
 }
-void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain) {
+void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain) {
     Hero& hero = *player.Self;
-    if (hero.Gains[place] == gain) return;
+    Hero::Gain& now = hero.Gains[static_cast<int>(part)];
+    if (now == gain) return;
     const HeroStats before = hero.Stats(world);
-    hero.Gains[place] = gain;
+    now = gain;
     TellPower(player, world);
     SendStats(player, world);
     // Life and magic grow with the most of them, and never exceed that.

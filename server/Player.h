@@ -28,29 +28,58 @@ struct Player {
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
 };
 
-void SendHealth(Player& player);
-void SendStats(Player& player, const World& world);
-void LimitHealth(Player& player, const World& world); // after something has gone that gave life or magic
-void TellPower(Player& player, const World& world);   // and what each part of the game adds to it
-// Such a part has been counted anew; tells the client the stats and the power when they have changed.
-void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain);
-void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
-void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
-             uint64_t& nextItem);                             // for whoever doesn't play
-void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
-void GiveSilver(Player& player, int silver);
-void GiveExp(Player& player, int64_t exp, const World& world);
-void GiveTraining(Player& player, int exp); // for its skills
-void LearnSkill(Player& player, const World& world, int skill);
-void GiveRubies(Player& player, int rubies);
+// --- Money. Diamonds are silver as long as there is some, then rubies.
 
-// What prices are in. Diamonds are silver as long as there is some, then rubies.
 enum class Currency { Coins, Rubies, Silver, Diamonds };
 bool CanPay(const Hero& hero, Currency currency, int64_t price);
 // Takes the price and tells the client; false, and nothing, when there isn't enough.
 bool Pay(Player& player, Currency currency, int64_t price);
+void GiveMoney(Player& player, int64_t money, uint32_t from); // coins; from: what they fly out of, 0 for nothing
+void GiveSilver(Player& player, int silver);
+void GiveRubies(Player& player, int rubies);
 
+// --- Experience and skills
+
+void GiveExp(Player& player, int64_t exp, const World& world);
 // What a death costs; it stays restorable. Returns how much that was.
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
+void GiveTraining(Player& player, int exp); // for its skills
+void LearnSkill(Player& player, const World& world, int skill);
+
+// --- Mail with gifts
+
+void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
+void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
+             uint64_t& nextItem); // for whoever doesn't play
+
+// --- Strength. Parts of the game add to it, each by itself.
+
+// By the places where clients show their power; those behind the whole are in no list.
+enum class GainOf {
+    Guardians = 1,
+    Transforms,
+    ZodiacStones,
+    SoulFires,
+    ItemBook,
+    Relics,
+    MonsterBook,
+    Fortunes,
+    Tablets,
+    ClanBuffs,
+    RecordBook,
+    Gems,
+    ClanArmories,
+    Meditation,
+    Whole,
+    Meridians,
+    EightStones,
+    Awakenings
+};
+// One has been counted anew; tells the client the stats and the power when they have changed.
+void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);
+void TellPower(Player& player, const World& world);
+void SendStats(Player& player, const World& world);
+void SendHealth(Player& player);
+void LimitHealth(Player& player, const World& world); // after something has gone that gave life or magic
 
 } // namespace Server

@@ -106,7 +106,7 @@ void TellGivers(GameServer&, Session& session, const CP_GUILD_ARMORY_SCORE&) {
     session.Send(answer);
 }
 
-Hero::Gain GainOf(const World& world, const Clan& clan) {
+Hero::Gain StatsOf(const World& world, const Clan& clan) {
     Hero::Gain gain;
     for (size_t i = 0; i < clan.Armories.size(); ++i)
         for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
@@ -115,9 +115,8 @@ Hero::Gain GainOf(const World& world, const Clan& clan) {
     return gain;
 }
 const EachSecond counting([](GameServer& server, Session& session) {
-    constexpr int OfArmories = 13; // the place of their power
     const auto& clan = session.Playing->Self->OwnClan;
-    SetGain(*session.Playing, server.world, OfArmories, clan ? GainOf(server.world, *clan) : Hero::Gain());
+    SetGain(*session.Playing, server.world, GainOf::ClanArmories, clan ? StatsOf(server.world, *clan) : Hero::Gain());
 });
 
 const Answers<TellArmories, TakeGifts, TellGivers> armories(Stage::Playing);

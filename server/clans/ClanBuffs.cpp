@@ -35,9 +35,8 @@ static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
     return gain;
 }
 static const EachSecond counting([](GameServer& server, Session& session) {
-    constexpr int OfBuffs = 10; // the place of their power
     const Hero& hero = *session.Playing->Self;
-    SetGain(*session.Playing, server.world, OfBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
+    SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
 });
 
 // Three are won by the highest bid of the day. One was won before.

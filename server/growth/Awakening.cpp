@@ -81,7 +81,7 @@ void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&)
 
 // What the open nodes give. The last one of a page counts while its awakening lasts.
 void CountNodes(GameServer& server, Session& session) {
-    constexpr int Index = 0, Job = 2, Stats = 11, Kind = 17, OfAwakenings = 18, MoreLife = 200;
+    constexpr int Index = 0, Job = 2, Stats = 11, Kind = 17, MoreLife = 200;
     const Awakenings& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
@@ -90,7 +90,7 @@ void CountNodes(GameServer& server, Session& session) {
         gain.Add(row, isExplained ? Stats + 2 : Stats, isExplained ? 2 : 3);
         if (isExplained && row.Int(Job) == own.Now) gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
     }
-    SetGain(*session.Playing, server.world, OfAwakenings, gain);
+    SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
 }
 
 // The client changes the look with the next form that it hears of.

@@ -38,7 +38,7 @@ void Tell(Session& session, int stone, int count) {
 }
 // Those set into the chosen board give their stats, and more when several of a set are there.
 void Count(GameServer& server, Session& session) {
-    constexpr int OfEightStones = 17, Stats = 8;
+    constexpr int Stats = 8;
     const EightStones& own = session.Playing->Self->Of<EightStones>();
     Hero::Gain gain;
     std::vector<int> placed;
@@ -48,7 +48,7 @@ void Count(GameServer& server, Session& session) {
             placed.push_back(stone.Int(0));
         }
     AddSets(server.world, SetOf::EightStones, placed, gain);
-    SetGain(*session.Playing, server.world, OfEightStones, gain);
+    SetGain(*session.Playing, server.world, GainOf::EightStones, gain);
 }
 
 void Greet(GameServer& server, Session& session) {

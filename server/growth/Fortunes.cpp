@@ -97,7 +97,6 @@ int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortu
 
 // Fixed steps count, and several of one kind on a tab bring more.
 void CountFortune(GameServer& server, Session& session) {
-    constexpr int OfFortunes = 8;
     const Fortunes& own = session.Playing->Self->Of<Fortunes>();
     Hero::Gain gain;
     for (int tab = 0; tab < own.Active.Count(); tab++) {
@@ -110,7 +109,7 @@ void CountFortune(GameServer& server, Session& session) {
         for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
             if (row.Int(1) == tab && fixed.contains(row.Int(3)) && fixed[row.Int(3)] >= row.Int(2)) gain.Add(row, 5, 2);
     }
-    SetGain(*session.Playing, server.world, OfFortunes, gain);
+    SetGain(*session.Playing, server.world, GainOf::Fortunes, gain);
 }
 
 void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& request) {

@@ -507,7 +507,7 @@ void CountSpirits(GameServer& server, Session& session) {
         if (kind.Type == Guardian) // and those of single grades
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
                 if (IsWhole(all, row)) gain.Add(row, AfterMembers, 1);
-        SetGain(*session.Playing, server.world, kind.Type, gain); // their powers lie at the same places
+        SetGain(*session.Playing, server.world, kind.Type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }
 

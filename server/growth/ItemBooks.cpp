@@ -66,7 +66,6 @@ bool IsFree(const Hero& hero, const OwnedItem& item) {
 
 // Counts anew what everything gives, and tells the client what has come of it.
 void TellStats(GameServer& server, Session& session, const Rules& rules) {
-    constexpr int OfItemBook = 5;
     const Books& own = Of(session);
     Hero::Gain gain;
     for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
@@ -74,7 +73,7 @@ void TellStats(GameServer& server, Session& session, const Rules& rules) {
         if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set))
             for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
     gain.Power = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
-    SetGain(*session.Playing, server.world, OfItemBook, gain);
+    SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
 }
 
 // --- The book

@@ -19,12 +19,11 @@ constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
 
 // Every open point gives its stats.
 void CountMeridians(GameServer& server, Session& session) {
-    constexpr int OfMeridians = 16;
     const auto& own = session.Playing->Self->Of<Meridians>().All;
     Hero::Gain gain;
     for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
         if (point.Int(4) <= own.at(static_cast<size_t>(point.Int(1) * 3 + point.Int(2))).Open) gain.Add(point, 5, 4);
-    SetGain(*session.Playing, server.world, OfMeridians, gain);
+    SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
 }
 
 void TellMeridians(GameServer& server, Session& session) {

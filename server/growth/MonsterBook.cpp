@@ -96,7 +96,6 @@ void TellSeason(Player& player, const World& world) {
 // --- What it brings
 
 void TellStats(Player& player, const World& world) {
-    constexpr int OfMonsterBook = 7;
     const MonsterBook& own = player.Self->Of<MonsterBook>();
     Hero::Gain gain;
     const auto add = [&](const Reward& reward, int power) {
@@ -116,7 +115,7 @@ void TellStats(Player& player, const World& world) {
         if (grade.Kind == Stat)
             for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
     }
-    SetGain(player, world, OfMonsterBook, gain);
+    SetGain(player, world, GainOf::MonsterBook, gain);
 }
 
 void Pay(GameServer& server, Player& player, const Reward& reward) {

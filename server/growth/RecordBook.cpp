@@ -35,7 +35,6 @@ uint32_t DrawOption(GameServer& server, int group) {
 }
 
 void TellStats(GameServer& server, Session& session) {
-    constexpr int OfRecordBook = 11;
     Hero::Gain gain;
     for (const auto& [index, record] : Of(session).Records)
         for (const Table::Row& option : server.world.ClientTable("RecordOption").Rows()) {
@@ -44,7 +43,7 @@ void TellStats(GameServer& server, Session& session) {
             gain.Stats[option.Int(2)] += count * option.Int(3);
             gain.Power += count * 30;
         }
-    SetGain(*session.Playing, server.world, OfRecordBook, gain);
+    SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
 }
 
 void ListRecords(GameServer& server, Session& session, const CP_CHRONICLE_LIST&) {

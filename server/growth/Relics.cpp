@@ -164,7 +164,6 @@ int TryClimax(GameServer& server, Session& session, const Table::Row& part, int 
 }
 
 void CountRelics(GameServer& server, Session& session) {
-    constexpr int OfRelics = 6;
     Relics& own = session.Playing->Self->Of<Relics>();
     Hero::Gain gain;
     const auto& parts = server.world.ClientTable("Relics").Rows();
@@ -185,7 +184,7 @@ void CountRelics(GameServer& server, Session& session) {
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)
             if (reached == climax.Int(0)) gain.Add(climax.Int(2), climax.Int(3));
-    SetGain(*session.Playing, server.world, OfRelics, gain);
+    SetGain(*session.Playing, server.world, GainOf::Relics, gain);
 }
 
 void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& request) {

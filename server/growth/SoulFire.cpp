@@ -35,7 +35,6 @@ const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fi
 
 // Their power is the player's own; what they give lasts as long as they burn.
 void CountFires(GameServer& server, Session& session) {
-    constexpr int OfSoulFires = 4;
     const Fires& own = session.Playing->Self->Of<Fires>();
     Hero::Gain all;
     for (int fire = 0; fire < Fires::Kinds; fire++) {
@@ -50,11 +49,10 @@ void CountFires(GameServer& server, Session& session) {
         if (own.IsBurning(fire))
             for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
     }
-    SetGain(*session.Playing, server.world, OfSoulFires, all);
+    SetGain(*session.Playing, server.world, GainOf::SoulFires, all);
 }
 
 void CountMeditation(GameServer& server, Session& session) {
-    constexpr int OfMeditation = 14;
     const Hero& hero = *session.Playing->Self;
     Hero::Gain gain;
     for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
@@ -62,7 +60,7 @@ void CountMeditation(GameServer& server, Session& session) {
         if (tower >= hero.Meditation.size() || step.Int(3) > hero.Meditation[tower]) continue;
         gain.Add(step, 5, 4);
     }
-    SetGain(*session.Playing, server.world, OfMeditation, gain);
+    SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
 }
 
 void TellFires(GameServer& server, Session& session) {

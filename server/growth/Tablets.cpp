@@ -153,7 +153,7 @@ void SendList(GameServer& server, Session& session) {
 }
 // What those in places give, of which sub slots pass on a part, and the collections as far as they have come.
 void TellStats(GameServer& server, Session& session) {
-    constexpr int OfTablets = 9, MainSlots = 3;
+    constexpr int MainSlots = 3;
     const Tablets& own = session.Playing->Self->Of<Tablets>();
     Hero::Gain gain;
     for (int place = 0; place < 8; ++place) {
@@ -170,7 +170,7 @@ void TellStats(GameServer& server, Session& session) {
         for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
             if (collected->second >= needed[step]) gain.Add(row.Pairs(5 + 2 * step, 6 + 2 * step));
     }
-    SetGain(*session.Playing, server.world, OfTablets, gain);
+    SetGain(*session.Playing, server.world, GainOf::Tablets, gain);
 }
 void Greet(GameServer& server, Session& session) {
     Tablets& own = session.Playing->Self->Of<Tablets>();

@@ -53,7 +53,6 @@ void TellEquipped(Session& session, int result) {
 }
 // What the stones give, the crest twice, and the strength of their slots, also of all together.
 void TellStats(GameServer& server, Session& session) {
-    constexpr int OfStones = 3;
     const ZodiacStones& own = Of(session);
     Hero::Gain gain;
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows()) {
@@ -67,7 +66,7 @@ void TellStats(GameServer& server, Session& session) {
     for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
         if (row.Int(2) <= std::ranges::min(own.Levels) && (!all || row.Int(2) > all->Int(2))) all = &row;
     if (all) gain.Add(*all, 5, 4);
-    SetGain(*session.Playing, server.world, OfStones, gain);
+    SetGain(*session.Playing, server.world, GainOf::ZodiacStones, gain);
 }
 void Greet(GameServer& server, Session& session) {
     const std::map<int, int> held = Of(session).Held;

@@ -19,7 +19,7 @@ bool IsMounted(const Hero& hero, int64_t unique) {
 
 // Mounted gems give stats, and a whole page more, by its lowest rank.
 static void CountGems(Player& player, const World& world) {
-    constexpr int Place = 12, RaisesSkill = 104, PowerOfSkill = 100;
+    constexpr int RaisesSkill = 104, PowerOfSkill = 100;
     Hero& hero = *player.Self;
     Hero::Gain gain;
     for (size_t page = 0; page < hero.GemPages.size(); page++) {
@@ -40,7 +40,7 @@ static void CountGems(Player& player, const World& world) {
         for (const Table::Row& set : world.ClientTable("GemSet").Rows())
             if (set.Int(2) == static_cast<int>(page) && set.Int(3) == lowest) gain.Add(set, 4, 3);
     }
-    SetGain(player, world, Place, gain);
+    SetGain(player, world, GainOf::Gems, gain);
 }
 
 void GiveGem(GameServer& server, Hero& hero, int kind) {
