@@ -1,5 +1,5 @@
-// Each further feature of the game has a file of its own: its requests are plain functions, and it says itself what a
-// character has of it.
+// Each feature of the game has a file of its own, in the folder of its topic. What answers a request is a plain function,
+// and what a character has of the feature is a plain struct:
 //
 //     struct Fortunes {
 //         std::array<int, 6> Drawn{};
@@ -14,7 +14,7 @@
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
 //
 // What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know
-// of it. world.ClientTable("FortuneInfo") reads a table of the client.
+// of it.
 #pragma once
 
 #include "server/GameServer.h"

@@ -88,7 +88,6 @@ struct TranscendenceKind {
     int LeastStep = 0, StepsLost = 0;
 };
 
-// What an NPC sells, for coins.
 struct GemKind {
     struct Option {
         int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
@@ -118,6 +117,7 @@ struct RecipeKind {
     List<std::map<int, int>> Slots;
 };
 
+// What an NPC sells.
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;

@@ -72,6 +72,8 @@ void ListGems(GameServer& server, Session& session, const CP_GEM_LIST&) {
     CountGems(*session.Playing, server.world);
 }
 
+static const Greeting greeting([](GameServer& server, Session& session) { ListGems(server, session); });
+
 static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& request) {
     Hero& hero = *session.Playing->Self;
     SP_GEM_EQUIP answer;

@@ -130,6 +130,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     server.LoadMap(session, to.Map, to.At);
 }
 
+static const Greeting savedPlaces([](GameServer&, Session& session) { SendSavedPlaces(session); });
 static const Answers<Guide, UseSavedPlace> requests(Stage::Playing);
 
 } // namespace Server

@@ -166,8 +166,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 
-    again.Send(declaration);
-    ASSERT_EQ(again.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    ASSERT_NE(Declare(again, 1'000'000), -1);
     server.Pass(52 * 60'000 + 1100);
     again.Settle();
     EXPECT_EQ(again.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 2) << "who stays away hears of it, too";
