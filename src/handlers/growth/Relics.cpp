@@ -7,8 +7,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/growth/UICon_GyeongMaek.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+#include "ui/growth/relics/UICon_Relics.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
@@ -138,5 +139,4 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
                       std::make_shared<GyeongMaekData>(GyeongMaekData{
                           static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
-    Game().UpdateGyeongMaekAttain();
 }

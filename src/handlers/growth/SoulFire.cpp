@@ -10,7 +10,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
