@@ -36,7 +36,7 @@ void PartyQuestion::Accept() const {
     const PartyState own = OwnParty().PartyState_;
     const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
     if (What == PartyUIState::PartySetting && (isLeader || isAlone))
-        Game().networkMain->Party(Game()._PlayData->_CharUnique,
+        Game().networkMain->Party(Game()._PlayData->CharUnique,
                                   ToInt(isLeader ? PartyRequest::Change : PartyRequest::Make), Most, Share, "");
     if (What == PartyUIState::PartyInvite && isLeader) SendAnswer(PartyRequest::Invite, Name);
     if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyRequest::AcceptInvitation, Name);

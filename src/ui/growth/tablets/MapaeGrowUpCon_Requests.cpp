@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
+#include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/TabletParts.h"
