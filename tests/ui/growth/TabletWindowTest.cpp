@@ -77,9 +77,6 @@ protected:
             if (line->GetText().find(text) != std::string::npos) return true;
         return false;
     }
-    static void Pass(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05f);
-    }
     List<CP_MAPAE> Placings() {
         List<CP_MAPAE> all;
         for (const std::string& record : std::exchange(Sent(), {})) {
