@@ -28,6 +28,7 @@
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
 #include "game/MyCharacterEffect.h"
