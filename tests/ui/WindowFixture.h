@@ -15,7 +15,7 @@ protected:
 
     void SetUp() override;
 
-    // The window of that kind, which must have opened by now.
+    // The window of that kind, which something has opened by now.
     template <typename Window>
     Ref<Window> Shown(enum_UICon kind) {
         App::RunFrames(Arrived);
@@ -25,7 +25,8 @@ protected:
     template <typename Window>
     Ref<Window> Open(enum_UICon kind) {
         manager->UIOpen(kind);
-        return Shown<Window>(kind);
+        App::RunFrames(Arrived);
+        return manager->Find<Window>(kind);
     }
 
     Ref<SceneObject> canvas;

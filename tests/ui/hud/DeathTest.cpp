@@ -108,6 +108,7 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     EXPECT_EQ(rows[0]->Text_Cost->GetText(), "345");
     EXPECT_TRUE(Tap(&rows[1]->Object()));
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    App::RunFrames(Arrived);
     EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
     auto wish = Sent<CP_Restore>();
     EXPECT_EQ(wish.u64ItemUnique, 8u);
@@ -124,6 +125,7 @@ TEST_F(DeathTest, FreeRestoresAskNoPrice) {
     EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
     EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    App::RunFrames(Arrived);
     EXPECT_TRUE(Tap(SceneObject::Find("RightBtn")));
     EXPECT_TRUE(Sent<CP_Restore>().bRuby);
 }

@@ -60,6 +60,7 @@ protected:
         Input::Tap({500, 700});
         App::RunFrames(2);
     }
+    static void Pass(double seconds) { EngineTest::Pass(seconds, 0.02); } // a letter comes in each frame
     bool IsOpen() const { return talk->Object().ActiveInHierarchy(); }
     std::string Said() const { return talk->Text_NpcName->GetText() + ": " + talk->Text_Content->GetText(); }
     // The answers that can be pressed.
