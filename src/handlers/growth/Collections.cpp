@@ -97,7 +97,7 @@ void FindAttained(List<int>& attained, const SpiritSets& sets, const Held& held)
     attained.Clear();
     for (const auto& [index, set] : sets.Rows)
         if (HoldsAll(set->Members, held)) attained.Add(index);
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 
 // The server says that a collection is complete.
@@ -109,7 +109,7 @@ void Attain(List<int>& attained, int index, const SpiritSets& sets, const char* 
             Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
     }
     UIManager::instance->Confirm_Win_StatReward(reward, index, 0);
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 } // namespace
 
@@ -134,7 +134,7 @@ void GrowthPackets::SetSuJibAttain() {
     }
     SetDogamBadgeInfo(false);
     if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 
 // The answer doesn't say what was registered; the request has left a note.
