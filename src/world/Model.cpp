@@ -250,8 +250,6 @@ void Model::CopyModel(const Ref<Model>& model) {
     if (!model || !_Animator || !model->_Animator) return;
     const Animator& source = *model->_Animator;
     if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());
-    for (int layer = 0; layer < source.LayerCount() && layer < _Animator->LayerCount(); ++layer)
-        _Animator->SetLayerWeight(layer, source.LayerWeight(layer));
 }
 
 void Model::EffectOn(MODEL_EFFECT_TYPE type) {

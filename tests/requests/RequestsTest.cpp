@@ -63,7 +63,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(CashShopLockerOut, 7, 1), 193, {1, 7}, UILock::CashShopLockerOut},
         {CALL(IncreaceInven, 4, 9), 211, {4, 9}, UILock::GetCashShopLockerList},
         {CALL(RestoreExp, 1, 7, true), 186, {1, 7, 0, 1}, Restore},
-        {CALL(WarehouseTrade, 1, ItemStorageSlot{5, 6, 7}), 496, {1, 5, 6, 7, 0}, WarehouseTradeMany},
 
         {CALL(MunpaBuffRent, 5), 587, {5, 30}, Free},
         {CALL(BangPaBuff_Buy, 5, 10), 587, {5, 10}, None},

@@ -1,6 +1,5 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
-#include "tables/books/TextData_DogamInfo.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -39,13 +38,4 @@ void TextData_ItemDogam::DogamRegist(int index) {
     if (!entry) return;
     dic_AttainItemDogam.Ensure(entry->iItemIndex) = true;
     if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SetDogamRegisterable_Item();
-}
-
-// --- The earlier book
-
-TextData_DogamInfo& TextDataHolder::GetTextData_DogamInfo() {
-    return Held<TextData_DogamInfo>();
-}
-TextData_DogamInfo_Reward& TextDataHolder::GetTextData_DogamInfo_Reward() {
-    return Held<TextData_DogamInfo_Reward>();
 }

@@ -42,7 +42,7 @@ protected:
         game.realTimeSinceGameStart = 100'000'000;
         const auto older = SceneObject::Create("Older");
         const auto root = game.PlayUIManager_ = older->AddComponent<PlayUIManager>();
-        const Ref<SceneObject> place = &canvas->Object();
+        const Ref<SceneObject> place = canvas;
         root->MainUIContainer_ = older->AddComponent<MainUIContainer>();
         root->NoticeAlarmManager_ = notice = Templates::Make<NoticeAlarmManager>("NoticeAlarmManager", place);
         window = root->CastleUIContainer_ = Templates::Make<CastleUIContainer>("CastleUIContainer", place);
@@ -147,7 +147,7 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
 }
 
 TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
-    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", &canvas->Object());
+    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
     button->TimeProgress();
     EXPECT_FALSE(IsShown(button));
     for (const auto& [left, phase, shown] :
@@ -330,7 +330,7 @@ TEST_F(OlderCastlesTest, DefendersAreRaised) {
 }
 
 TEST_F(OlderCastlesTest, ABattleHasABar) {
-    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", &canvas->Object());
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
     const uint32_t towers[]{10 | 5000u << 4, 0 | 10000u << 4, 15 | 25u << 4};
     bar->SetTopMultiBar(towers);
     std::string text;

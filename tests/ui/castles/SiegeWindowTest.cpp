@@ -33,9 +33,9 @@ protected:
         Game().realTimeSinceGameStart = 1'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = OwnClan;
-        windows->UIOpen(enum_UICon::UICon_Siege);
+        manager->UIOpen(enum_UICon::UICon_Siege);
         App::RunFrames(5);
-        window = windows->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
         Sent<CP_CastleInfo>();
         Requests::EndAll(RequestEnd::Answered);
     }
@@ -196,7 +196,7 @@ TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
 }
 
 TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
-    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", &canvas->Object());
+    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
         int Kind, Members;
         int64_t Coin, Gold;

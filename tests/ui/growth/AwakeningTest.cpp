@@ -34,9 +34,6 @@ protected:
     static void OpenNodes(int count) {
         for (int i = 1; i <= count; ++i) Game().Dic_AwakeningData.Set(i, 1);
     }
-    static void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
-    }
     Ref<UICon_Awakening> OpenWindow() {
         manager->UIOpen(UICon_Awakening::Kind);
         App::RunFrames(5);

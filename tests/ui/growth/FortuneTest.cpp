@@ -37,9 +37,6 @@ protected:
         Arrives(*answer);
         App::RunFrames(2);
     }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.1f) App::RunFrame(0.1);
-    }
 
     std::shared_ptr<ItemLiveData_New> stones;
     Ref<UICon_Fortune> window;

@@ -25,9 +25,6 @@ protected:
         list._i32GyeongMaekList[meridian] = ((1u << open) - 1) | static_cast<uint32_t>(tries) << 20;
         Arrives(list);
     }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
-    }
     long Open() const {
         const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
         return std::count_if(points.begin(), points.end(), [](const auto& point) { return point->bComplete; });

@@ -36,9 +36,6 @@ protected:
         Pass(1);
         return manager->Find<UICon_Relics>(enum_UICon::UICon_Relics);
     }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
-    }
     void Answer(int part, int result, int option, int type = 0) {
         SP_RELICS_OPEN answer;
         answer.i32RelicsIndex = part;

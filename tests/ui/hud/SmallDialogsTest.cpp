@@ -23,12 +23,6 @@ using Kind = enum_UICon;
 
 class SmallDialogsTest : public ItemsFixture {
 protected:
-    template <typename Window>
-    Ref<Window> Shown(enum_UICon kind) {
-        App::RunFrames(5);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
 };
 } // namespace
 

@@ -36,16 +36,6 @@ protected:
         Game().bsystemmsg = true;
         me->_Job = JOB_TYPE::SWORDMAN;
     }
-    template <typename Window>
-    Ref<Window> Open(Kind kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(4);
-        return manager->Find<Window>(kind);
-    }
-    static Vector2 MiddleOf(const SceneObject& object) {
-        const auto corners = object.Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
-    }
 };
 
 class BulkWindowTest : public ItemDialogsTest {

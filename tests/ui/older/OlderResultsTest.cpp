@@ -13,9 +13,6 @@
 namespace {
 class OlderResultsTest : public ItemsFixture {
 protected:
-    void Pass(double seconds) {
-        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
-    }
     // The picture in the window of a reel.
     static std::string Shown(const SlotReel& reel) {
         for (const auto& picture : reel.Items)

@@ -18,10 +18,10 @@ class TopMenuTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", windows->UIParent[0]);
+        menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", manager->UIParent[0]);
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
         Game().PlayUIManager_->ConfirmManager_ =
-            Templates::Make<ConfirmManager>("ConfirmManager", windows->UIParent[0]);
+            Templates::Make<ConfirmManager>("ConfirmManager", manager->UIParent[0]);
         Game().PlayUIManager_->ConfirmManager_->Object().SetActive(false);
         other = SceneObject::Create("Other")->AddComponent<PC>();
         other->userName = "임꺽정";

@@ -34,7 +34,7 @@ class BuffTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Preferences().DeleteAll();
+        Preferences().Detach();
         me->unique = Me;
         me->myType = CharacterType::YOU;
         Game()._FieldObjectManage->liveFieldDic.Set(Me, me);

@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/growth/class_SinSuEff.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
@@ -130,9 +130,8 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
     if (CurMainTab == Collection) {
         bSinSuCollectionTab = true;
         for (int index : Marked(&BadgeManager::list_Badge_SinSuCollectionID))
-            if (const auto* row =
-                    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Get(index))
-                mark(row->iSinSuCollection_Class);
+            if (const SpiritSet* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(index))
+                mark(set->Grade);
     } else if (CurMainTab == SinSu) {
         bSinSuTab = true;
         for (int index : Marked(&BadgeManager::list_Badge_SinSuID))

@@ -1,4 +1,4 @@
-#include "net/DebugToScreen.h"
+#include "tools/DebugToScreen.h"
 
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"

@@ -1,4 +1,4 @@
-#include "net/LogHandler.h"
+#include "boot/LogHandler.h"
 
 #include "boot/StartOptions.h"
 #include "engine/DateTime.h"
