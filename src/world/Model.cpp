@@ -17,7 +17,7 @@ COMPONENT(Model, Component,
           FIELDS(_Animator, _OtherAnimator, _Renderers, _HorseModel, _Attack1Effect, _Attack2Effect, _Skill1Effect,
                  _Skill2Effect, _MoveEffect, _Idle1Effect, _Idle2Effect, _Idle3Effect, _AliveEffect,
                  _HitHighlightColor_ZeroPlus, _HitHighlightColor_One, _HitHighlightPower_Zero, _HitHighlightPower_One,
-                 _HitHighlightChance, MunpaFlag, TargetTexture),
+                 _HitHighlightChance),
           ACTIONS())
 
 namespace {

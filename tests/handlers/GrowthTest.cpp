@@ -198,7 +198,7 @@ TEST_F(GrowthTest, AwakenedNodesStayOpen) {
     all->_awakeningDatas[1]._i32Group = all->_awakeningDatas[2]._i32Group = 4;
     all->_awakeningDatas[1]._ui64BegyengIndex = 1ull << 49;
     process->ReceiveAllAwakeningData(*all);
-    const auto& states = Game()._dic_AwakeningData;
+    const auto& states = Game().Dic_AwakeningData;
     EXPECT_EQ(states.Count(), 50);
     EXPECT_EQ(states[1049], 1) << "the first page decides";
 

@@ -184,7 +184,7 @@ TEST_F(ItemRequestsTest, GemsKnowTheirPlaceAndStonesTheirSlot) {
     stones.i32EquipZodiacStone[11] = 7;
     stones.i32BonusZodiacStone = 8;
     process->ReceiveZodiacEquip(stones);
-    EXPECT_EQ(Game()._list_Zodiac_RegistData.Count(), 13);
-    EXPECT_EQ(Game()._list_Zodiac_RegistData[11], 7);
-    EXPECT_EQ(Game()._list_Zodiac_RegistData[12], 8);
+    EXPECT_EQ(Game().List_Zodiac_RegistData.Count(), 13);
+    EXPECT_EQ(Game().List_Zodiac_RegistData[11], 7);
+    EXPECT_EQ(Game().List_Zodiac_RegistData[12], 8);
 }

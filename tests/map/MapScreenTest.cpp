@@ -34,9 +34,9 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
@@ -69,7 +69,7 @@ protected:
         GameMain& game = Game();
         game.gameOption = std::make_shared<GameOption>();
         game.mainQuest = std::make_shared<QuestData_Main>();
-        game.PlayData_->_CharUnique = 1;
+        game._PlayData->CharUnique = 1;
         game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
         game.mapManage->mapInfoDic.Set(101, ReadMap("{}"));
         game.MyMapIndex = 101;

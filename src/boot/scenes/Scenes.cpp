@@ -41,7 +41,6 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
-#include "world/field/ItemManage.h"
 #include "world/field/MaterialPoolManager.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -90,7 +89,6 @@ void BuildManagers() {
     game->npcManage = manager->AddComponent<NPCManage>();
     game->pcManage = manager->AddComponent<PCManage>();
     game->petManage = manager->AddComponent<PetManage>();
-    game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
     game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
     using enum enum_CastleType;

@@ -5,7 +5,6 @@
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"

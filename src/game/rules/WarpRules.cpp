@@ -4,7 +4,6 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Clans.h"
 #include "game/records/Quests.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

@@ -1,7 +1,6 @@
 // Learned skills: new ones, their levels and experience, and the pool of experience that the player spends on them.
 #include "handlers/combat/CombatPackets.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/Define.h"
 #include "game/GameMain.h"

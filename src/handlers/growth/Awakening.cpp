@@ -12,12 +12,12 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
-#include "ui/growth/UICon_Meditation.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 
 namespace {
 constexpr int NodesOfPage = 50;
@@ -42,7 +42,7 @@ void ShowPoints(enum_UICon kind, const std::string& points) {
 
 // A node that stands on several pages keeps its first value.
 void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
-    auto& states = Game()._dic_AwakeningData;
+    auto& states = Game().Dic_AwakeningData;
     states.Clear();
     for (const AwakeningData& page : packet._awakeningDatas) {
         const int group = page._i32Group;
@@ -68,7 +68,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
     const bool isOpen = !IsRefused(packet._i32Result);
     if (const auto* row =
             TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(packet._i32Awakening_NodeIndex)) {
-        int& state = Game()._dic_AwakeningData.Ensure(row->_i32Index);
+        int& state = Game().Dic_AwakeningData.Ensure(row->_i32Index);
         if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
     }
     if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))

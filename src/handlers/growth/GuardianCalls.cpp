@@ -11,7 +11,6 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"

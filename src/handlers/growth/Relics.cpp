@@ -9,8 +9,8 @@
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/UICon_GyeongMaek.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -154,5 +154,4 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
                       std::make_shared<GyeongMaekData>(GyeongMaekData{
                           static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
-    Game().UpdateGyeongMaekAttain();
 }

@@ -9,7 +9,7 @@
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
-#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {

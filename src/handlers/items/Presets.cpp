@@ -68,9 +68,9 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
                                std::make_shared<QuickSlot_Info>(
                                    QuickSlot_Info{slot.iType, slot.iSkill_Index, slot.u64ItemUnique, slot.iAutoUse}));
     const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
-    game._list_Zodiac_RegistData.Clear();
-    for (int stone : packet.EquipZodiacStone) game._list_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
-    game._list_Zodiac_RegistData.Add(packet.BonusZodiacStone);
+    game.List_Zodiac_RegistData.Clear();
+    for (int stone : packet.EquipZodiacStone) game.List_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
+    game.List_Zodiac_RegistData.Add(packet.BonusZodiacStone);
     game._PlayData->_iPresetNumber = packet.i32PresetNumber;
     const auto screen = Screen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();

@@ -9,7 +9,7 @@
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 // The stations in the clan's window, shown or not.
 static Ref<StationCon> Panel() {

@@ -64,7 +64,6 @@ void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     const Int3 tile(x, y);
-    control.lastMoveT = Clock::RealTime();
     control.networkLock = false;
     own->SetServerPosition(tile);
     control.UpdateFOVDebug(tile);

@@ -81,7 +81,7 @@ static bool IsOffered(int tab) {
 
 void UICon_Upgrade::Created() {
     constexpr int firstLimit = 10; // until a panel opens, which knows the true one
-    Game().itemEnchantMax = Game().iweaponEnchantMax = firstLimit;
+    Game().itemEnchantMax = firstLimit;
     const Ref<UpgradeCon_Base> panels[] = {
         UpgradeCon,          _MultyUpgradeCon,      _UpgradeCon_Repair,     _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
         _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};

@@ -209,10 +209,7 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
     const bool hasRisen = before < after;
     ShowPart(StatContainer, true);
     ShowPart(SucEffObj, true);
-    if (target) {
-        target->reinforcement = after;
-        if (OlderItems::IsWorn(targetUnique)) Game().SetAddedSkillLv(true);
-    }
+    if (target) target->reinforcement = after;
     Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36", "강화에 성공하였습니다.")
                                   : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36", "저주강화에 성공하였습니다."));
     ShowSteps(before, after);

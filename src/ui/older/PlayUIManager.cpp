@@ -138,7 +138,6 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
 
 void PlayUIManager::UIInit() {
     Game().networkMain->GetCastleInfo();
-    Game().playerControl->SetNormalAttack();
     if (MainUIContainer_) MainUIContainer_->StartMainUI();
     if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
     NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // both generations talk through it

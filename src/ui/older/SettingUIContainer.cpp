@@ -22,7 +22,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(AutoSettingContainer, Component,
@@ -66,7 +65,6 @@ void SettingUIContainer::Close() {
     if (!Object().ActiveSelf()) return;
     LendTopBar(nullptr);
     OlderSettings::Send();
-    Game().playerControl->SetNormalAttack();
     UIManager::instance->SetHitAlarm();
     Object().SetActive(false);
 }

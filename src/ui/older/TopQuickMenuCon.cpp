@@ -129,11 +129,11 @@ void TopQuickMenuCon::ClickAlliance() {
     if (IsOff() || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;
     const GameMain& game = Game();
-    if (game.DicAllianceMunpaData.Count() >= MostAllies)
+    if (game.dicAllianceMunpaData.Count() >= MostAllies)
         Tell("TopQuickMenuCon.ClickAlliance.84.74", "더이상 동맹을 맺을수 없습니다.");
-    else if (game.DicEnemyMunpaData.Contains(clan))
+    else if (game.dicEnemyMunpaData.Contains(clan))
         Tell("TopQuickMenuCon.ClickAlliance.91.74", "적대문파에서 화친후 다시 시도해 주세요.");
-    else if (game.DicAllianceMunpaData.Contains(clan))
+    else if (game.dicAllianceMunpaData.Contains(clan))
         Tell("TopQuickMenuCon.ClickAlliance.98.74", "이미 동맹상태 입니다.");
     else if (Clock::RealTime() < fRefreshTime)
         OlderToast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");

@@ -17,7 +17,7 @@ void ListItem_Reserch::ListSetting(const std::string& name, float Distance, uint
     UpdateDistance(Distance);
     Text_Order->SetText(std::to_string(order));
     uUnique = unique;
-    TargetClickable = clickable;
+    targetclickable = clickable;
     iOrder = order;
     if (rollingPlayer) rollingPlayer->Play_TextRolling();
 }
@@ -26,7 +26,7 @@ void ListItem_Reserch::UpdateDistance(float Distance) {
 }
 
 void ListItem_Reserch::OnClick() {
-    if (TargetClickable) Game().playerControl->ReserchTarget(TargetClickable, true);
+    if (targetclickable) Game().playerControl->ReserchTarget(targetclickable, true);
 }
 void ListItem_Reserch::AttackerCheck() {
     ShowPart(_AttackerImage, Game()._FieldObjectManage->dic_Attacker.Contains(uUnique));
@@ -35,5 +35,5 @@ void ListItem_Reserch::TargetCheck() {
     ShowPart(_TargetImage, IsCurTarget());
 }
 bool ListItem_Reserch::IsCurTarget() const {
-    return TargetClickable && TargetClickable == Game().playerControl->targetclickable;
+    return targetclickable && targetclickable == Game().playerControl->targetclickable;
 }

@@ -17,7 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
-#include "ui/growth/EmblemIcon.h"
+#include "ui/stones/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemProbabilities.h"
 #include "ui/stones/ListItem_Emblem_Equip.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
-#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
 #include "ui/framework/ListItem.h"
 
 class Control_Emblem_Synthesis;

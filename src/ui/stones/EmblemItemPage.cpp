@@ -9,7 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/EmblemIcon.h"
+#include "ui/stones/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/ListItem_Emblem_Equip.h"
 #include "ui/stones/UICon_Emblem.h"

@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
 // A window with two main tabs: the first has eight sub tabs, three of them below each of two headers.
 class TabWindow : public UIConBase_Tab {

@@ -3,7 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 
 namespace {
 constexpr int Stone = 30058;

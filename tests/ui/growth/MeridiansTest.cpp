@@ -3,7 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 

@@ -7,7 +7,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"

@@ -12,7 +12,7 @@
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
 #include "ui/growth/guardians/SpiritCollectionRows.h"
-#include "ui/growth/guardians/SpiritRedraw.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/growth/guardians/SuhoCollectGrades.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
 #include "world/ModelSocket.h"

@@ -7,7 +7,7 @@
 #include "ui/draws/ListItem_Redraw.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/synthesis/Control_EightStone_Redraw.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"

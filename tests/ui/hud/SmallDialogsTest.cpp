@@ -8,7 +8,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextData_ChangeServer.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"

@@ -59,7 +59,7 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked()) << "nothing is against it";
     EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, 1);
-    Game().DicEnemyMunpaData.Set(78, nullptr);
+    Game().dicEnemyMunpaData.Set(78, nullptr);
     menu->ClickAlliance();
     EXPECT_TRUE(HasAsked());
 

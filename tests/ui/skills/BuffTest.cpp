@@ -229,7 +229,7 @@ TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
     skill->iSkillIndex = 1001;
     skill->iSkillLevel = 1;
     Game().holdSkill.Add(1001, skill);
-    Game()._list_Zodiac_RegistData = {0, 0};
+    Game().List_Zodiac_RegistData = {0, 0};
     Game()._bFortuneConfirm = true;
     OpenWindow();
     window->ClickMainTab(ToInt(BuffUITab::AdditionalEffect));

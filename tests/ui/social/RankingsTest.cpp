@@ -144,7 +144,7 @@ TEST_F(RankingsTest, RewardsOfARanking) {
 }
 
 TEST_F(RankingsTest, FightsAreReadAndAnswered) {
-    Game().Money = 5000;
+    Game().money = 5000;
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
     SP_KillingBook_List answer;

@@ -15,7 +15,7 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/EmblemIcon.h"
+#include "ui/stones/EmblemIcon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 

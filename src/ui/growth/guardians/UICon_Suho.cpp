@@ -14,7 +14,7 @@
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"
 #include "ui/growth/guardians/SpiritCollection.h"
-#include "ui/growth/guardians/SpiritRedraw.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"

@@ -14,7 +14,7 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
-#include "ui/growth/guardians/SpiritRedraw.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

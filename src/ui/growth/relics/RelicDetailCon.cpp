@@ -14,7 +14,7 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/growth/relics/RelicLine.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 

@@ -18,7 +18,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/growth/relics/RelicEffects.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 
 COMPONENT(SoulFireDetailCon, Component,

@@ -8,7 +8,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(ListItem_Mapae, ListItem,

@@ -13,7 +13,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(ListItem_StationInfo, ListItem,

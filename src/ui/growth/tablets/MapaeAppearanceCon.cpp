@@ -15,7 +15,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/growth/tablets/MountView.h"
 #include "world/ModelSocket.h"
 #include "world/MountFlag.h"

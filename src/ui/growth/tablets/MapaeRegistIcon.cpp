@@ -10,7 +10,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/TimeOff.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

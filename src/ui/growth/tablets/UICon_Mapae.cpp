@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
@@ -154,7 +154,8 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
     RectTrans_List->SetOffsetMax(upperRight);
 }
 void UICon_Mapae::ShowRedraws(bool on) {
-    Object().GetComponentInChildren<RedrawPanel>(true)->RunAction(on ? "Open" : "Close");
+    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+    on ? panel->Open() : panel->Close();
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {

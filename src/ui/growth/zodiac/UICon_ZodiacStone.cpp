@@ -17,7 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/growth/synthesis/Control_EightStone_Redraw.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
 #include "ui/growth/zodiac/ZodiacSettingCon.h"

@@ -122,7 +122,7 @@ void UICon_ConfirmWin_Party::ClickConfirm() {
     const PartyState own = Tab().PartyState_;
     const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
     if (UIState == State::PartySetting && (isLeader || isAlone))
-        Game().networkMain->Party(Game()._PlayData->_CharUnique, isLeader ? Change : Make, memberCnt, shareMethod_Auto,
+        Game().networkMain->Party(Game()._PlayData->CharUnique, isLeader ? Change : Make, memberCnt, shareMethod_Auto,
                                   "");
     if (UIState == State::PartyInvite && isLeader) Send(Invite, InputBg->GetText());
     if (UIState == State::PartyInvitedResponse && isAlone) Send(AcceptInvitation, strResponsName);

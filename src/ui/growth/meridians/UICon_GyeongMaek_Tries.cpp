@@ -1,5 +1,5 @@
 // Opening points and resetting a meridian. The server tells the outcome with the list of all meridians.
-#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
 #include "game/records/Growth.h"

@@ -1,4 +1,4 @@
-#include "ui/draws/SynthesisFailReward.h"
+#include "ui/growth/synthesis/SynthesisFailReward.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"

@@ -1,5 +1,5 @@
 // Restoring, once and by itself.
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/UICon_Relics.h"
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"

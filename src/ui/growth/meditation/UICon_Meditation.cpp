@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_Meditation.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"

@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"

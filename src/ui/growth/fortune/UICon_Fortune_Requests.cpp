@@ -1,5 +1,5 @@
 // Drawing, fixing and resetting options, the pages, and what the server makes of it.
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"

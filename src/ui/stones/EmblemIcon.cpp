@@ -1,4 +1,4 @@
-#include "ui/growth/EmblemIcon.h"
+#include "ui/stones/EmblemIcon.h"
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"

@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 
 #include "engine/Assets.h"
 #include "engine/SceneObject.h"

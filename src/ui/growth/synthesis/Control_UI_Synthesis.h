@@ -3,7 +3,7 @@
 #pragma once
 
 #include "ui/framework/Control_UI.h"
-#include "ui/framework/SynthesisCon_Interface.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
 #include <span>
 

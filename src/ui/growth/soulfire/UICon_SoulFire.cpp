@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 
 #include "engine/Assets.h"
 #include "engine/Numbers.h"

@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/UICon_Relics.h"
 
 #include "engine/Assets.h"
 #include "engine/Numbers.h"

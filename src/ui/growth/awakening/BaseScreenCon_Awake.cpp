@@ -1,4 +1,4 @@
-#include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

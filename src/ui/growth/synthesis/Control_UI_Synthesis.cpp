@@ -1,4 +1,4 @@
-#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
