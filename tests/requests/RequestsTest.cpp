@@ -88,7 +88,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(ReQuest_Select_Partisan_CoolCheck, 9), 583, {9, 3}, DISPOSITION_CHANGE},
 
         {CALL(EventReward, 1, 2, 3), 234, {1, 2, 3}, UILock::EventReward},
-        {CALL(EventAttendAccept), 234, {102}, UILock::RestoreEventProcess},
         {CALL(ControlPage_CSCoupon, 1, 2), 853, {1, 2}, None},
         {CALL(ClickRestore_CSCoupon, 1, 2), 855, {1, 2, 0}, None},
         {CALL(GetSeasonPassReward, 7, 3, 1), 1014, {7, 1, 3}, SeasonPass},

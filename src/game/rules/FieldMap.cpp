@@ -138,11 +138,6 @@ bool FieldMap::IsTileAvailable(const Int3& intvec) {
     return !GetGridMapBlock(intvec.X, intvec.Y) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
 }
-bool FieldMap::CheckTileAccessible(const Int3& Pos) {
-    Ref<MapObject> map = LoadedMap(Game());
-    return map && map->CheckTileAccessible(Pos) &&
-           !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({Pos.X, Pos.Y, 0});
-}
 
 // --- What can be done there
 

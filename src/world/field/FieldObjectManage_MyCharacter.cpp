@@ -256,7 +256,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    play._CharUnique = packet.dwCharacterUnique;
+    play.CharUnique = packet.dwCharacterUnique;
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
     if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;
