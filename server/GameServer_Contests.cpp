@@ -17,6 +17,11 @@ constexpr const char* Clans[] = {"현무회", "백호단", "주작대", "청룡�
 constexpr const char* Servers[] = {"백두1", "백두2", "한라1", "한라2"};
 constexpr int16_t Numbers[] = {11, 12, 21, 22}; // of the same, in the client's table
 
+const char* OwnServer(const Session& session) {
+    const auto own = std::ranges::find(Numbers, session.Channel);
+    return Servers[own == std::end(Numbers) ? 0 : own - std::begin(Numbers)];
+}
+
 void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
     SP_UNION_DUNGEON_RANKING answer;
     answer.i32Type = request.i32Type;
@@ -52,7 +57,7 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     best._strBossKill_ServerName = Servers[1];
     best._strBossKill_BangpaName = Clans[1];
     best._strBossKill_MasterName = Names[1];
-    best._strRankPlayer_ServerName = Servers[0];
+    best._strRankPlayer_ServerName = OwnServer(session);
     best._strRankPlayer_Name = session.Playing->Self->Name;
     session.Send(answer);
 }
@@ -61,12 +66,15 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < 10; ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        who._strPlayerName =
-            i == OwnRank - 1 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who._strPlayerName = fmt::format("{}{}", Names[i % 6], i / 6 + 1);
         who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
-        const auto& own = session.Playing->Self->OwnClan;
-        who._strBangPaName = i == OwnRank - 1 && own ? own->Name : Clans[i % 4];
+        who._strBangPaName = Clans[i % 4];
         who._i32Score = 31'000 - 3'000 * i;
+        if (i != OwnRank - 1) continue;
+        const Hero& hero = *session.Playing->Self;
+        who._strPlayerName = hero.Name;
+        who._strServerName = OwnServer(session);
+        who._strBangPaName = hero.OwnClan ? hero.OwnClan->Name : "";
     }
     session.Send(answer);
 }
@@ -87,8 +95,7 @@ SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Sessio
     news._i32MapIndex = hero.Map;
     if (!hasCome) {
         news._strBossKill_PlayerName = hero.Name;
-        const auto own = std::ranges::find(Numbers, session.Channel);
-        news._strBossKill_ServerName = Servers[own == std::end(Numbers) ? 0 : own - std::begin(Numbers)];
+        news._strBossKill_ServerName = OwnServer(session);
         news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
     }
     return news;

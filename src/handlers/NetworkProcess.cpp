@@ -6,13 +6,12 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SelectCharManager.h"
 #include "game/GameMain.h"
+#include "handlers/Refusals.h"
 #include "handlers/castles/Camps.h"
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
 #include "protocol/AllRecords.h"
 #include "protocol/ProtocolNames.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -100,14 +99,12 @@ static void Case(NetworkProcess&, const SP_MUNPA_RAID_DUNGEON_TIME& packet) {
 
 // What has opened comes with the list.
 static void Case(NetworkProcess&, const SP_GYEONGMAEK& packet) {
-    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+    IsRefused(packet._i32Result);
 }
 
 // After a change of class the player chooses a character anew.
 static void Case(NetworkProcess& process, const SP_CHANGE_JOB& packet) {
-    if (packet._i32Result != 0)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
-    else
+    if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [&process](auto&&...) { process.SendLogout(0); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");

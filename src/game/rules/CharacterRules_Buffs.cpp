@@ -7,21 +7,12 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- The icons of the buff bar
-
-static Ref<BuffInfoManager> BuffBar() {
-    BaseScreenUI* screen = UIManager::instance ? UIManager::instance->BaseScreenUI_.Get() : nullptr;
-    return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
 void CharacterRules::AllBuffCheck() {
-    if (Ref<BuffInfoManager> bar = BuffBar()) bar->SetBuffIcon();
+    WindowKinds::Tell(Refresh::Effects);
 }
 
 // --- Eight stones: the first eight slots are set 0, the others set 1

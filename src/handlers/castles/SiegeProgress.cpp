@@ -78,6 +78,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         TakeSupportBack = 13,
         Move = 20,
         Escape = 21,
+        ComeBackThere = 22, // after a death
         OlderWay = 30, // to the defence, inside, and to the attack
         OlderWayInside = 31,
         OlderWayToAttack = 32
@@ -148,6 +149,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         if (type == AskForSupport) tell({{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}});
         break;
     case Move:
+    case ComeBackThere:
         tell({{1, "UI.SIEGE.ERROR.MSG.15"},
               {2, "UI.SIEGE.ERROR.MSG.16"},
               {3, "UI.SIEGE.ERROR.MSG.17"},

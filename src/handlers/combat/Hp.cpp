@@ -15,9 +15,8 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/castles/CastleTopUICon.h"
 #include "ui/clones/UICon_Clone.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/NPC.h"
@@ -28,17 +27,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ShowOwnStats() {
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
-        screen->simpleStatInfo->UpdateInfo();
-}
-
 void ShowIfOwn(const Ref<Character>& character) {
     const Ref<PC> own = character->myType == CharacterType::YOU ? character.As<PC>() : nullptr;
     if (!own) return;
     own->SetHp();
     own->SetMp();
-    ShowOwnStats();
+    WindowKinds::Tell(Refresh::Life);
 }
 
 // Plays what a debuff does at each beat. Gives the seconds until it hurts.
@@ -88,12 +82,9 @@ void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
     if (!clone) return;
     clone->i32CloneCurHP = packet.iCurHP;
     clone->i32CloneCurMP = packet.iCurMP;
-    UIManager& windows = *UIManager::instance;
-    if (windows.IsUIConActive(enum_UICon::UICon_Clone)) {
-        const Ref<UICon_Clone> window = windows.Find<UICon_Clone>(enum_UICon::UICon_Clone);
-        if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
-    }
-    if (const auto quick = windows.Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
+    const auto window = Visible<UICon_Clone>(enum_UICon::UICon_Clone);
+    if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
+    if (const auto quick = Visible<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
 }
 
 void CombatPackets::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {
@@ -134,5 +125,5 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     if (!own) return;
     own->currentShield = packet.i32Type == Removed ? 0 : packet.i32Sheild;
     own->SetShield();
-    ShowOwnStats();
+    WindowKinds::Tell(Refresh::Life);
 }

@@ -3,8 +3,6 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
-#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -12,6 +10,7 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
@@ -31,12 +30,6 @@ bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
     if (const auto panel = PartOf<Panel>(window)) panel->UpdateList();
     if (const auto look = PartOf<Control_AppearanceCon>(window)) look->AwakenResult(packet.i32Index);
     return true;
-}
-
-template <typename Window>
-void ShowPoints(enum_UICon kind, const std::string& points) {
-    const auto window = Visible<Window>(kind);
-    if (window && window->_Text_AwakenPoint) window->_Text_AwakenPoint->SetText(points);
 }
 } // namespace
 
@@ -90,16 +83,14 @@ void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
 
 void GrowthPackets::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
     Game()._iAwakenPoint = packet.i32AwakenPoint;
-    const std::string points = FormatNumber(Game()._iAwakenPoint, "#,##0");
-    ShowPoints<UICon_Transform>(enum_UICon::UICon_Transform, points);
-    ShowPoints<UICon_Suho>(enum_UICon::UICon_Suho, points);
+    WindowKinds::Tell(Refresh::Points);
 }
 
 // --- Meditation
 
 void GrowthPackets::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
     Game()._iMeditationPoint = packet.i32MeditationPoint;
-    if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation)) window->ShowPoints();
+    WindowKinds::Tell(Refresh::Points);
 }
 
 void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {

@@ -103,7 +103,7 @@ void Attain(List<int>& attained, int index, const Rows& rows, const char* caller
             Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
     }
     UIManager::instance->Confirm_Win_StatReward(reward, index, 0);
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 } // namespace
 
@@ -128,7 +128,7 @@ void GrowthPackets::SetSuJibAttain() {
     }
     SetDogamBadgeInfo(false);
     if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 
 // The answer doesn't say what was registered; the request has left a note.
@@ -158,7 +158,7 @@ void GrowthPackets::SetSinSuSuJibAttain() {
     game.listSinSu_SuJibAttain.Clear();
     for (const auto& [index, row] : TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo)
         if (HoldsAll(row->List_SinSuCollectionCondition, game.dicSinSu_HoldData)) game.listSinSu_SuJibAttain.Add(index);
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 
 void GrowthPackets::SetTransformSuJibAttain() {
@@ -167,7 +167,7 @@ void GrowthPackets::SetTransformSuJibAttain() {
     for (const auto& [index, row] : TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
         if (HoldsAll(row->List_TransformCollectionCondition, game.dicTransform_HoldData))
             game.listTransform_SuJibAttain.Add(index);
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 
 void GrowthPackets::AddSinSuSuJibAttain(int i32AddIndex) {

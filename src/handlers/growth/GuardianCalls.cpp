@@ -16,7 +16,6 @@
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
@@ -102,7 +101,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
             own->Arr_SummonSinSu[0].iSinSuID = 0;
         if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
     }
-    if (const auto buffs = Opened<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->ReSet();
+    Game().AllBuffCheck();
 }
 
 // --- All players of the field

@@ -1,17 +1,14 @@
 // Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
 #include "handlers/growth/GrowthPackets.h"
 
-#include "engine/Numbers.h"
-#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/growth/relics/UICon_Relics.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RelicUIContainer.h"
@@ -20,7 +17,6 @@
 #include <bit>
 
 namespace {
-constexpr int EnergyRow = 6; // in the list of all money
 constexpr int RelicsOfRecord = 120, PartsOfRecord = 20;
 
 const TextData_RelicPartsInfo& Parts() {
@@ -71,15 +67,6 @@ int OpenPart(int part, int option) {
     SetPart(part, option);
     return held ? held->iRelic_Option : 0;
 }
-
-Ref<RelicUIContainer> OlderWindow() {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    return older ? older->RelicUIContainer_ : nullptr;
-}
-void ShowEnergyInOlderWindow() {
-    const auto window = OlderWindow();
-    if (window && window->RelicEnergyText) window->RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
-}
 } // namespace
 
 void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
@@ -106,18 +93,14 @@ void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
 
 void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
     Game().relicEnergy = packet.i32RelicsStrength;
-    ShowEnergyInOlderWindow();
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Relics))
-        if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::RelicEnergy, enum_CostType::TotalDia);
-    ShowGoods(EnergyRow);
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 // --- Offerings
 
 void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
     Game().relicEnergy = packet.iHunnapPoint;
-    ShowEnergyInOlderWindow();
-    ShowGoods(EnergyRow);
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
@@ -138,7 +121,8 @@ void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
     if (!IsRefused(packet.iResult)) {
-        const auto window = OlderWindow();
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        const auto window = older ? older->RelicUIContainer_ : nullptr;
         if (window && window->OblationCon) window->OblationCon->SetOblationResult();
     }
 }

@@ -13,18 +13,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/items/PresetUI.h"
-#include "ui/items/UICon_EquipMent.h"
-
-void ShowPresets() {
-    if (const auto screen = Screen())
-        if (const auto strip = screen->Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_EquipMent))
-        if (const auto strip = PartOf<PresetUI>(enum_UICon::UICon_EquipMent)) strip->UpdatePreset();
-}
 
 namespace {
 template <typename Bar>
@@ -74,7 +66,7 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     game._PlayData->_iPresetNumber = packet.i32PresetNumber;
     const auto screen = Screen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
-    ShowPresets();
+    WindowKinds::Tell(Refresh::Presets);
     EquipSet(packet.i32PresetNumber);
 }
 
@@ -85,7 +77,6 @@ void ItemPackets::EquipSet(int EquipSet) {
     game.applyingItemSet = EquipSet;
     game.equipedItem = *set;
     UIManager::instance->UpdateItem();
-    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
 }
 
 void ItemPackets::SendPresetOpen() {
@@ -99,6 +90,6 @@ void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
         Log::Error("Preset Open Error : {}", result);
     } else {
         Game()._PlayData->_iPresetCount = packet.i32PresetCount;
-        ShowPresets();
+        WindowKinds::Tell(Refresh::Presets);
     }
 }

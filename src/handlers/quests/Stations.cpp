@@ -3,8 +3,6 @@
 
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -15,10 +13,6 @@
 static Ref<StationCon> Panel() {
     const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
     return window ? window->MunpaManageCon->StationCon : nullptr;
-}
-static bool IsRefused(int result) {
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    return result != 0;
 }
 
 void QuestPackets::ReceiveStationList(const SP_STATION_LIST& packet) {

@@ -119,7 +119,7 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
 }
 
 void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
-    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    IsRefused(packet.iResult);
 }
 
 void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {

@@ -76,7 +76,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
 }
 
 void WorldPackets::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
-    if (packet.i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    IsRefused(packet.i32Result);
 }
 
 void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {

@@ -3,9 +3,7 @@
 #include "tables/books/TextData_DogamInfo.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/BuffInfoManager.h"
 
 TextData_ItemDogam& TextDataHolder::GetTextData_ItemDogam() {
     return Held<TextData_ItemDogam>();
@@ -32,8 +30,7 @@ void TextData_ItemDogam::DogamAbilitys() {
     for (const auto& [index, isRegistered] : dic_AttainDogam)
         if (const _TextData_ItemDogam* entry = isRegistered ? dic_ItemDogam.Get(index) : nullptr)
             dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
-    if (dic_DogamAbilitys.Count() == 0 || !UIManager::instance->BaseScreenUI_) return;
-    if (Ref<BuffInfoManager> bar = UIManager::instance->BaseScreenUI_->BuffInfoManager_) bar->SetBuffIcon();
+    if (!dic_DogamAbilitys.Empty()) Game().AllBuffCheck();
 }
 
 void TextData_ItemDogam::DogamRegist(int index) {

@@ -18,7 +18,7 @@
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -230,7 +230,7 @@ void UpgradeCon_Stone::EndAttempt() {
 void UpgradeCon_Stone::FinishSuccess() {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(words.Success), true);
     UIManager::instance->UpdateItem();
-    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    WindowKinds::Tell(Refresh::Coins);
     ChooseAgain();
 }
 void UpgradeCon_Stone::UpdateUi() {

@@ -11,9 +11,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 void UIManager::UpdateItem() {
@@ -27,25 +24,15 @@ void UIManager::UpdateItem() {
 }
 
 void UIManager::UpdateItemProcess() {
-    if (BaseScreenUI_) {
-        if (BaseScreenUI_->QuickSlotUIContainer_) BaseScreenUI_->QuickSlotUIContainer_->SetSlot();
-        BaseScreenUI_->SimpleStatUpdate();
-        BaseScreenUI_->SetMainPotionCnt();
-        BaseScreenUI_->InvenWeight_DisPlay();
-    }
-    ShowOlderPotions();
     WindowKinds::Tell(Refresh::Items);
     if (CloseItemFunctions) CloseItemFunctions();
-    if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
 }
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
     WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
-    ShowOlderSkills();
 }
 void UIManager::UpdateWeightUI() {
     WindowKinds::Tell(Refresh::Weight);
-    if (BaseScreenUI_) BaseScreenUI_->InvenWeight_DisPlay();
 }
 void UIManager::Update_Tax() {
     WindowKinds::Tell(Refresh::Tax);

@@ -10,9 +10,13 @@ std::unordered_map<int, WindowKinds::Opener>& Openers() {
     static std::unordered_map<int, WindowKinds::Opener> openers;
     return openers;
 }
-std::map<std::pair<int, int>, WindowKinds::Refresher>& Refreshers() {
-    static std::map<std::pair<int, int>, WindowKinds::Refresher> refreshers;
+std::map<Refresh, std::map<Kind, WindowKinds::Refresher>>& Refreshers() {
+    static std::map<Refresh, std::map<Kind, WindowKinds::Refresher>> refreshers;
     return refreshers;
+}
+std::vector<std::pair<Refresh, std::function<void()>>>& Listeners() {
+    static std::vector<std::pair<Refresh, std::function<void()>>> listeners;
+    return listeners;
 }
 
 // Opened by the generic opener. All others are only loaded by it: their launchers open them.
@@ -102,7 +106,18 @@ bool WindowKinds::SetOpener(enum_UICon kind, Opener open) {
     return true;
 }
 bool WindowKinds::SetRefresher(Refresh what, enum_UICon kind, Refresher refresh) {
-    Refreshers()[{static_cast<int>(what), static_cast<int>(kind)}] = std::move(refresh);
+    Refreshers()[what][kind] = std::move(refresh);
+    return true;
+}
+
+// A window that is closed shows everything anew when it opens.
+static void RefreshIfShown(enum_UICon kind, const WindowKinds::Refresher& refresh) {
+    UIManager& manager = *UIManager::instance;
+    if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
+}
+
+bool WindowKinds::Hears(Refresh what, std::function<void()> refresh) {
+    Listeners().emplace_back(what, std::move(refresh));
     return true;
 }
 
@@ -115,12 +130,12 @@ void WindowKinds::Open(UICon& window, enum_UICon kind, const WindowOpening& with
 }
 
 void WindowKinds::Tell(Refresh what) {
-    for (const auto& [asked, refresh] : Refreshers())
-        if (asked.first == static_cast<int>(what)) Tell(what, static_cast<Kind>(asked.second));
+    if (!UIManager::instance) return;
+    for (const auto& [asked, refresh] : Listeners())
+        if (asked == what) Guarded("refresh", refresh);
+    for (const auto& [kind, refresh] : Refreshers()[what]) RefreshIfShown(kind, refresh);
 }
 void WindowKinds::Tell(Refresh what, enum_UICon kind) {
-    UIManager& manager = *UIManager::instance;
-    const auto found = Refreshers().find({static_cast<int>(what), static_cast<int>(kind)});
-    if (found == Refreshers().end() || !manager.IsUIConActive(kind)) return;
-    Guarded("refresh", [&] { found->second(*manager.Find<UICon>(kind)); });
+    const auto& windows = Refreshers()[what];
+    if (const auto found = windows.find(kind); found != windows.end()) RefreshIfShown(kind, found->second);
 }

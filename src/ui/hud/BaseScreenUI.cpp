@@ -35,6 +35,7 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
@@ -59,6 +60,7 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -113,6 +115,47 @@ COMPONENT(BaseScreenUI, UICon,
 // clang-format on
 // The skills lie on the common bar; the save mode takes nothing from the lower left; one thing is for closed tests.
 OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
+
+static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
+    return WindowKinds::Hears(what, [refresh] {
+        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) refresh(*screen);
+    });
+}
+static const bool screenRefreshes[] = {
+    Follows(Refresh::Items,
+            [](BaseScreenUI& screen) {
+                screen.UpdateBaseScreenUI();
+                screen.SetMainPotionCnt();
+                screen.InvenWeight_DisPlay();
+            }),
+    Follows(Refresh::Stats,
+            [](BaseScreenUI& screen) {
+                screen.SimpleStatUpdate();
+                if (screen.BadgeManager) screen.BadgeManager->Update_CharInfo();
+                if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
+                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+            }),
+    Follows(Refresh::Life,
+            [](BaseScreenUI& screen) {
+                if (!screen.simpleStatInfo) return;
+                screen.simpleStatInfo->SetHp();
+                screen.simpleStatInfo->SetMp();
+            }),
+    Follows(Refresh::Effects,
+            [](BaseScreenUI& screen) {
+                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+            }),
+    Follows(Refresh::Presets,
+            [](BaseScreenUI& screen) {
+                if (const auto strip = screen.Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
+            }),
+    Follows(Refresh::Weight, [](BaseScreenUI& screen) { screen.InvenWeight_DisPlay(); }),
+    Follows(Refresh::Coins,
+            [](BaseScreenUI& screen) {
+                screen.SetCoin();
+                screen.UpdateSoulFire();
+            }),
+};
 
 namespace {
 const TextData_Define& Defines() {

@@ -233,8 +233,6 @@ void BaseScreenUI::UpdateSoulFire() {
         break;
     }
     if (_SoulFireText) _SoulFireText->SetText(text);
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_SoulFire))
-        UIManager::instance->Find<UICon>(enum_UICon::UICon_SoulFire)->RunAction("UpdateSoulFire");
 }
 
 // --- A currency that a shop wants to have shown

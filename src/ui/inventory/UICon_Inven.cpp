@@ -38,6 +38,9 @@ static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
 static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,
                                                                    [](UICon_Inven& window) { window.WeightUpdate(); });
 
+static const bool hasMorePlaces = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::Places, Kind::UICon_Inven, [](UICon_Inven& window) { window.SetAddInvenBtn(Game().inventoryCnt); });
+
 static constexpr int MostPlaces = 400;
 
 UICon_Inven::UICon_Inven()

@@ -29,6 +29,10 @@ using Kind = enum_UICon;
 
 static const bool hearsOfWornItems = WindowKinds::RefreshesWith<UICon_EquipMent>(
     Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(false); });
+static const bool hearsOfPresets =
+    WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
+        if (window._PresetUI) window._PresetUI->UpdatePreset();
+    });
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
     UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);

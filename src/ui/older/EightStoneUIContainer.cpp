@@ -20,13 +20,11 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/EightStoneRows.h"
 #include "ui/older/ItemLines.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "ui/stones/EightStoneIcon.h"
 
 COMPONENT(EightStoneUIContainer, Component,
@@ -257,8 +255,7 @@ void EightStoneUIContainer::RegistResult() {
         if (stone != 0) RegistResultSet(stone);
     SetEightStoneList(CurGradeTab);
     SetRegistEightStone();
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
+    Game().AllBuffCheck();
 }
 void EightStoneUIContainer::Give(int stone) {
     auto& held = Game().dicEightStone_HoldData;

@@ -14,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/older/InvenUIContainer.h"
 #include "ui/older/ItemDetailUIContainer.h"
 #include "ui/older/ItemIcon.h"
@@ -33,6 +34,17 @@ COMPONENT(EquipStatUIContainer, Component,
           FIELDS(EquipContainer, StatContainer, TopContainer, Button_Equip, Button_Accessories, Button_Stat,
                  Button_Type1_Mape, Image_Tab),
           ACTIONS(Open, OpenEquip, OpenAccessories, OpenStat, Close, CallUIAllOff))
+
+// Points that are given out there and not applied yet stay.
+static const bool olderStatsRefresh = WindowKinds::Hears(Refresh::Stats, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const auto window = older ? older->EquipStatUIContainer_ : nullptr;
+    if (!IsShown(window) || !IsShown(window->StatContainer)) return;
+    if (window->StatContainer->AllAddedStat > 0)
+        window->StatContainer->StatUpdate();
+    else
+        window->StatContainer->StatOpen();
+});
 
 // --- The window. The stats are wide and lie over other windows.
 

@@ -10,7 +10,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 
@@ -21,6 +23,11 @@ COMPONENT(RelicRuleInfo, Component, FIELDS(InfoCon_Tab, InfoText), ACTIONS(InfoT
 
 RelicUIContainer::RelicUIContainer() : Component(Steps::None), CurMainTab(RelicMainTab::Regist) {}
 
+static const bool energyRefreshes = WindowKinds::Hears(Refresh::Coins, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->RelicUIContainer_)) older->RelicUIContainer_->ShowEnergy();
+});
+
 void RelicUIContainer::Enabled() {
     ShowPart(RelicRuleInfoObject, false);
 }
@@ -28,8 +35,11 @@ void RelicUIContainer::Enabled() {
 void RelicUIContainer::Open() {
     bRelicOblationTab = false;
     LendTopBar(TitleContainer);
-    RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
+    ShowEnergy();
     ClickMainTab(0);
+}
+void RelicUIContainer::ShowEnergy() {
+    RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
 }
 void RelicUIContainer::Close() {
     if (const auto badges = OlderBadges()) {

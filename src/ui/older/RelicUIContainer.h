@@ -16,6 +16,7 @@ public:
     void CallUIAllOff();
     void ClickMainTab(int tab); // RelicMainTab
     void RuleInfoButtonClick();
+    void ShowEnergy();
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
     List<Ref<SceneObject>> Checkmark_Main;

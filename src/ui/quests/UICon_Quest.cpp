@@ -28,6 +28,8 @@ COMPONENT(UICon_Quest, UICon,
                  QuestCancle_Button, ItemIcon_RewardIcon, _ObjArr_Badge_MainTab),
           ACTIONS(ClickMainTab, ClickSubTab, ClickFuntionButton, ClickCancleButton, Click_RewardAll, UpdateBadge))
 
+static const bool questsOfLevel = WindowKinds::RefreshesWith<UICon_Quest>(
+    Refresh::Level, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateUI(); });
 static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 

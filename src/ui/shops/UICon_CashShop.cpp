@@ -30,7 +30,6 @@
 #include "ui/shops/Control_ViewDetailReward.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
-#include "ui/shops/UICon_AllGoods.h"
 
 COMPONENT(UICon_CashShop, UICon,
           FIELDS(Text_MainTab, Text_SubTab, Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg, SubTab,
@@ -131,9 +130,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         TextDataHolder::GetTextData_CashStorePopUp().CheckAndOpen();
     }
     _bIsUserClickMainTap = true;
-    UIManager& windows = *UIManager::instance;
-    if (windows.IsUIConActive(Kind::UICon_AllGoods))
-        windows.Find<UICon_AllGoods>(Kind::UICon_AllGoods)->UpdateGoods(ToInt(enum_AllGoodsType::Mileage));
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void UICon_CashShop::Close() {

@@ -15,6 +15,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/skills/AdditionalEffects.h"
 #include "ui/skills/BuffDetailUIContainer.h"
 #include "ui/skills/ListItem_Buff.h"
@@ -27,6 +28,13 @@ COMPONENT(UICon_Buff, UICon,
           ACTIONS(ClickMainTab, Close))
 
 using Kind = enum_UICon;
+
+static const bool buffRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Effects, Kind::UICon_Buff,
+                                           [](UICon_Buff& window) { window.ReSet(); }),
+    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Stats, Kind::UICon_Buff,
+                                           [](UICon_Buff& window) { window.ReSet(); }),
+};
 
 // --- Its life
 

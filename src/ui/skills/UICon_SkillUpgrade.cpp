@@ -13,10 +13,12 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -25,6 +27,12 @@ COMPONENT(UICon_SkillUpgrade, UICon,
           FIELDS(Text_SubTab, Obj_SubTabSelected, Text_SkillGrowUp, Text_Title, Obj_GrowUpCon, InfinitScroll,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
+
+static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
+    Refresh::Points, enum_UICon::UICon_SkillUpgrade, [](UICon_SkillUpgrade& window) {
+        const Ref<SkillGrowUpCon>& spending = window.Obj_GrowUpCon->Confirm_growUp;
+        if (IsShown(spending)) spending->PoolChanged();
+    });
 
 static void ShowPool() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);

@@ -34,7 +34,10 @@ static const bool refreshes[] = {
     WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Items, Kind::UICon_Storage,
                                               [](UICon_Storage& storage) { storage.UpdateUI(); }),
     WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Places, Kind::UICon_Storage,
-                                              [](UICon_Storage& storage) { storage.InventoryReset(); }),
+                                              [](UICon_Storage& storage) {
+                                                  storage.InventoryReset();
+                                                  storage.SlotNumUpdate();
+                                              }),
 };
 
 void UICon_Storage::Open(int index) {

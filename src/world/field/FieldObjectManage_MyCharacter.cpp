@@ -327,10 +327,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
     if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
-    if (screen) {
-        if (screen->simpleStatInfo) screen->simpleStatInfo->SetTendency();
-        ShowNextSiege(*screen, true);
-    }
+    if (screen) ShowNextSiege(*screen, true);
     game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
     game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
     game.zodiac_StoneCost = packet._i32Pading;

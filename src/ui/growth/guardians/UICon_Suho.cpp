@@ -29,6 +29,12 @@ COMPONENT(UICon_Suho, SpiritWindow,
 
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
     Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
+static const bool suhoRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Points, enum_UICon::UICon_Suho,
+                                           [](UICon_Suho& window) { window.ShowHeld(); }),
+    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Items, enum_UICon::UICon_Suho,
+                                           [](UICon_Suho& window) { window.ShowHeld(); }),
+};
 
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,

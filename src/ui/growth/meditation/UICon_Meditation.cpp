@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/MeditationStepByStep.h"
@@ -31,6 +32,9 @@ COMPONENT(UICon_Meditation, UICon,
                  _Button_AutoTry),
           ACTIONS(ClickMainTab, ClickDropEffect, ClickMeditationTry, ClickMeditationAutoTry, ClickStopAuto,
                   ClickStepByStepInfo, ClickWarnningSkip))
+
+static const bool meditationRefreshes = WindowKinds::RefreshesWith<UICon_Meditation>(
+    Refresh::Points, enum_UICon::UICon_Meditation, [](UICon_Meditation& window) { window.ShowPoints(); });
 
 namespace {
 constexpr int EmptyLines = 3; // above the top of a tower

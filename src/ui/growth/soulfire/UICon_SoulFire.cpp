@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
@@ -31,8 +32,11 @@ COMPONENT(UICon_SoulFire, UICon,
                  _MessageSkilObject, _AutoEnchantButtonConObject, _ScreenLockObject, _BotButtonCon, _SuccessEffect,
                  _FailEffect, _SoulFireText, _ContentsPowerText),
           ACTIONS(ClickEnchantButton, ClickAutoEnchantButton, ClickAutoEnchantStopButton, ClickMessageSkipButton,
-                  ClickToolTip, UpdateSoulFire))
+                  ClickToolTip))
 COMPONENT(SoulFireMainTab, Component, FIELDS(_SelectObject, _TabNameText), ACTIONS(ClickTabButton))
+
+static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>(
+    Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
 
 namespace {
 enum Try { StepUp = 0, Enchant = 1 };

@@ -31,6 +31,8 @@ COMPONENT(UICon_Mapae, UICon,
 
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
+static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
+    Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.ShowPieces(); });
 
 using Page = Enum_MapaeMainTab;
 
@@ -60,7 +62,7 @@ void UICon_Mapae::Open() {
     UICon::Open();
     NetworkMain& server = *Game().networkMain;
     server.SendRedrawList(ToInt(ConfirmType::Mapae), 0);
-    ChangeMapaePart(Game().mapaePiece);
+    ShowPieces();
     currentMainTab = Page::None;
     UpdateContentsPower();
     SetGuide(*this, 8);
@@ -268,8 +270,8 @@ void UICon_Mapae::UpdateMapae_Badge() {
     const auto badges = UIManager::instance->BadgeManager();
     ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
 }
-void UICon_Mapae::ChangeMapaePart(int piece) {
-    WriteText(Text_MapaePiece, FormatNumber(piece, "#,##0"));
+void UICon_Mapae::ShowPieces() {
+    WriteText(Text_MapaePiece, FormatNumber(Game().mapaePiece, "#,##0"));
 }
 void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
     EngravingCon->MapaeNetworkResult(result, index, step);
