@@ -1,5 +1,5 @@
-// Each feature of the game has a file of its own, in the folder of its topic. What answers a request is a plain function,
-// and what a character has of the feature is a plain struct:
+// Each feature of the game has a file of its own, in the folder of its topic. What answers a request is a plain
+// function, and what a character has of the feature is a plain struct:
 //
 //     struct Fortunes {
 //         std::array<int, 6> Drawn{};

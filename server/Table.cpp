@@ -36,10 +36,11 @@ int Table::ColumnOf(std::string_view name) const {
     return column;
 }
 
+// Compares the text, since rows of another kind may have none there that is a number.
 const Table::Row* Table::Find(std::initializer_list<std::pair<int, int>> numbers) const {
     for (const Row& row : rows)
         if (std::ranges::all_of(numbers, [&](const auto& wanted) {
-                return row.Has(wanted.first) && row.Int(wanted.first) == wanted.second;
+                return row.Has(wanted.first) && row.Text(wanted.first) == std::to_string(wanted.second);
             }))
             return &row;
     return nullptr;

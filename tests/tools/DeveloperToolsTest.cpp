@@ -37,7 +37,7 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     tool->ClickHorseButton();
     App::RunFrames(240, 1.0 / 60);
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
-    EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->CelltoWorld(goal)), 0.01f);
+    EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);
     EXPECT_TRUE(tool->_MyPC->IsRiding());
     EXPECT_EQ(DeveloperTools::Toggle("MapToolManager"), "");
     App::RunFrames(2);

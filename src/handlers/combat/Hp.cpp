@@ -1,6 +1,5 @@
 // Life, energy and shields as the server tells them in points. The bars of monsters follow the hits, which tell parts.
 #include "engine/Log.h"
-
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"

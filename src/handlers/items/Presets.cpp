@@ -13,10 +13,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/items/UICon_EquipMent.h"
 
 namespace {
 template <typename Bar>
@@ -77,6 +79,7 @@ void ItemPackets::EquipSet(int EquipSet) {
     game.applyingItemSet = EquipSet;
     game.equipedItem = *set;
     UIManager::instance->UpdateItem();
+    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
 }
 
 void ItemPackets::SendPresetOpen() {

@@ -105,7 +105,7 @@ void MapToolManager::OpenMap(int index) {
 Int3 MapToolManager::GetTilePosition(const Vector3& Pos) const {
     return Map ? Map->_Grid->WorldToCell(Pos) : Int3();
 }
-Vector3 MapToolManager::CelltoWorld(const Int3& Pos) const {
+Vector3 MapToolManager::GetCelltoWorld(const Int3& Pos) const {
     return Map ? Map->_Grid->CellCenter(Pos) : Vector3();
 }
 Vector3 MapToolManager::ComputePosition(const Vector3& Pos) const {
@@ -207,7 +207,7 @@ void MapToolManager::ClickNPCSpawnButton() {
                 const Int3 tile = _MyPC->CurrentTilePos() + Int3(x, y);
                 if ((x == 0 && y == 0) || !CheckTileAccessible(tile)) continue;
                 npcs.Add(SceneObject::Create("NPC", Stage)->AddComponent<ModelSocket>());
-                npcs[npcs.Count() - 1]->Object().SetPosition(ComputePosition(CelltoWorld(tile)));
+                npcs[npcs.Count() - 1]->Object().SetPosition(ComputePosition(GetCelltoWorld(tile)));
             }
     for (const Ref<ModelSocket>& npc : npcs)
         npc->SetToolModel(MakeModel(MODEL_TYPE::NPC, fmt::format("villager_{}", next++)));

@@ -26,7 +26,7 @@ public:
     // --- The map
     void OpenMap(int index);
     Int3 GetTilePosition(const Vector3& Pos) const;
-    Vector3 CelltoWorld(const Int3& Pos) const;
+    Vector3 GetCelltoWorld(const Int3& Pos) const;
     Vector3 ComputePosition(const Vector3& Pos) const; // the ground below
     bool CheckTileAccessible(const Int3& Pos) const;
     bool CheckTileAccessible(const Int3& Pos, int x, int y) const; // a step, which cuts no corners

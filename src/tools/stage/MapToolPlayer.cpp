@@ -47,7 +47,7 @@ void MapToolPlayer::SetPosisiton(const Int3& Position) {
     _TaskQueue.clear();
     if (mounts) SetHorse(); // there's no step left to wait for
     _CurrentTile = Position;
-    Object().SetPosition(tool->ComputePosition(tool->CelltoWorld(Position)));
+    Object().SetPosition(tool->ComputePosition(tool->GetCelltoWorld(Position)));
     ChangeTask(TASK_TYPE::NONE);
     Start(_TaskCoroutine, IdleCoroutine());
 }
@@ -126,7 +126,7 @@ void MapToolPlayer::SetHorse() {
 
 Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
     const Int3 step = MovePosition - _CurrentTile;
-    const Vector3 start = tool->CelltoWorld(_CurrentTile), end = tool->CelltoWorld(MovePosition);
+    const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
     _CurrentTile = MovePosition;
     _ModelSocket->SetRun(true);
     _ModelSocket->MoveDirection(DirectionCode(step), 0.1f);
@@ -142,7 +142,7 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
 
 Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
     const Int3 step = MovePosition - _CurrentTile;
-    const Vector3 start = tool->CelltoWorld(_CurrentTile), end = tool->CelltoWorld(MovePosition);
+    const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
     const Vector3 direction = Vector3(end.X - start.X, 0, end.Z - start.Z).Normalized();
     const Vector3 right{direction.Z, 0, -direction.X};
     _CurrentTile = MovePosition;

@@ -9,10 +9,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/draws/RedrawPanel.h"
 
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,

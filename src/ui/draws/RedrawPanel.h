@@ -45,9 +45,9 @@ protected:
         ConfirmType Type;
         GachaType Draw;
         void (BadgeManager_New::*Badge)(bool);
-        std::string (*Name)();              // of all such pieces
+        std::string (*Name)();                 // of all such pieces
         std::string (*Confirm)(), (*Change)(); // what is asked, behind the piece's name
-        bool EndsAtGap = false;             // an empty entry ends the server's list
+        bool EndsAtGap = false;                // an empty entry ends the server's list
     };
     explicit RedrawPanel(const Kind& kind) : kind(kind) {}
 

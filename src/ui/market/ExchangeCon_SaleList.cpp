@@ -20,13 +20,13 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/stones/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
+#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_Exchange_Sale, ListItem,
           FIELDS(ItemIcon, Text_Name, Text_ItemOption, Text_TotalDia, Text_EachDia, Text_Time, Obj_Checkmark,

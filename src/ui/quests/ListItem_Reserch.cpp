@@ -17,7 +17,7 @@ void ListItem_Reserch::ListSetting(const std::string& name, float Distance, uint
     UpdateDistance(Distance);
     Text_Order->SetText(std::to_string(order));
     uUnique = unique;
-    targetclickable = clickable;
+    TargetClickable = clickable;
     if (rollingPlayer) rollingPlayer->Play_TextRolling();
 }
 void ListItem_Reserch::UpdateDistance(float Distance) {
@@ -25,7 +25,7 @@ void ListItem_Reserch::UpdateDistance(float Distance) {
 }
 
 void ListItem_Reserch::OnClick() {
-    if (targetclickable) Game().playerControl->ReserchTarget(targetclickable, true);
+    if (TargetClickable) Game().playerControl->ReserchTarget(TargetClickable, true);
 }
 void ListItem_Reserch::AttackerCheck() {
     ShowPart(_AttackerImage, Game()._FieldObjectManage->dic_Attacker.Contains(uUnique));
@@ -34,5 +34,5 @@ void ListItem_Reserch::TargetCheck() {
     ShowPart(_TargetImage, IsCurTarget());
 }
 bool ListItem_Reserch::IsCurTarget() const {
-    return targetclickable && targetclickable == Game().playerControl->targetclickable;
+    return TargetClickable && TargetClickable == Game().playerControl->targetclickable;
 }

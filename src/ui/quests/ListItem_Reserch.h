@@ -19,7 +19,7 @@ public:
 
     Ref<Text> Text_Order, Text_Name, Text_Distance;
     uint32_t uUnique = 0;
-    Ref<Clickable> targetclickable;
+    Ref<Clickable> TargetClickable;
     Ref<SceneObject> _AttackerImage, _TargetImage;
     Ref<TextRollingController> rollingPlayer;
 };

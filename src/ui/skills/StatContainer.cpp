@@ -39,6 +39,11 @@ void StatContainer::StatOpen() {
     for (int kind = 0; kind < Text_Stat.Count(); ++kind) SetEachStat(kind);
     DetailOpen();
 }
+void StatContainer::Renew() {
+    remainBonus = std::max(0, Game()._PlayData->_Stat._i32BonusStatPoint - AllAddedStat);
+    ShowRemaining();
+    if (IsShown(StatDetailUIContainer)) StatUpdate();
+}
 void StatContainer::DetailClose() {
     ShowPart(StatDetailUIContainer, false);
 }

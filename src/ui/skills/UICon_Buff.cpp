@@ -49,9 +49,6 @@ void UICon_Buff::Close() {
     BuffDetailUIContainer_->Close();
     UICon::Close();
 }
-void UICon_Buff::ReSet() {
-    ClickMainTab(ToInt(BuffUITab_));
-}
 void UICon_Buff::Unselect() {
     ShowPart(_SelectObject, false);
 }
@@ -61,6 +58,10 @@ void UICon_Buff::Unselect() {
 void UICon_Buff::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Image_SelectedMainTab, tab);
     BuffUITab_ = BuffUITab{tab};
+    ReSet();
+    BuffDetailUIContainer_->Close();
+}
+void UICon_Buff::ReSet() {
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_Passive, &dicListitem_Content})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform}) ShowPart(row, false);
@@ -86,7 +87,6 @@ void UICon_Buff::ClickMainTab(int tab) {
         break;
     }
     OnBuff_ListItemChange();
-    BuffDetailUIContainer_->Close();
 }
 
 void UICon_Buff::ListLastingEffects() {

@@ -3,9 +3,9 @@
 
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 namespace {
 constexpr int Bead = 5003;

@@ -7,10 +7,10 @@
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {

@@ -8,11 +8,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "ui/framework/widgets/Button_Type1.h"
-#include "ui/growth/meditation/UICon_Meditation.h"
-#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/growth/meditation/MeditationRows.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {

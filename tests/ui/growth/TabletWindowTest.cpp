@@ -11,10 +11,10 @@
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 namespace {
 struct Tablet {

@@ -55,7 +55,7 @@ void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, voi
     UIManager::instance->ConfirmWin_CostUserType(
         UserCost::CostType, Words(content),
         GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
-                                      Words(isCoins ? "SYSTEM.Money_Coin" : "SYSTEM.Money_Gold")),
+                                     Words(isCoins ? "SYSTEM.Money_Coin" : "SYSTEM.Money_Gold")),
         [self, then](bool confirm) {
             if (self && confirm) (self.Get()->*then)();
         },

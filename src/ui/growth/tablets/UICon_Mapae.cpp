@@ -31,7 +31,7 @@ COMPONENT(UICon_Mapae, UICon,
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
 static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
-    Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.ShowPieces(); });
+    Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.ChangeMapaePart(); });
 
 using Page = Enum_MapaeMainTab;
 
@@ -61,7 +61,7 @@ void UICon_Mapae::Open() {
     UICon::Open();
     NetworkMain& server = *Game().networkMain;
     server.SendRedrawList(ToInt(ConfirmType::Mapae), 0);
-    ShowPieces();
+    ChangeMapaePart();
     currentMainTab = Page::None;
     UpdateContentsPower();
     ClickMainTab(ToInt(Page::Info));
@@ -268,7 +268,7 @@ void UICon_Mapae::UpdateMapae_Badge() {
     const auto badges = UIManager::instance->BadgeManager();
     ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
 }
-void UICon_Mapae::ShowPieces() {
+void UICon_Mapae::ChangeMapaePart() {
     WriteText(Text_MapaePiece, FormatNumber(Game().mapaePiece, "#,##0"));
 }
 void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step) {

@@ -31,7 +31,7 @@ public:
     void UpdateUI();
     void UpdateContentsPower();
     void UpdateMapae_Badge(); // the dot of what can be drawn again
-    void ShowPieces();
+    void ChangeMapaePart();
     void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
     // --- Taking apart what the player has more of than one

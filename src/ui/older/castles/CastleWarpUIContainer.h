@@ -38,7 +38,7 @@ public:
     void Move_ConfirmRecive(bool bConfirm);
 
     List<Ref<ListItem_CastleWarp>> Button_Type1_CastleWarp;
-    Ref<SceneObject> Text_None; // says that there is nowhere to go now
+    Ref<SceneObject> Text_None;     // says that there is nowhere to go now
     int CastleID = 0, WarpType = 0; // what is asked for
 
     CastleWarpUIContainer() : Component(Steps::None) {}

@@ -35,15 +35,10 @@ COMPONENT(EquipStatUIContainer, Component,
                  Image_Tab),
           ACTIONS(Open, OpenEquip, OpenAccessories, OpenStat, Close, CallUIAllOff))
 
-// Points that are given out there and not applied yet stay.
 static const bool olderStatsRefresh = WindowKinds::Hears(Refresh::Stats, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const auto window = older ? older->EquipStatUIContainer_ : nullptr;
-    if (!IsShown(window) || !IsShown(window->StatContainer)) return;
-    if (window->StatContainer->AllAddedStat > 0)
-        window->StatContainer->StatUpdate();
-    else
-        window->StatContainer->StatOpen();
+    if (IsShown(window) && IsShown(window->StatContainer)) window->StatContainer->Renew();
 });
 
 // --- The window. The stats are wide and lie over other windows.
