@@ -311,7 +311,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_MercenaryRecruitList, &CastlePackets::ReceiveMercenaryRecruitList>,
     To<SP_MercenaryRewardList, &CastlePackets::ReceiveMercenaryRewardList>,
     To<SP_CastleSchedules, &CastlePackets::ReceiveCastleSchedules>,
-    To<SP_Special_Npc_HpBar_UI, &CombatPackets::ReceiveSpecialNpcHpBarUI>,
+    Ignored<SP_Special_Npc_HpBar_UI>,
     To<SP_TempBlock, &WorldPackets::ReceiveTempBlock>,
     To<SP_Coupon, &SettingPackets::ReceiveCoupon>,
     To<SP_PartyPos, &SocialPackets::ReceivePartyPos>,

@@ -79,7 +79,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         Move = 20,
         Escape = 21,
         ComeBackThere = 22, // after a death
-        OlderWay = 30, // to the defence, inside, and to the attack
+        OlderWay = 30,      // to the defence, inside, and to the attack
         OlderWayInside = 31,
         OlderWayToAttack = 32
     };
@@ -253,7 +253,6 @@ void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
     const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
     if (!towers) return;
     towers->Object().SetActive(true);
-    towers->SetActiveBar(true);
     towers->SetTopMultiBar(packet.uInfo);
 }
 

@@ -8,18 +8,14 @@
 #include "map/EffectCreater.h"
 #include "map/SimpleShaker.h"
 #include "net/NetworkMain.h"
-#include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "ui/castles/CastleTopUICon.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/SimpleStatInfo.h"
-#include "ui/older/MainUIContainer.h"
-#include "ui/older/PlayUIManager.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -119,13 +115,6 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
     SetHPMP(unique, curHp, character->currentMP);
     if (Game().playerControl->targetclickable != character) return;
     if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);
-}
-
-void CombatPackets::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    const Ref<CastleTopUICon> bar =
-        older && older->MainUIContainer_ ? older->MainUIContainer_->CastleTopUICon_ : nullptr;
-    if (bar && bar->Object().ActiveInHierarchy()) bar->CastleHPBar(packet.iPer);
 }
 
 void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {

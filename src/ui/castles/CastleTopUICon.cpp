@@ -5,14 +5,9 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
-#include "map/MapManage.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 
-COMPONENT(CastleTopUICon, Component,
-          FIELDS(Hp_Fill, Text_HpPer, Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor, Single, Multi),
-          ACTIONS())
+COMPONENT(CastleTopUICon, Component, FIELDS(Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor), ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
     for (const char* color : {"#9C9484", "#D9534F", "#4F8FD9", "#5DB075", "#E0B84C", "#9B6BD0", "#E08A4C", "#4CC3C9",
@@ -20,18 +15,6 @@ CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
         TeamColor.Add({});
         Color::TryParse(color, TeamColor.Last());
     }
-}
-
-void CastleTopUICon::SetActiveBar(bool bMulti) {
-    bMultiHP = bMulti;
-    ShowPart(Single, !bMulti);
-    ShowPart(Multi, bMulti);
-}
-void CastleTopUICon::CastleHPBar(int percent) {
-    if (bMultiHP) return Log::Error("Invalid CastleHPBar called");
-    if (!IsOnCastleMap() || percent <= 0) return ShowPart(&Object(), false);
-    Text_HpPer->SetText(fmt::format("{}%", percent));
-    Hp_Fill->SetFillAmount(static_cast<float>(percent) / 100);
 }
 
 void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {

@@ -38,6 +38,7 @@ public:
 
     Ref<::LevelAttainCon> LevelAttainCon;
     Ref<::DiscountSalesCon> DiscountSalesCon;
+    Ref<::FirstPaymentCon> FirstPaymentCon;
     List<Ref<::EventTab>> Button_Tab; // of the kinds that can run
     enum_EventTab EventTab{};
 

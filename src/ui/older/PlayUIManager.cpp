@@ -268,7 +268,6 @@ void PlayUIManager::ShowTowers() {
         towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
                     static_cast<uint32_t>(isOfServers ? i + 1 : 0);
     }
-    bar->SetActiveBar(true);
     bar->SetTopMultiBar(towers);
 }
 

@@ -339,7 +339,4 @@ TEST_F(OlderCastlesTest, ABattleHasABar) {
     EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
     EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
     bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
-    bar->SetActiveBar(false);
-    bar->CastleHPBar(0);
-    EXPECT_FALSE(IsShown(bar));
 }
