@@ -5,9 +5,6 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/GameMain.h"
-#include "map/MapManage.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(CastleTopUICon, Component, FIELDS(Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor), ACTIONS())

@@ -12,6 +12,7 @@
 #include "ui/older/PlayUIManager.h"
 
 COMPONENT(DiscountSalesCon, Component, FIELDS(ListItem_Event_DiscountSales), ACTIONS(ClickListItem))
+COMPONENT(FirstPaymentCon, Component, FIELDS(), ACTIONS(ClickGoShop))
 
 void DiscountSalesCon::SetDiscountSales() {
     const auto& sales = Game().list_Event_DiscountSales;
@@ -40,4 +41,12 @@ void DiscountSalesCon::SetDiscountSales() {
 }
 void DiscountSalesCon::ClickListItem(int cashShopTab) {
     Game().PlayUIManager_->GetCashShopInfo(cashShopTab);
+}
+
+void FirstPaymentCon::SetFirstPayment() {
+    if (Game().firstPayment == 1) Object().SetActive(false);
+}
+void FirstPaymentCon::ClickGoShop() {
+    constexpr int DiamondTab = 4;
+    Game().PlayUIManager_->GetCashShopInfo(DiamondTab);
 }

@@ -15,3 +15,12 @@ public:
 
     DiscountSalesCon() : Component(Steps::None) {}
 };
+
+// For who hasn't paid for anything yet.
+class FirstPaymentCon : public Component {
+public:
+    void SetFirstPayment();
+    void ClickGoShop();
+
+    FirstPaymentCon() : Component(Steps::None) {}
+};

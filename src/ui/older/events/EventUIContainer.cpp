@@ -20,7 +20,7 @@
 
 COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, TabIndex),
           ACTIONS(EventTabClick))
-COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, Button_Tab),
+COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, FirstPaymentCon, Button_Tab),
           ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow))
 
 using EventKind = enum_EventData;
@@ -61,6 +61,7 @@ void EventUIContainer::GetEventListResult() {
     ShowTab(OlderTab::LevelUp, runs(EventKind::LevelUp));
     ShowTab(OlderTab::Exchange, runs(EventKind::Exchange));
     ShowTab(OlderTab::Draw, runs(EventKind::Draw));
+    ShowTab(OlderTab::FirstPayment, game.firstPayment == 0);
     ShowTab(OlderTab::DiscountSales, !game.list_Event_DiscountSales.Empty());
     ShowTab(OlderTab::TodaysBuff, !game.list_Event_Buff.Empty());
     CheckTabBadge(true);
@@ -73,6 +74,7 @@ void EventUIContainer::TabInit() {
     for (const auto& tab : Button_Tab) ShowPart(tab->Image_Active, false);
     ShowPart(LevelAttainCon, false);
     ShowPart(DiscountSalesCon, false);
+    ShowPart(FirstPaymentCon, false);
 }
 
 void EventUIContainer::GoTab(int tab, bool bClick) {
@@ -85,6 +87,11 @@ void EventUIContainer::GoTab(int tab, bool bClick) {
     case OlderTab::LevelUp:
         ShowPart(LevelAttainCon, true);
         LevelAttainCon->SetLevelUp(bClick);
+        break;
+    case OlderTab::FirstPayment:
+        LightTab(EventTab, false);
+        ShowPart(FirstPaymentCon, true);
+        FirstPaymentCon->SetFirstPayment();
         break;
     case OlderTab::TodaysBuff: LightTab(EventTab, false); break;
     case OlderTab::DiscountSales:
@@ -120,6 +127,7 @@ void EventUIContainer::EventBadgeCheck() {
 void EventUIContainer::CheckTabBadge(bool bGetData) {
     const GameMain& game = Game();
     if (bGetData && !std::exchange(bOneTime, true)) {
+        if (game.firstPayment == 0) LightTab(OlderTab::FirstPayment, true);
         if (!game.list_Event_DiscountSales.Empty()) LightTab(OlderTab::DiscountSales, true);
         if (!game.list_Event_Buff.Empty()) LightTab(OlderTab::TodaysBuff, true);
     }

@@ -36,6 +36,7 @@ public:
 
     Ref<::LevelAttainCon> LevelAttainCon;
     Ref<::DiscountSalesCon> DiscountSalesCon;
+    Ref<::FirstPaymentCon> FirstPaymentCon;
     List<Ref<::EventTab>> Button_Tab; // of the kinds that can run
     enum_EventTab EventTab{};
 

@@ -15,10 +15,13 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicRegistCon.h"
 
 COMPONENT(RelicRestoreEffectCon, Component,
@@ -171,10 +174,39 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
 }
 void RelicRestoreEffectCon::Restore(int index) {
     const auto& materials = PartOf(index)->List_RelicMaterial;
-    Requests::Ask(
-        *this, [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); },
-        [this, index](RequestEnd) {
-            if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
-            if (RelicPartsIndex == index) SetRelicParts(index);
+    const bool isAgain = Game().dicRelicParts_HoldData.Contains(index);
+    // What was paid for is told though the window has closed, so the request belongs to what holds all windows.
+    Requests::AskPatiently(
+        *Game().PlayUIManager_,
+        [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); },
+        [self = Ref(this), index, isAgain](RequestEnd how) {
+            if (!self) return;
+            self->ShowAnswer(index);
+            if (how == RequestEnd::Answered) self->TellGains(index, isAgain);
         });
+}
+void RelicRestoreEffectCon::ShowAnswer(int index) {
+    if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
+    if (RelicPartsIndex == index)
+        SetRelicParts(index);
+    else if (RelicPartsIndex == 0 && RelicIndex == 0) // the window was opened anew meanwhile
+        SetStat();
+}
+void RelicRestoreEffectCon::TellGains(int index, bool isAgain) {
+    const _TextData_RelicPartsInfo& part = *PartOf(index);
+    const auto held = Game().dicRelicParts_HoldData.Get(index);
+    const std::string title = Words(isAgain ? "UI.RELIC.RESTORE_RETRY.SUCCESS" : "UI.STAT_REWARD.RELIC_TITLE_SUB");
+    if (!held) return;
+    if (!Object().ActiveInHierarchy()) return SimpleAlarmManager::Toast(title, true);
+    List<std::string> gains;
+    const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
+        for (int i = 0; i < stats.Count(); ++i)
+            if (stats[i] != 0) gains.Add(StatLine(stats[i], values[i]));
+    };
+    if (const int outcome = held->iRelic_Option - 1; part.iStatus.Has(outcome))
+        add(part.iStatus[outcome], part.iStatusValue[outcome]);
+    add(part.iComplete_Status, part.iComplete_StatusValue);
+    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
+    ShowPart(result, true);
+    result->SetConfirm_QuestReward([] {}, title, gains);
 }
