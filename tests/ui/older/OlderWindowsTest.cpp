@@ -29,6 +29,7 @@
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
+#include "ui/older/relics/RelicUIContainer.h"
 #include "ui/older/stones/EightStoneRows.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/older/synthesis/RandomResultUIContainer.h"
@@ -287,6 +288,9 @@ TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
     Own(Stone, 0, 100);
     Game().relicEnergy = 100000;
     Game().bsystemmsg = true;
+    SP_RELICS_LIST relics;
+    relics.i32RelicsIndexList[0] = 1;
+    Arrives(relics);
     RelicUIContainer& window = Show(root->RelicUIContainer_);
     RelicRestoreEffectCon& panel = *window.RegistCon->EffectCon;
     const auto& result = root->ConfirmManager_StatResult_;
@@ -308,8 +312,9 @@ TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
     ask();
     answer(ENUM_ALL_ERROR_RELICS_FAIL, 0);
     EXPECT_FALSE(IsShown(result));
-    for (const auto& [option, title, gain] : {std::tuple{1, "유물 효과를 얻었습니다.", "힘 +3\n생명력 +9"},
-                                              {3, "유물을 다시 복원했습니다.", "힘 +9\n생명력 +27"}}) {
+    for (const auto& [option, title, gain] :
+         {std::tuple{1, "유물 효과를 얻었습니다.", "근거리공격력  + 3\n최대 체력  + 9"},
+          {3, "유물을 다시 복원했습니다.", "근거리공격력  + 9\n최대 체력  + 27"}}) {
         ask();
         answer(SUCCESS, option);
         ASSERT_TRUE(IsShown(result));

@@ -41,9 +41,9 @@ std::string NameOf(int relic) {
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##") + "%";
 }
+// In the same words as the sums beside it.
 std::string StatLine(int stat, int value) {
-    const bool isRate = stat > 50 && stat <= 99;
-    return fmt::format("{} +{}{}", TextData_ItemInfo::GetStatName(stat, -1, -1), value, isRate ? "%" : "");
+    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false);
 }
 } // namespace
 
@@ -189,7 +189,7 @@ void RelicRestoreEffectCon::ShowAnswer(int index) {
     if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
     if (RelicPartsIndex == index)
         SetRelicParts(index);
-    else if (RelicPartsIndex == 0 && RelicIndex == 0) // the window was opened anew meanwhile
+    else if (RelicStatContents->ActiveSelf()) // the window was opened anew meanwhile
         SetStat();
 }
 void RelicRestoreEffectCon::TellGains(int index, bool isAgain) {
