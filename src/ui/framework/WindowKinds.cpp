@@ -40,7 +40,6 @@ const std::set<Kind>& OpenedPlainly() {
                                       UICon_New_ItemBook,
                                       UICon_EquipMent,
                                       UICon_Castle,
-                                      UICon_ConfirmWin_SelectJob,
                                       UICon_Mission,
                                       UICon_MapSave,
                                       UICon_Confirm_MapNameEdit,

@@ -22,7 +22,7 @@
 COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, NameText, TabIndex),
           ACTIONS(EventTabClick))
 COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, Button_Tab),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow))
+          ACTIONS(Open, Close, CallUIAllOff, GoNewerWindow))
 
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;
