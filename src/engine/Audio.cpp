@@ -13,8 +13,7 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
-COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown, Range),
-          ACTIONS(Play, Stop, Pause, Resume))
+COMPONENT(AudioSource, Component, FIELDS(Clip, Volume, Loop, Mute, PlayWhenShown, Range), ACTIONS(Play, Stop))
 
 Handlers<const AudioClip&, float> Audio::Played;
 
@@ -110,7 +109,7 @@ private:
     bool Update(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
         if (voice.PlayCount) {
-            if (!source || source->playCount != voice.PlayCount || !source->IsUnderWay()) return false;
+            if (!source || source->playCount != voice.PlayCount || !source->IsPlaying()) return false;
             voice.Volume = source->Loudness();
         }
         if (!voice.Clip->Work->IsDone()) return true;
@@ -120,7 +119,7 @@ private:
             if (voice.Channel < 0) return false; // all are taken
         }
         Mix_Volume(voice.Channel, static_cast<int>(Clamp01(voice.Volume) * MIX_MAX_VOLUME));
-        if (isPaused || (source && source->pausedAt >= 0))
+        if (isPaused)
             Mix_Pause(voice.Channel);
         else
             Mix_Resume(voice.Channel);
@@ -150,26 +149,14 @@ void AudioSource::Play() {
 }
 void AudioSource::Stop() {
     playing = nullptr;
-    pausedAt = -1;
-}
-void AudioSource::Pause() {
-    if (IsPlaying()) pausedAt = SoundTime();
-}
-void AudioSource::Resume() {
-    if (pausedAt < 0) return;
-    startedAt += SoundTime() - pausedAt;
-    pausedAt = -1;
 }
 float AudioSource::Position() const {
     if (!playing) return 0;
-    auto passed = static_cast<float>((pausedAt >= 0 ? pausedAt : SoundTime()) - startedAt);
+    auto passed = static_cast<float>(SoundTime() - startedAt);
     return Loop && playing->Length > 0 ? std::fmod(passed, playing->Length) : std::min(passed, playing->Length);
 }
-bool AudioSource::IsUnderWay() const {
-    return playing && playing == Clip && (Loop || Position() < playing->Length);
-}
 bool AudioSource::IsPlaying() const {
-    return pausedAt < 0 && IsUnderWay();
+    return playing && playing == Clip && (Loop || Position() < playing->Length);
 }
 float AudioSource::Loudness() const {
     if (Mute) return 0;

@@ -24,8 +24,6 @@ public:
     // From the start, also when it is playing already. A hidden source and one without a clip stay silent.
     void Play();
     void Stop();
-    void Pause(); // keeps its place
-    void Resume();
     // False once the clip is over or another one is set; true while all sound is paused.
     bool IsPlaying() const;
     float Position() const; // seconds into the clip
@@ -36,9 +34,8 @@ protected:
 
 private:
     friend class AudioDevice;
-    bool IsUnderWay() const; // playing or paused
     std::shared_ptr<AudioClip> playing;
-    double startedAt = 0, pausedAt = -1; // by the clock of all sound
+    double startedAt = 0; // by the clock of all sound
     int playCount = 0;
 };
 

@@ -45,11 +45,6 @@ TEST_F(AudioTest, AClipEndsAfterItsLength) {
     source->Play();
     App::RunFrames(9, 0.1);
     EXPECT_TRUE(source->IsPlaying());
-    source->Pause();
-    App::RunFrames(30, 0.1);
-    EXPECT_FALSE(source->IsPlaying());
-    source->Resume();
-    EXPECT_TRUE(source->IsPlaying());
     Audio::SetPaused(true);
     App::RunFrames(30, 0.1);
     EXPECT_TRUE(source->IsPlaying());

@@ -23,47 +23,44 @@ std::vector<std::filesystem::path> FilesBelow(const char* folder, std::initializ
 
 // --- References
 
-// How the references of a field end in the templates that hold its class.
-struct Ends {
-    int Placed = 0, Missing = 0;
-};
-
 bool IsUnplaced(const Referable* target) {
     const SceneObject* at = dynamic_cast<const SceneObject*>(target);
     if (const auto* part = dynamic_cast<const Component*>(target)) at = &part->Object();
-    while (at && at->Name() != "Unplaced") at = at->Parent().Get();
+    while (at && at->Name() != "Unplaced" && at->Name() != "Rest") at = at->Parent().Get();
     return at != nullptr;
 }
 
-void CountEnds(const FieldType& type, void* field, Ends& ends) {
-    if (type.Is == FieldType::Array) {
-        const int count = type.Count(field);
-        if (count == 0 && type.Element->Is != FieldType::Value) ++ends.Missing;
-        for (int i = 0; i < count; ++i) CountEnds(*type.Element, type.At(field, i), ends);
-    } else if (type.Is != FieldType::Value) {
+// Whether something that the field refers to isn't in the layout.
+bool LacksSome(const FieldType& type, void* field) {
+    if (type.Is == FieldType::Value) return false;
+    if (type.Is != FieldType::Array) {
         const Referable* target = type.Read(field);
-        ++(target && !IsUnplaced(target) ? ends.Placed : ends.Missing);
+        return !target || IsUnplaced(target);
     }
+    const int count = type.Count(field);
+    for (int i = 0; i < count; ++i)
+        if (LacksSome(*type.Element, type.At(field, i))) return true;
+    return count == 0 && type.Element->Is != FieldType::Value;
 }
 
-struct Seen {
-    std::map<std::string, Ends> References; // by Class.Field
-    Names Inside;                           // classes that stand in the templates of others
-};
-void Look(const SceneObject& object, Seen& seen, bool isRoot = true) {
+bool IsOptional(const ClassInfo* type, const char* name) {
+    for (; type; type = type->Base()) // some do without what others of their kind have
+        if (OptionalParts::Has(type->Name, name)) return true;
+    return false;
+}
+
+// What the parts of a template lack, and which classes stand inside it.
+void Look(const SceneObject& object, Names& lacking, Names& inside, bool isRoot = true) {
     if (object.Name() == "Unplaced") return;
     for (const Ref<Component>& part : object.Components()) {
-        if (!isRoot) seen.Inside.insert(ClassInfo::Of(*part).Name);
-        for (const ClassInfo* type = &ClassInfo::Of(*part); type; type = type->Base())
-            for (const FieldInfo& field : type->Fields) {
-                Ends here;
-                CountEnds(*field.Type, field.In(*part), here);
-                if (here.Placed + here.Missing == 0) continue;
-                Ends& all = seen.References[fmt::format("{}.{}", type->Name, field.Name)];
-                ++(here.Missing ? all.Missing : all.Placed);
-            }
+        const ClassInfo& own = ClassInfo::Of(*part);
+        if (!isRoot) inside.insert(own.Name);
+        for (const ClassInfo* type = &own; type; type = type->Base())
+            for (const FieldInfo& field : type->Fields)
+                if (LacksSome(*field.Type, field.In(*part)) && !IsOptional(&own, field.Name))
+                    lacking.insert(fmt::format("{}.{}", own.Name, field.Name));
     }
-    for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), seen, false);
+    for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), lacking, inside, false);
 }
 
 // --- Operations
@@ -79,8 +76,9 @@ std::string_view WordBefore(std::string_view text, size_t end) {
 
 using Words = std::unordered_set<std::string_view>;
 
-// Takes out the operations that a source text uses: in no comment, description, declaration or definition.
-void DropUsed(const std::string& source, Words& operations) {
+// What a source text uses of these words: in no comment, description, declaration or definition.
+Names UsedIn(const std::string& source, const Words& words) {
+    Names used;
     std::string text;
     for (size_t from = 0; from < source.size();) {
         size_t end = std::min(source.find('\n', from), source.size() - 1) + 1;
@@ -110,31 +108,63 @@ void DropUsed(const std::string& source, Words& operations) {
         }
         size_t end = i;
         while (end < text.size() && IsLetter(text[end])) ++end;
-        bool isUse = true;
-        if (IsLetter(before)) { // behind a type, unless that is a word of the language
-            std::string_view word = WordBefore(text, beforeAt + 1);
-            isUse = word == "return" || word == "co_await" || word == "else" || word == "co_return";
-        } else if (before == '>' || before == '*' || before == '&')
-            isUse = (earlier == '-' && before == '>') || (earlier == '&' && before == '&');
-        else if (before == ':')
-            isUse = text[lineStart] == ' ';
-        if (isUse) operations.erase(std::string_view(text).substr(i, end - i));
+        const std::string_view word = std::string_view(text).substr(i, end - i);
+        if (words.contains(word)) {
+            bool isUse = true;
+            if (IsLetter(before)) { // behind a type, unless that is a word of the language
+                std::string_view last = WordBefore(text, beforeAt + 1);
+                isUse = last == "return" || last == "co_await" || last == "else" || last == "co_return";
+            } else if (before == '>' || before == '*' || before == '&')
+                isUse = (earlier == '-' && before == '>') || (earlier == '&' && before == '&');
+            else if (before == ':')
+                isUse = text[lineStart] == ' ';
+            if (isUse) used.emplace(word);
+        }
         beforeAt = end - 1;
         earlier = before;
         before = text[beforeAt];
         i = end - 1;
     }
+    return used;
 }
 
-// The same for what layouts bind or set: click=Open(3) and Max=9 (SetMax).
-void DropBound(const std::vector<LayoutEntry>& entries, Words& operations) {
-    for (const LayoutEntry& entry : entries) {
-        for (const auto& [name, value] : entry.Attributes) {
-            operations.erase("Set" + name);
-            operations.erase(std::string_view(value).substr(0, value.find('(')));
+// A source includes its own header first.
+std::string HeaderOf(const std::string& source) {
+    constexpr std::string_view include = "#include \"";
+    const size_t start = source.find(include);
+    if (start == source.npos) return "";
+    const size_t from = start + include.size();
+    return Files::Read("src/" + source.substr(from, source.find('"', from) - from)).value_or("");
+}
+
+// What it calls by name, on whatever lies there: RunAction("EscapeClose").
+Names CalledByNameIn(std::string_view source) {
+    Names called;
+    for (size_t at = 0; (at = source.find("Action(", at)) != source.npos;) {
+        const size_t end = source.find('\n', at);
+        while ((at = source.find('"', at)) < end) {
+            const size_t start = at + 1;
+            at = source.find('"', start) + 1;
+            called.emplace(source.substr(start, at - 1 - start));
         }
-        DropBound(entry.Inside, operations);
+        at = end;
     }
+    return called;
+}
+
+using Classes = std::unordered_map<std::string_view, const ClassInfo*>;
+
+// Those of the classes that a source text names.
+std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& classes) {
+    std::set<const ClassInfo*> named;
+    for (size_t i = 0; i < source.size(); ++i) {
+        if (!IsLetter(source[i])) continue;
+        const size_t start = i;
+        while (i < source.size() && IsLetter(source[i])) ++i;
+        if (auto type = classes.find(source.substr(start, i - start)); type != classes.end())
+            named.insert(type->second);
+    }
+    return named;
 }
 
 class DescriptionsTest : public EngineTest {
@@ -143,58 +173,100 @@ protected:
         EngineTest::SetUp();
         Templates::ReadFolder("content/layout");
         for (const auto& path : FilesBelow("content/layout", {".layout"})) names.push_back(path.stem().string());
+        for (const ClassInfo* type : ClassInfo::All()) // those that look like their base
+            if (type->Make && Templates::FindLayout(type->Name) &&
+                std::find(names.begin(), names.end(), type->Name) == names.end())
+                names.push_back(type->Name);
     }
-    static void ExpectNone(const std::string& found) {
-        EXPECT_EQ(found, "") << "Wire them, take them out of the description, or mark them there as OPTIONAL.";
+    static void ExpectNone(const Names& found) {
+        EXPECT_EQ(fmt::format("{}", fmt::join(found, "\n")), "")
+            << "Wire them, take them out of the description, or mark them there as OPTIONAL.";
     }
     std::vector<std::string> names;
 };
 } // namespace
 
 TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
-    Seen seen;
     std::map<std::string, std::string> complaints; // by the class of the template
+    std::map<std::string, Names> lacking;
+    Names inside;
     for (const std::string& name : names) {
         const int before = Logged.Count();
         const Ref<SceneObject> made = Templates::MakeAsleep(name);
         if (!made) continue; // of a base that others look like
-        Look(*made, seen);
-        const std::string& type = Templates::FindLayout(name)->front().Name;
+        const std::string& type = ClassInfo::Find(name) ? name : Templates::FindLayout(name)->front().Name;
+        Look(*made, lacking[type], inside);
         for (int i = before; i < Logged.Count(); ++i) complaints[type] += name + ": " + Logged[i].Text + "\n";
         SceneObject::Destroy(made);
         App::RunFrame(0);
     }
-    // A part alone lacks what binds its buttons around it; inside, it would complain again.
+    // A part alone lacks what binds its buttons around it, and what it refers to there; inside, it would tell again.
     for (const auto& [type, text] : complaints)
-        if (!seen.Inside.contains(type)) ADD_FAILURE() << text;
-
-    std::string missing;
-    for (const auto& [name, ends] : seen.References) {
-        const size_t dot = name.find('.');
-        if (ends.Placed == 0 && !OptionalParts::Has(name.substr(0, dot), name.substr(dot + 1))) missing += name + "\n";
-    }
+        if (!inside.contains(type)) ADD_FAILURE() << text;
+    Names missing;
+    for (const auto& [type, parts] : lacking)
+        for (const std::string& part : parts)
+            if (!inside.contains(type)) missing.insert(fmt::format("{} in {}", part, type));
     ExpectNone(missing);
 }
 
 TEST_F(DescriptionsTest, LayoutsOrCodeUseTheOperations) {
-    std::string sources;
-    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) sources += Files::Read(path.string()).value_or("");
-    Words unused;
-    const List<const ClassInfo*> all = ClassInfo::All();
-    for (const ClassInfo* type : all)
-        for (const ActionInfo& action : type->Actions) unused.insert(action.Name);
-    DropUsed(sources, unused);
-    for (const auto& path : FilesBelow("content/animations", {".json"})) // their events call some
-        DropUsed(Files::Read(path.string()).value_or(""), unused);
-    for (const std::string& name : names)
-        if (const auto* layout = Templates::FindLayout(name)) DropBound(*layout, unused);
-
-    std::string found;
-    for (const ClassInfo* type : all)
+    std::set<const ActionInfo*> unused;
+    Words operations;
+    Classes classes;
+    for (const ClassInfo* type : ClassInfo::All()) {
+        classes[type->Name] = type;
         for (const ActionInfo& action : type->Actions) {
-            if (!unused.contains(action.Name) || OptionalParts::Has(type->Name, action.Name)) continue;
-            const bool isOfTests = sources.find(fmt::format("COMPONENT({},", type->Name)) == std::string::npos;
-            if (!isOfTests) found += fmt::format("{}.{}\n", type->Name, action.Name);
+            unused.insert(&action);
+            operations.insert(action.Name);
         }
+    }
+    // Who uses a class may mean an operation of its bases.
+    auto drop = [&](const ClassInfo* type, const auto& isUsed) {
+        for (; type; type = type->Base())
+            for (const ActionInfo& action : type->Actions)
+                if (isUsed(action.Name)) unused.erase(&action);
+    };
+
+    Templates::OnBind = [&](const SceneObject& by, const Component& part, std::string_view operation) {
+        if (!IsUnplaced(&by)) drop(&ClassInfo::Of(part), [&](std::string_view name) { return name == operation; });
+    };
+    for (const auto& path : FilesBelow("content/packs", {".template"})) {
+        names.push_back(path.string());
+        Templates::SetLayout(path.string(), Files::Read(path.string()).value_or(""));
+    }
+    for (const std::string& name : names) {
+        if (const Ref<SceneObject> made = Templates::MakeAsleep(name)) SceneObject::Destroy(made);
+        App::RunFrame(0);
+    }
+    Templates::OnBind = nullptr;
+
+    Names called;                                      // on whatever lies there
+    std::map<std::string, const ClassInfo*> ofTheGame; // not of tests
+    for (const auto& path : FilesBelow("src", {".cpp", ".h"})) {
+        const std::string source = Files::Read(path.string()).value_or("");
+        const Names used = UsedIn(source, operations);
+        called.merge(CalledByNameIn(source));
+        for (const ClassInfo* type : NamedIn(source + HeaderOf(source), classes)) {
+            drop(type, [&](std::string_view name) { return used.contains(name); });
+            if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
+        }
+    }
+    for (const auto& path : FilesBelow("content/animations", {".json"})) // their events do
+        called.merge(UsedIn(Files::Read(path.string()).value_or(""), operations));
+
+    // What a base describes, too, is called there.
+    auto isUsed = [&](const ClassInfo* type, std::string_view operation) {
+        for (; type; type = type->Base())
+            for (const ActionInfo& action : type->Actions)
+                if (action.Name == operation && !unused.contains(&action)) return true;
+        return called.contains(operation);
+    };
+
+    Names found;
+    for (const auto& [name, type] : ofTheGame)
+        for (const ActionInfo& action : type->Actions)
+            if (!isUsed(type, action.Name) && !OptionalParts::Has(name, action.Name))
+                found.insert(fmt::format("{}.{}", name, action.Name));
     ExpectNone(found);
 }

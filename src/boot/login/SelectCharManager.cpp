@@ -36,7 +36,7 @@ COMPONENT(SelectCharManager, CharacterPanel,
           FIELDS(ListItem_Char, Button_Type1_Connect, Image_Job, Image_JobMaterial, _Button_Back, _SelectPanelCon,
                  Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
                  Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon, DetailCon, _InkParticle),
-          ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close, ScreenTouch))
+          ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close))
 
 namespace {
 void TellPlayer(const char* key) {
@@ -320,10 +320,6 @@ void SelectCharManager::GoBackServerSelect() {
     _InkParticle->SetActive(false);
     Tween::KillOf(login.LoginPanel_->Image_Panel);
     login.LoginPanel_->Object().SetActive(false);
-}
-
-void SelectCharManager::ScreenTouch() {
-    Game().networkProcess->SendSelectServer();
 }
 
 void SelectCharManager::Step() {

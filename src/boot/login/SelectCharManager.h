@@ -56,7 +56,6 @@ public:
     void CharDelete_ConfirmRecive(bool bConfirm);
     void Close() { GoBackServerSelect(); }
     void GoBackServerSelect();
-    void ScreenTouch();
     // Asks the server for the list anew, behind the loading panel.
     static void Reload();
 

@@ -19,10 +19,10 @@
 COMPONENT(SecurityPanel, Component,
           FIELDS(_UICon_Confirm_Security, _Type, Button_Next, Image_CheckBox, Button_Request, Text_CheckBox,
                  Text_LimitTime, Input_PhoneNumber, Input_MessageCode, MessageCon, LimitCon, ConsentCon, PhoneCon),
-          ACTIONS(CheckBox, Next, ClickRequest, InputFieldCheck, Cancel, Return))
+          ACTIONS(CheckBox, Next, ClickRequest, InputFieldCheck, Cancel))
 COMPONENT(Securitys, SecurityPanel, FIELDS(), ACTIONS())
 COMPONENT(Securitys_CharacterCreate, SecurityPanel, FIELDS(), ACTIONS())
-COMPONENT(SecurityWindow, UICon, FIELDS(), ACTIONS(Return))
+COMPONENT(SecurityWindow, UICon, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_Security, SecurityWindow, FIELDS(Confirm), ACTIONS())
 COMPONENT(UICon_Confirm_Security_CharacterCreate, SecurityWindow, FIELDS(Confirm), ACTIONS())
 
@@ -136,9 +136,6 @@ void SecurityPanel::Cancel() {
     StartAgain();
     _UICon_Confirm_Security->Close(true);
     _UICon_Confirm_Security->GivenUp();
-}
-void SecurityPanel::Return() {
-    Cancel();
 }
 
 void SecurityPanel::CodeSent() {

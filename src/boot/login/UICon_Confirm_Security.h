@@ -24,7 +24,6 @@ public:
     void InputFieldCheck();
     void CodeConActive(bool bActive);
     void Cancel();
-    void Return();
 
     Ref<SecurityWindow> _UICon_Confirm_Security;
     SecurityConfirm_Type _Type{};
@@ -63,7 +62,6 @@ public:
     using UICon::Open;
     void Close(bool bTokenCheck);
     void Close() override { Close(true); }
-    void Return() { Close(true); }
     virtual Ref<SecurityPanel> Panel(int index) const = 0; // none past the last
     virtual void GivenUp() {}                              // closed without the proof
 

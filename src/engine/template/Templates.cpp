@@ -209,6 +209,7 @@ Setting SetByName(Component& part, const std::string& name, const std::string& v
     const ActionInfo* set = type.FindAction("Set" + name);
     if (!set) return Setting::Unknown;
     set->Run(part, ActionArgument(value));
+    if (Templates::OnBind) Templates::OnBind(part.Object(), part, set->Name);
     return Setting::Done;
 }
 } // namespace
@@ -434,6 +435,7 @@ void TemplateBuilder::BindTo(const Ref<SceneObject>& object, const std::string& 
         Log::Warning("No class around {} has an operation {}", object->Name(), action);
         return;
     }
+    if (Templates::OnBind) Templates::OnBind(*object, *target, action);
     if (event == "click") {
         Ref<Button> button = object->GetComponent<Button>();
         if (!button) {

@@ -22,7 +22,8 @@
 // How it looks: text= font= color= align= sprite= alpha= hidden heading wrap outline; a part "a|b|c" of an array is for
 // each. An array can be placed in parts: from=6 goes on with its seventh. grow makes a text in a row or column as high
 // as its lines, and 0 while it is hidden. bare leaves empty what the layout doesn't place. A slider with bar=SPRITE is
-// a gauge that only shows its value. content= of a scroll names the field for what moves in it. with= adds components to the object; what lies in a part can be their fields too.
+// a gauge that only shows its value. content= of a scroll names the field for what moves in it. with= adds components
+// to the object; what lies in a part can be their fields too.
 // What it does: click= change= end= name an operation, click=Open(3) with an argument; of an array each passes its
 // place. An input ends when it is left, a slider when it is let go. Anything else sets the field or the setting of that
 // name: WinType=Full, Limit=12 of an input, Max=9 of a slider.
@@ -60,6 +61,8 @@ public:
 
     // The same without running any hook: to look at what a template holds.
     static Ref<SceneObject> MakeAsleep(const std::string& name);
+    // Hears which operation of which part something in a layout runs.
+    static inline std::function<void(const SceneObject& by, const Component& part, std::string_view operation)> OnBind;
 };
 
 // One building of a template; makers get it for what lies inside their component.

@@ -12,7 +12,7 @@ COMPONENT(ScrollView, Component,
           FIELDS(Content, Viewport, Horizontal, Vertical, MovementType, Elasticity, Inertia, Deceleration, WheelStep,
                  HorizontalBar, VerticalBar),
           ACTIONS(SetHorizontalPosition, SetVerticalPosition, StopMovement))
-OPTIONAL(ScrollView, HorizontalBar)
+OPTIONAL(ScrollView, Content, Viewport, HorizontalBar, VerticalBar) // maps put in what they show
 
 namespace {
 float& Along(Vector2& v, int axis) {

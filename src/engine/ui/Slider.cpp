@@ -3,10 +3,12 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Slider, Control, FIELDS(Direction, Fill, Handle),
           ACTIONS(SetValue, SetSilently, SetMin, SetMax, SetWholeNumbers, SetNormalizedValue))
+OPTIONAL(Slider, Handle) // gauges have none
 
 float Slider::Allowed(float wanted) const {
     float inside = !(wanted >= min) ? min : wanted > max ? max : wanted;

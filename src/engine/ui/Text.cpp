@@ -2,9 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/draw/Painter.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Text, Graphic, FIELDS(Font), ACTIONS(SetText, SetFontSize, SetAlignment))
+OPTIONAL(Text, SetAlignment) // a layout may say Alignment=UpperRight
 
 Text::Text(Steps steps) : Graphic(steps) {
     layout.SetStyle(TextStyle());

@@ -2,10 +2,12 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Graphic.h"
 
 COMPONENT(ToggleGroup, Component, FIELDS(AllowsNone), ACTIONS())
 COMPONENT(Toggle, Control, FIELDS(Mark), ACTIONS(Set, SetSilently, SetGroup))
+OPTIONAL(Toggle, Mark)
 
 void Toggle::SetGroup(const Ref<ToggleGroup>& newGroup) {
     if (group == newGroup) return;

@@ -9,7 +9,7 @@
 COMPONENT(ParticleSystem, Component,
           FIELDS(Shape, Duration, Lifetime, Loops, PlayWhenShown, Speed, EmissionRate, StartColor, StartSize,
                  MaxParticles),
-          ACTIONS(Play, Stop, Clear, Pause))
+          ACTIONS(Play, Stop, Clear))
 
 void ParticleSystem::Enabled() {
     Shown<ParticleSystem>::Add(this);
@@ -30,19 +30,14 @@ void ParticleSystem::ForAll(bool withChildren, F call) {
 
 // Its own time since it was started.
 double ParticleSystem::Age() const {
-    return ((paused ? pausedAt : Clock::ExactGameTime()) - since) * std::max(0.f, Speed);
+    return (Clock::ExactGameTime() - since) * std::max(0.f, Speed);
 }
 
 void ParticleSystem::Play(bool withChildren) {
     ForAll(withChildren, [](ParticleSystem& system) {
-        double now = Clock::ExactGameTime();
-        if (system.paused) {
-            system.since += now - system.pausedAt;
-            system.paused = false;
-        }
         if (system.IsPlaying()) return;
         system.started = true;
-        system.since = now;
+        system.since = Clock::ExactGameTime();
         system.stoppedAfter = -1;
     });
 }
@@ -52,14 +47,7 @@ void ParticleSystem::Stop(bool withChildren) {
     });
 }
 void ParticleSystem::Clear(bool withChildren) {
-    ForAll(withChildren, [](ParticleSystem& system) { system.started = system.paused = false; });
-}
-void ParticleSystem::Pause(bool withChildren) {
-    ForAll(withChildren, [](ParticleSystem& system) {
-        if (!system.started || system.paused) return;
-        system.paused = true;
-        system.pausedAt = Clock::ExactGameTime();
-    });
+    ForAll(withChildren, [](ParticleSystem& system) { system.started = false; });
 }
 
 bool ParticleSystem::IsPlaying() const {

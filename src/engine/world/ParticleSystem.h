@@ -24,7 +24,6 @@ public:
     // No new particles; those that are there live on to their end.
     void Stop(bool withChildren = true);
     void Clear(bool withChildren = true); // all particles are gone at once
-    void Pause(bool withChildren = true);
 
     bool IsPlaying() const;                       // false once its time is over
     bool IsAlive(bool withChildren = true) const; // something of it is still to be seen
@@ -44,7 +43,7 @@ private:
     double Age() const;
     bool IsAliveItself() const;
 
-    bool started = false, paused = false;
-    double since = 0, pausedAt = 0;
+    bool started = false;
+    double since = 0;
     double stoppedAfter = -1; // its age when it was stopped
 };

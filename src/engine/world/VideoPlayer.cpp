@@ -4,7 +4,7 @@
 
 #include <fstream>
 
-COMPONENT(VideoPlayer, Component, FIELDS(File, Loops, Speed), ACTIONS(Prepare, Play, Pause, Stop))
+COMPONENT(VideoPlayer, Component, FIELDS(File, Loops, Speed), ACTIONS(Prepare, Play, Stop))
 
 void VideoPlayer::Prepare() {
     isPreparing = true;
@@ -13,9 +13,6 @@ void VideoPlayer::Prepare() {
 void VideoPlayer::Play() {
     if (!isPrepared && !isPreparing) Prepare();
     isPlaying = true;
-}
-void VideoPlayer::Pause() {
-    isPlaying = false;
 }
 void VideoPlayer::Stop() {
     isPlaying = isPreparing = isPrepared = false;

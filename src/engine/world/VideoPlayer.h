@@ -17,7 +17,6 @@ public:
     double Length() const { return length; } // in seconds; 0 until it is prepared
 
     void Play(); // prepares it when need be
-    void Pause();
     void Stop();
     bool IsPlaying() const { return isPlaying; }
     double Time() const { return time; }

@@ -284,6 +284,7 @@ bool MainQuest(const Order& order, Request& request) {
     Game().mainQuest->iQuestIndex = *quest;
     if (const auto* row = TextDataHolder::GetTextData_QuestInfo().Find(*quest))
         Game()._PlayData->_CurrentEpisode = row->iEpisodeIndex;
+    UIManager::instance->BaseUIActiveController(); // it may have unlocked something
     request = {11, *quest};
     return true;
 }

@@ -1,6 +1,7 @@
 // Chances of the options that items, beasts, transforms and fortunes are given.
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -23,6 +24,7 @@ COMPONENT(UICon_ConfirmWin_OptionTradeProb, UICon, FIELDS(_Text_Title, infinitSc
 COMPONENT(UICon_ConfirmWin_FortuneProb, ProbabilityWindow, FIELDS(), ACTIONS())
 COMPONENT(Listitem_FortuneAllSet, Component, FIELDS(Text_SetName, Text_Effect), ACTIONS())
 COMPONENT(UICon_ConfirmWin_FortuneAllSet, ProbabilityWindow, FIELDS(_ListItem_FortuneAllSet), ACTIONS())
+OPTIONAL(UICon_ConfirmWin_FortuneAllSet, infinitScroll) // all sets are seen at once
 
 static const TextData_ItemInfo& Items() {
     return TextDataHolder::GetTextData_ItemInfo();

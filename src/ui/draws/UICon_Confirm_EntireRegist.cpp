@@ -1,6 +1,7 @@
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -13,6 +14,7 @@
 
 COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Obj_ScrollRoot, _Scroll),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
+OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // a list takes their place
 
 void UICon_Confirm_EntireRegist::ConfirmWin(enum_BtnType buttonType, Delegate_ConfirmReceive_EntireRegist dele,
                                             const List<int>& idList, ConfirmType confirmType,

@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -18,6 +19,9 @@ COMPONENT(Control_DPSDungeonInfo, DungeonDetail,
           FIELDS(Obj_InfoCon, Obj_RewardCon, Text_MaxScore, Text_AccumulationScore, Text_GoalScore, Text_RemainCount,
                  Text_AccumulationScore_RewardCon, Img_ReceiveReward, infinitScroll),
           ACTIONS(Click_ReceiveReward))
+// What counts is the score: no time runs out.
+OPTIONAL(Control_DPSDungeonInfo, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime,
+         Text_NeedMyongHoTitle, Text_NowMyongHoTitle)
 COMPONENT(ListItem_DPSReward, ListItem, FIELDS(Text_GoalScore, itemIcon_News, Img_Complete, _eff_Complete), ACTIONS())
 
 enum Page { Info, OwnRewards, ServerRewards, Ranking };

@@ -1,5 +1,6 @@
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
@@ -15,6 +16,9 @@
 COMPONENT(Control_WaveDungeonInfo, DungeonDetail,
           FIELDS(Drop_ItemIcon_New, Img_Complete, Text_RewardProgressT, Text_RewardProgress, RankingCon),
           ACTIONS(Click_RankingReward))
+// It is open for all levels, and its rewards stand beside the waves.
+OPTIONAL(Control_WaveDungeonInfo, Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo,
+         Text_ChargeTimeT, _Obj_DropList)
 
 using Row = _TextData_SpecialDungeonInfo;
 

@@ -1,6 +1,7 @@
 #include "ui/enhancement/UpgradeCon_Base.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
@@ -17,6 +18,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_Base, Component, FIELDS(_ListItem_EnchantMaterial), ACTIONS())
+OPTIONAL(UpgradeCon_Base, _ListItem_EnchantMaterial) // most use that of their window
 
 void UpgradeCon_Base::Initialize(UICon_Upgrade& parent) {
     _parent = &parent;

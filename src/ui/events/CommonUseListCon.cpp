@@ -13,7 +13,7 @@
 #include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain), ACTIONS())
-COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS(ListUpdate))
+COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS())
 
 namespace {
 struct Bonus {
@@ -36,7 +36,6 @@ constexpr Bonus Bonuses[]{
 void CommonUseListCon::Open(enum_EventData data) {
     Object().SetActive(true);
     for (const auto& row : ListItem_Event_Common) ShowPart(row, false);
-    eventData = data;
     if (data != enum_EventData::TodaysBuff) return;
     const auto buffs = Game().list_Event_Buff;
     if (buffs.Empty()) return NoEvent();

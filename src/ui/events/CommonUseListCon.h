@@ -19,12 +19,10 @@ public:
 class CommonUseListCon : public Component {
 public:
     void Open(enum_EventData data);
-    void ListUpdate() { Open(eventData); }
     void NoEvent();
     void SetListItem(int arr, const EventData_1& _data);
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
-    enum_EventData eventData{};
 
     CommonUseListCon() : Component(Steps::None) {}
 };

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -21,6 +22,7 @@ COMPONENT(SeasonPassStepReward, StampedReward, FIELDS(RewardIcon, Img_Btn, Obj_L
 COMPONENT(ListItem_PassStep, ListItem, FIELDS(List_Rewards, Text_Step), ACTIONS())
 COMPONENT(ListItem_PassCostInfo, ListItem, FIELDS(Img_Cost, Img_Btn, Text_PassName, Text_CostValue, Text_BtnCondition),
           ACTIONS(ClickBuy))
+OPTIONAL(ListItem_PassCostInfo, Img_Btn, Text_BtnCondition) // one button sells all grades
 COMPONENT(ListItem_PassReward, ListItem, FIELDS(RewardItem, Text_RewardName, Text_RewardStep), ACTIONS())
 COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect), ACTIONS(Close))
 

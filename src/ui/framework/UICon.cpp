@@ -1,5 +1,8 @@
 #include "ui/framework/UICon.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 
 COMPONENT(UICon, Component, FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, WorldDisableButtons), ACTIONS(Close))
+// Few windows have what belongs to the own server only.
+OPTIONAL(UICon, WorldDisableButtons)

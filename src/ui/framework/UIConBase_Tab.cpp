@@ -1,6 +1,7 @@
 #include "ui/framework/UIConBase_Tab.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -10,6 +11,7 @@
 
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
           ACTIONS())
+OPTIONAL(UIConBase_Tab, InnerCon) // makes room for a column of tabs
 COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText), ACTIONS())
 COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText), ACTIONS())
 

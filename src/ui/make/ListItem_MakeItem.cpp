@@ -1,6 +1,7 @@
 #include "ui/make/ListItem_MakeItem.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -14,7 +15,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/UICon_Make.h"
 
-COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, _Image_Filter), ACTIONS(ClickItem, ClickInfo))
+COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, _Image_Filter), ACTIONS(ClickItem))
+OPTIONAL(ListItem_MakeItem, _Image_Filter) // of recipes
 COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
           FIELDS(Text_Material_Name, Btn_TempMaterial, _Rect_TempMaterialBtn, _Obj_UtillCon, _Image_Arrow_NonSelect,
                  _Image_ExchageIcon, _Image_MakeIcon),
@@ -28,9 +30,6 @@ static Ref<UICon_Make> Window() {
 
 void ListItem_MakeItem::ClickItem() {
     Window()->ClickListItem(&Object(), DataKey);
-}
-void ListItem_MakeItem::ClickInfo() {
-    ItemIcon->ClickItemIcon();
 }
 
 void ListItem_MakeMaterial::ClickListItem() {

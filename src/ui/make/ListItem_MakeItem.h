@@ -13,7 +13,6 @@ class ListItem_MakeItem : public ListItem {
 public:
     void ClickItem(); // chooses this recipe
     void ClickListItem() override { ClickItem(); }
-    void ClickInfo(); // shows the item's details
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name;

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -34,6 +35,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ExchangeCon_Inven, UICon_Inven, FIELDS(), ACTIONS())
+// It stands beside what is for sale, without the equipment and what else is done with a bag.
+OPTIONAL(ExchangeCon_Inven, _Rect_Equip_Ment, _Button_RemoteStorage, _Obj_ButtonClose, BotCon, BaseTr)
 COMPONENT(ExchangeCon_Register, UICon,
           FIELDS(_Inven, _infinitScroll, _Obj_ListNone, _obj_Badge_Parent_ReciveButton, Text_RegisterCount,
                  Text_RewardValue, Image_RewardValue, _Image_ReBuyBtn),

@@ -1,18 +1,14 @@
 #include "ui/quests/MissionCon_Achievement.h"
 
 #include "engine/Log.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/quests/MissionClaims.h"
-#include "ui/quests/UICon_Mission.h"
 
 COMPONENT(MissionCon_Achievement, MissionList,
-          FIELDS(_Text_SubTab, _Img_SubTabSelected, _ObjArr_Badge_SubTab, _infinitScroll_Achievement),
-          ACTIONS(Open, Click_RewardAll))
+          FIELDS(_Text_SubTab, _Img_SubTabSelected, _ObjArr_Badge_SubTab, _infinitScroll_Achievement), ACTIONS(Open))
 
 void MissionCon_Achievement::Open(enum_Achievement_Type type, Group group) {
     PaintTabs(_Text_SubTab, _Img_SubTabSelected, ToInt(group), enum_TextColor::Yellow, enum_TextColor::White);
@@ -24,16 +20,6 @@ void MissionCon_Achievement::Open(int group) {
 }
 void MissionCon_Achievement::Close() {
     Object().SetActive(false);
-}
-
-void MissionCon_Achievement::Set_AllRewardButton() {
-    if (!_Image_Get_All_Reward) return;
-    MissionClaims::PaintButton(*_Image_Get_All_Reward, Check_Has_Reward());
-    _Image_Get_All_Reward->TakesTouches = Check_Has_Reward();
-}
-void MissionCon_Achievement::Click_RewardAll() {
-    if (Ref<UICon_Mission> window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission))
-        window->OnClick_All_Reward();
 }
 
 void MissionCon_Achievement::Update_Badge(

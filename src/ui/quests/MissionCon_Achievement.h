@@ -11,8 +11,6 @@ public:
     void Open(enum_Achievement_Type type, Group group) override;
     void Open(int group); // shows itself
     void Close();
-    void Set_AllRewardButton() override;
-    void Click_RewardAll(); // as the window does it
     void Update_Badge(const Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>& Dic_Data);
 
     List<Ref<Text>> _Text_SubTab;

@@ -1,5 +1,6 @@
 #include "ui/quests/MissionCon_Mission.h"
 
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/InfinitScroll.h"
@@ -9,8 +10,11 @@
 #include "ui/quests/UICon_Quest.h"
 
 COMPONENT(MissionCon_Mission, MissionList,
-          FIELDS(_BotCon, _Image_Block, _infinitScroll_Mission, _Text_MainTab, _Img_MainTabSelected),
-          ACTIONS(ClickMainTab, OnClick_All_Reward))
+          FIELDS(_Image_Get_All_Reward, _BotCon, _Image_Block, _infinitScroll_Mission, _Text_MainTab,
+                 _Img_MainTabSelected),
+          ACTIONS(ClickMainTab))
+// One window has tabs of its own and a button for all its pages.
+OPTIONAL(MissionCon_Mission, _Image_Get_All_Reward, _BotCon, _Image_Block, _Text_MainTab, _Img_MainTabSelected)
 
 using Type = enum_Achievement_Type;
 using MissionPeriod = MissionCon_Mission_enum_MainTab;

@@ -4,6 +4,7 @@
 #include "ui/quests/MissionClaims.h"
 #include "ui/quests/MissionList.h"
 
+class Image;
 class Text;
 enum class MissionCon_Mission_enum_MainTab : int32_t;
 
@@ -18,6 +19,7 @@ public:
     void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort) override;
     void Set_AllRewardButton() override;
 
+    Ref<Image> _Image_Get_All_Reward;
     Ref<SceneObject> _BotCon; // shown while there is something
     Ref<SceneObject> _Image_Block;
     Ref<InfinitScroll> _infinitScroll_Mission;

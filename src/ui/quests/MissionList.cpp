@@ -10,7 +10,7 @@
 #include "ui/quests/ListItem_Mission.h"
 #include "ui/quests/MissionClaims.h"
 
-COMPONENT(MissionList, Component, FIELDS(_Image_Get_All_Reward, _Obj_NoneList), ACTIONS())
+COMPONENT(MissionList, Component, FIELDS(_Obj_NoneList), ACTIONS())
 
 void MissionList::Open(enum_Achievement_Type type, Group group) {
     const bool isOneGroup = group >= Group::GrowUp && group <= Group::Guild;

@@ -5,7 +5,6 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 
-class Image;
 class InfinitScroll;
 class ListItem;
 enum class MissionCon_Mission_enum_SubTap : int32_t;
@@ -20,7 +19,7 @@ public:
     void Sort_List_OnTextData_Missions();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData);
     bool Check_Has_Reward() const;
-    virtual void Set_AllRewardButton() = 0;
+    virtual void Set_AllRewardButton() {} // some leave it to their window
 
     virtual void UpdateUI(bool bIsAfter_Reward, bool bIsNeed_Sort); // after a reward the list is made anew
     void UpdateUI(int QuestIndex);                                  // one has come further
@@ -28,7 +27,6 @@ public:
     // The same for several that the server has paid by itself; 0 none.
     void Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex, bool NeedUi_Update);
 
-    Ref<Image> _Image_Get_All_Reward;
     Ref<SceneObject> _Obj_NoneList;
     List<int> List_OnTextData_Missions; // as they are listed
     enum_Achievement_Type LastType{};

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -24,6 +25,7 @@ COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
           FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_NormalCnt, Text_HighCnt,
                  Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
+OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText) // it counts by grade and colour
 
 static constexpr int BestGrade = 5; // can't be joined
 

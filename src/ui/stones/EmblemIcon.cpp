@@ -1,6 +1,7 @@
 #include "ui/stones/EmblemIcon.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "protocol/Structures.h"
@@ -13,6 +14,7 @@
 
 COMPONENT(EmblemIcon, Component,
           FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_EmblemName, Text_Count), ACTIONS())
+OPTIONAL(EmblemIcon, Text_EmblemName, Text_EmblemOption) // small ones show only the picture
 COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS())
 
 static void Write(const Ref<Text>& label, const std::string& text) {

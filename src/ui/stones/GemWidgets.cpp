@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -16,6 +17,7 @@
 #include "ui/stones/UICon_Gem.h"
 
 COMPONENT(GemIcon, Component, FIELDS(Image_Gem, Image_Bg, Image_BgEff, Image_Lock, Text_Name), ACTIONS())
+OPTIONAL(GemIcon, Text_Name)
 COMPONENT(EquipSlot_Gem, Component, FIELDS(gemIcon), ACTIONS(OnClick))
 COMPONENT(GemPageButton, Component, FIELDS(Obj_PageBg, Text_Page), ACTIONS(OnClick))
 COMPONENT(ListItem_Gem, ListItem, FIELDS(gemIcon, Obj_Badge, Obj_Check, Obj_Equipped, Text_Center), ACTIONS(OnClick))

@@ -1,6 +1,7 @@
 #include "ui/stones/UICon_ConfirmWin_GemAllSet.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -11,6 +12,7 @@
 
 COMPONENT(ListItem_GemAllSet, Component, FIELDS(Text_SetName, Text_Effect), ACTIONS())
 COMPONENT(UICon_ConfirmWin_GemAllSet, UIConBase_Tab, FIELDS(GemAllSets), ACTIONS())
+OPTIONAL(UICon_ConfirmWin_GemAllSet, MainTabContent) // there is only one kind
 
 void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) {
     const float light = enabled ? 1.0f : 0.5f;

@@ -16,11 +16,12 @@ using enum enum_UICon;
 class DialogsTest : public WindowFixture {};
 } // namespace
 
-TEST_F(DialogsTest, ClassesFitOnAnAlmostSquareScreen) {
+TEST_F(DialogsTest, WideOnesFitOnAnAlmostSquareScreen) {
     constexpr float Width = 1024;
     Input::SetScreenSize({Width, 768});
-    manager->UIOpen(UICon_ConfirmWin_SelectJob);
-    const auto window = Shown<UICon>(UICon_ConfirmWin_SelectJob);
+    manager->UIOpen(UICon_ConfirmWin_Low_3st_JobSelect,
+                    [this](enum_UICon kind) { manager->Find<UICon>(kind)->Open(); });
+    const auto window = Shown<UICon>(UICon_ConfirmWin_Low_3st_JobSelect);
     ASSERT_TRUE(window);
     const auto panel = window->Object().GetComponentInChildren<ConfirmSizeController>(false);
     for (const Vector3& corner : panel->Object().Rectangle()->WorldCorners()) {

@@ -13,7 +13,6 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
-#include "ui/hud/dialogs/JobDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 
@@ -179,26 +178,6 @@ TEST_F(QuestDialogsTest, TheNumberPadKeepsToItsLimits) {
     for (int digit = 1; digit <= 9; ++digit) pad->ClickAdd(digit);
     EXPECT_EQ(pad->_InputField_Value->GetText(), "12,345,678");
     EXPECT_EQ(dealt, (List<int>{3, 5}));
-}
-
-TEST_F(QuestDialogsTest, AClassIsChosenBeforeItIsConfirmed) {
-    manager->UIOpen(Kind::UICon_ConfirmWin_SelectJob);
-    auto dialog = Shown<UICon_ConfirmWin_SelectJob>(Kind::UICon_ConfirmWin_SelectJob);
-    List<int> chosen;
-    dialog->Set([&](bool yes, int number) { chosen.Add(yes ? number : 100 + number); });
-    dialog->ClickConfirm(true);
-    EXPECT_TRUE(dialog->Object().ActiveSelf() && chosen.Empty());
-    dialog->ClickCharacter(1);
-    Pass(0.5f, 0.02f);
-    dialog->ClickCharacter(2);
-    Pass(2, 0.02f);
-    EXPECT_EQ(dialog->_Image_Character[1]->GetColor(), dialog->UnSeletedColor);
-    EXPECT_EQ(dialog->_Image_Character[2]->GetColor(), dialog->SeletedColor);
-    dialog->ClickConfirm(true);
-    EXPECT_FALSE(dialog->Object().ActiveSelf());
-    dialog->Open();
-    dialog->ClickConfirm(false);
-    EXPECT_EQ(chosen, (List<int>{2, 99}));
 }
 
 TEST_F(QuestDialogsTest, TheHelpTurnsItsPages) {

@@ -1,6 +1,7 @@
 #include "ui/castles/notices/NoticeBanner.h"
 
 #include "engine/Clock.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
@@ -18,6 +19,7 @@
 
 COMPONENT(NoticeBanner, UICon, FIELDS(alarmObj, Image_Icon, EffCon), ACTIONS())
 COMPONENT(UICon_Confirm_CastleMsg, NoticeBanner, FIELDS(), ACTIONS())
+OPTIONAL(UICon_Confirm_CastleMsg, EffCon)
 COMPONENT(UICon_Confirm_BossAppearMsg, NoticeBanner, FIELDS(), ACTIONS())
 COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, LoseEffect, DrawEffect),
           ACTIONS(AutoCastleEnd))

@@ -2,6 +2,7 @@
 
 #include "engine/Assets.h"
 #include "engine/Clock.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -18,6 +19,7 @@
 
 COMPONENT(CastleMapView, Component, FIELDS(LocalContainer, Image_Map, Image_ZomeBtn, rect_MyPoint, Text_MyPoint),
           ACTIONS(ClickZoom, PlusZoom, MinusZoom))
+OPTIONAL(CastleMapView, Text_MyPoint) // one of the two maps shows only a mark
 
 using Zoom = ::ZoomType;
 

@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -23,6 +24,7 @@ COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
           FIELDS(Image_Job, Text_Job, Toggle_Male, Toggle_Female, confirmExchangeCost, scroll, Obj_Confirm,
                  Text_ConfirmContent, Text_ConfirmPlaceHolder, ConfirmInput, Button_Confirm),
           ACTIONS(OnClickPrevStage, OnClickJobChangeButton, OnInputFieldValueChange, OnClickCancle, OnClickConfirm))
+OPTIONAL(JobChangeCon_FinalConfirm, Summary) // it shows those of the others
 
 void JobChangeCon_FinalConfirm::Created() {
     const Ref<ToggleGroup> sexes = Object().AddComponent<ToggleGroup>();

@@ -3,6 +3,7 @@
 #include "engine/Assets.h"
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -18,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 
 COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
+OPTIONAL(JobChangeCon_JobSelect, exchangeCost, Summary) // nothing is exchanged yet
 COMPONENT(ListItem_JobChange_JobSelect, ListItem,
           FIELDS(Image_Bg, Image_Job, Image_Blur, MaleSpineCon, FemaleSpineCon, Button_NextStage, _Text_Job_En,
                  _TextMesh_Job, _TextMesh_Explan),

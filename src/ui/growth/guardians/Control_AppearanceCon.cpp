@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/EnumNames.h"
 #include "game/GameMain.h"
@@ -28,6 +29,7 @@ COMPONENT(Control_AppearanceCon, Component,
                  Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock, _AwakenSkill_Icon,
                  _Text_AwakenSkillLock, _Skill_DetailInfo),
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickAwakenSkillInfo))
+OPTIONAL(Control_AppearanceCon, Text_SelectedTransformSkinName) // the name of a guardian stands above
 
 const Spirits& Control_AppearanceCon::All() const {
     return _enum_AppearanceType == enum_AppearanceType::Sinsu ? Spirits::Guardians() : Spirits::Transforms();

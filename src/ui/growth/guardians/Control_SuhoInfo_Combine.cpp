@@ -1,6 +1,7 @@
 #include "ui/growth/guardians/Control_SuhoInfo_Combine.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -22,6 +23,7 @@ COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
           FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
                  Text_BtnSummon, Button_Summon, _Image_Grow),
           ACTIONS(ClickSummon, OnClickClose))
+OPTIONAL(Control_SuhoInfo_Combine, InfoCon) // all of it stands in the list's page
 
 Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
     : SpiritInfo({.All = Spirits::Guardians(),

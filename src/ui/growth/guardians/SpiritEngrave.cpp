@@ -27,10 +27,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SpiritEngrave, UICon,
-          FIELDS(MaskRectTr, rect_BasicRect, Image_TransformBig, Image_TransformNameBG, Effect_GradeBg,
-                 Text_TransformName, _Materials, _RectTr_EffSelectMaterial, _TextArr_CurStat, _TR_BaseRect_CurStat,
-                 _TR_BaseRect_AfterStat, _ArrTR_ReSized, _GObj_EngraveEff, _Button_Engrave, Explain_EngraveMaterial,
-                 WaitTime),
+          FIELDS(Image_TransformBig, Image_TransformNameBG, Effect_GradeBg, Text_TransformName, _Materials,
+                 _RectTr_EffSelectMaterial, _TextArr_CurStat, _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat,
+                 _GObj_EngraveEff, _Button_Engrave, Explain_EngraveMaterial, WaitTime),
           ACTIONS(ClickEngrave))
 COMPONENT(Control_Transform_Engrave, SpiritEngrave, FIELDS(), ACTIONS())
 COMPONENT(Control_Sinsu_Engrave, SpiritEngrave, FIELDS(), ACTIONS())
@@ -64,7 +63,6 @@ void SpiritEngrave::Open() {
     ShowPart(_GObj_EngraveEff, false);
     _e_State = Ready;
     for (const Material& slot : _Materials) slot->DeActiveEffect();
-    MaskSetting();
 }
 
 void SpiritEngrave::Open_TransformIndex(int i32TransformIndex) {
@@ -178,7 +176,6 @@ void SpiritEngrave::SelectMaterial_ItemIndex(int item) {
         _SelectedMaterials = nullptr;
         ShowPart(_TR_BaseRect_AfterStat, true);
     }
-    AllRectResizeProcess();
     SetButton();
 }
 
@@ -283,19 +280,6 @@ Routine SpiritEngrave::IE_EngraveAnimation(int index) {
     Set_Transtrom(index);
     _e_State = Ready;
     StopEngraveAnimation(false);
-    AllRectResizeProcess();
-}
-
-// --- Layout
-
-void SpiritEngrave::MaskSetting() {
-    if (!MaskRectTr || !rect_BasicRect) return;
-    MaskRectTr->Object().SetPosition(rect_BasicRect->Object().Position());
-    MaskRectTr->Object().SetLocalScale({rect_BasicRect->Width(), rect_BasicRect->Height(), 0});
-}
-void SpiritEngrave::AllRectResizeProcess() {
-    for (const Ref<RectTransform>& part : _ArrTR_ReSized) part->RebuildNow();
-    MaskSetting();
 }
 
 // --- The twins

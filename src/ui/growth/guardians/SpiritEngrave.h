@@ -43,7 +43,6 @@ public:
     static StatText GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue);
 
     State _e_State;
-    Ref<RectTransform> MaskRectTr, rect_BasicRect; // the mask lies over the other
     Ref<Image> Image_TransformBig, Image_TransformNameBG;
     List<Ref<SceneObject>> Effect_GradeBg; // of the grades 2 to 5
     Ref<Text> Text_TransformName;
@@ -52,7 +51,6 @@ public:
     Material _SelectedMaterials;
     Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of what is engraved
     Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while there is nothing
-    List<Ref<RectTransform>> _ArrTR_ReSized;
     Ref<SceneObject> _GObj_EngraveEff;
     Ref<Button> _Button_Engrave;
     Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;
@@ -70,8 +68,6 @@ private:
     void SelectMaterial_ItemIndex(int item);
     bool CheckCanEngrave() const;
     void SetButton();
-    void MaskSetting();
-    void AllRectResizeProcess();
     void Start_EngraveAnimation(bool bIsForcedStop, int index);
     void StopEngraveAnimation(bool bIsForcedStop);
     Routine IE_EngraveAnimation(int index);

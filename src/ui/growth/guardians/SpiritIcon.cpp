@@ -12,7 +12,7 @@
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr), ACTIONS(ClickItemIcon))
-OPTIONAL(SpiritIcon, Image_Rank) // a frame of its own takes the place of marks
+OPTIONAL(SpiritIcon, Image_Rank, text_Name) // a frame of its own takes the place of marks; few have their name below
 COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu), ACTIONS())
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 

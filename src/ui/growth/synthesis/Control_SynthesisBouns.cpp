@@ -1,6 +1,7 @@
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/EnumNames.h"
@@ -14,6 +15,8 @@ COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
                  Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Color_NoSynthesis, Color_Synthesis, Go_ExpainCon),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
+// Some have a single gift.
+OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon)
 
 static float PartOfAll(int count, int needed) {
     return count >= needed ? 1 : static_cast<float>(count) / static_cast<float>(needed);

@@ -21,7 +21,7 @@
 COMPONENT(EventTab, Component, FIELDS(Button_Type1_Tab, Image_Active, Image_Badge_EventTab, TabIndex),
           ACTIONS(EventTabClick))
 COMPONENT(EventUIContainer, Component, FIELDS(LevelAttainCon, DiscountSalesCon, FirstPaymentCon, Button_Tab),
-          ACTIONS(Open, Close, CallUIAllOff, ClickTab, GoNewerWindow))
+          ACTIONS(Open, Close, CallUIAllOff, GoNewerWindow))
 
 using EventKind = enum_EventData;
 using OlderTab = enum_EventTab;

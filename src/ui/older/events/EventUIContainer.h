@@ -29,7 +29,6 @@ public:
     void CheckTabBadge(bool bGetData);
     void TabInit();
     void GoTab(int tab, bool bClick);
-    void ClickTab(int tab) { GoTab(tab, true); }
     void GoNewerWindow(); // which has the pages that this one lacks
     void FirstTabClick();
     void EventBadgeCheck();

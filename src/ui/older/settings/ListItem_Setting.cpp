@@ -1,6 +1,7 @@
 #include "ui/older/settings/ListItem_Setting.h"
 
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -15,6 +16,7 @@
 COMPONENT(ListItem_Setting, Component,
           FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
           ACTIONS(ClickOption, SliderUpdate))
+OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most are only switched
 
 bool ListItem_Setting::IsInverted() const {
     return OptionType == Second && OptionType2 == QuickSetting_Option2::RELIC;

@@ -24,7 +24,7 @@ COMPONENT(QuickSettingUIContainer, Component,
                  Text_OnOff, Image_InActive, QuickSlotUIParent_Setting, Button_QuickSlotInit, Text_OnOff_QuickSlotInit,
                  Text_ClientVersion),
           ACTIONS(Open, Close, SetPortionCnt, ClickOnOff, ClickOnOff2, SliderHpUpdate, SliderMpUpdate,
-                  ClickQuickSlotInit, ClickSaveMode))
+                  ClickQuickSlotInit))
 
 namespace {
 using First = QuickSetting_Option;

@@ -23,7 +23,6 @@ public:
     void SliderMpUpdate();
     void ClickQuickSlotInit();
     void SetQuickSlotInitbState(bool bState);
-    void ClickSaveMode() { Close(); }
 
     Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
     Ref<Slider> Slider_HP, Slider_MP;

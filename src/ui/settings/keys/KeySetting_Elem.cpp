@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/draw/KeyCode.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -12,6 +13,7 @@
 
 COMPONENT(KeySetting_Elem, Component, FIELDS(_curKeyText, _listenKeyButton), ACTIONS(OnListenKeyButtonClicked))
 COMPONENT(GUI_KeySetting_Elem, KeySetting_Elem, FIELDS(_targetShortcut, Image_), ACTIONS())
+OPTIONAL(GUI_KeySetting_Elem, Image_, _listenKeyButton) // on the main screen it is only a label
 COMPONENT(List_KeySetting_Elem, KeySetting_Elem, FIELDS(_keyDesc, _initButton), ACTIONS(OnInitButtonClicked))
 COMPONENT(List_KeySetting_Parent, Component, FIELDS(LeftChild, RightChild), ACTIONS())
 
