@@ -23,8 +23,10 @@
 //     show form 101               a transformation (0 ends it),
 //     show awakening 11           an awakening's glow,
 //     show dash                   a skill that leaps two tiles,
-//     show level 50               a new level
-//     checktables             logs what leads nowhere in the tables, and fails when there is anything
+//     show level 50               a new level,
+//     show gathering 3            a step of gathering, by its kind,
+//     show siege 90               the banner of a siege that begins in so many seconds; "sieges" for that of all
+//     servers checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -40,18 +42,21 @@
 #include "net/NetworkMain.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -116,6 +121,14 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
         own->SkillMove(own->finaltilexy + Int3(3, 0));
     } else if (what == "level" && Game().MyCharacterEff) {
         Game().MyCharacterEff->LevelUp(number);
+    } else if (what == "gathering") {
+        Game().playerControl->LifeActionResultItem(number, 0);
+    } else if (what == "siege" || what == "sieges") {
+        auto& settings = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+        const std::string begins = ToText(Game().GetTImestampNowRealTime() + number);
+        settings.Set("CastleDday", what == "siege" ? begins : "0");
+        settings.Set("WorldCastleDday", what == "sieges" ? begins : "0");
+        ShowNextSiege(*UIManager::instance->BaseScreenUI_, true);
     } else
         return "there is nothing of that kind to show";
     return "";

@@ -9,7 +9,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Joystick.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/world/Animation.h"
 #include "engine/world/Camera.h"
 #include "game/CampRulesCheck.h"
 #include "game/GameOption.h"
@@ -27,8 +26,6 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/FadeInOutManager.h"
-#include "ui/hud/messages/MsgMover.h"
-#include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/settings/SaveModeCon.h"
@@ -123,17 +120,6 @@ void BuildManagers() {
     game->networkMain = connection->AddComponent<NetworkMain>();
 }
 
-// What tells in passing on the main screen.
-void AddMessages(BaseScreenUI& screen) {
-    Templates::Make("MsgMover", &screen.Object());
-    const auto stats = Templates::Make<StatMessage_Management>("StatMessage_Management", &screen.Object());
-    for (const Ref<StatMassage>& row : stats->StartReady) {
-        const auto animation = row->Object().GetComponent<Animation>();
-        animation->Clip = "StatMessage";
-        animation->PlayWhenShown = true;
-    }
-}
-
 void BuildLogin() {
     BuildManagers();
     if (Ref<SceneObject> rig = SceneObject::FindAny("MainCamera_Login"))
@@ -164,7 +150,6 @@ void BuildLogin() {
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
     windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
-    AddMessages(*windows->BaseScreenUI_);
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();

@@ -9,8 +9,6 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"

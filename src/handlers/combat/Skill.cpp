@@ -15,7 +15,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
@@ -208,8 +207,6 @@ void CombatPackets::SkillCool(CharacterType cType, int sType, int sid, uint32_t)
         if (first->Skill_CoolType == row->Skill_CoolType)
             data->fEndTime_TypeCool = now + FromMilliseconds(row->Skill_Type_CoolTime);
     }
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->QuickSlotUIContainer_Skill_)
-        screen->QuickSlotUIContainer_Skill_->SetCool();
     if (!UIManager::instance) return;
     if (const auto window = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->UpdateCool();

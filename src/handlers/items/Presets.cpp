@@ -15,31 +15,20 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_EquipMent.h"
-
-namespace {
-template <typename Bar>
-void TurnPage() {
-    if (const auto screen = Screen())
-        if (const auto bar = screen->Object().GetComponentInChildren<Bar>(true)) bar->UpdateSelectedSlotPage();
-    UIManager::instance->UpdateSkill(false);
-}
-} // namespace
 
 void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
     if (iResult != 0) return;
     GameMain& game = Game();
     if (iType != 1) {
         game.selectedQuickSlot_PassiveSkill = iPreset;
-        return TurnPage<EventSystem_DragEnd_PassiveSkill>();
+    } else {
+        game.selectedQuickSlot_Skill = iPreset;
+        game.i32_ToBeUsedAtkSID = 0;
     }
-    game.selectedQuickSlot_Skill = iPreset;
-    const auto shown = game.quickSlotSkill.Get(iPreset);
-    if (!shown || shown->iSkill_Index != game.i32_ToBeUsedAtkSID) game.i32_ToBeUsedAtkSID = 0;
-    TurnPage<EventSystem_DragEnd_Skill>();
+    UIManager::instance->UpdateSkill(false);
 }
 
 void ItemPackets::SendPreset(int PresetNumber) {

@@ -15,13 +15,11 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 namespace {
 constexpr int ItemEntry = 1;
-constexpr int FirstSkillSlot = 100; // slots of the skill bar are counted from here
 
 using Visit = std::function<void(int number, QuickSlot_Info& slot)>;
 
@@ -39,12 +37,6 @@ Ref<QuickSlotBtn> Place(int number) {
     return bar && number >= 0 && number < bar->QuickSlotBtn.Count() ? bar->QuickSlotBtn[number] : nullptr;
 }
 
-Ref<QuickSlotBtn_Skill> SkillPlace(int number) {
-    const Ref<BaseScreenUI> screen = Screen();
-    const Ref<QuickSlotUIContainer_Skill> bar = screen ? screen->QuickSlotUIContainer_Skill_ : nullptr;
-    return bar && number >= 0 && number < bar->QuickSlotBtn.Count() ? bar->QuickSlotBtn[number] : nullptr;
-}
-
 void ShowEmpty(int number, const std::function<void(ItemIcon_New& icon)>& show) {
     const Ref<QuickSlotBtn> button = Place(number);
     if (!button) return;
@@ -55,8 +47,7 @@ void ShowEmpty(int number, const std::function<void(ItemIcon_New& icon)>& show) 
     if (button->Image_Empty) button->Image_Empty->SetActive(true);
 }
 
-template <typename Slot, typename Shown>
-void SetAuto(const std::shared_ptr<Slot>& slot, const Ref<Shown>& button, int type) {
+void SetAuto(const std::shared_ptr<QuickSlot_Info>& slot, const Ref<QuickSlotBtn>& button, int type) {
     if (!slot) return;
     slot->iAutoUse = type;
     if (!button) return;
@@ -123,12 +114,7 @@ void ItemPackets::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotInde
         if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
         return;
     }
-    if (iQuickSlotIndex < FirstSkillSlot) {
-        SetAuto(game.quickSlotItem.Get(iQuickSlotIndex), Place(iQuickSlotIndex), iType);
-    } else {
-        const int number = iQuickSlotIndex - FirstSkillSlot;
-        SetAuto(game.quickSlotSkill.Get(number), SkillPlace(number), iType);
-    }
+    SetAuto(game.quickSlotItem.Get(iQuickSlotIndex), Place(iQuickSlotIndex), iType);
     if (iType == ToInt(SP_QuickSlot_Auto_Type::Auto)) game.SoundEffect("EFF_QuickSlot_Auto", false, false);
 }
 

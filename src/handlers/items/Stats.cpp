@@ -23,8 +23,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/messages/MsgMover.h"
-#include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -76,38 +74,18 @@ Dictionary<int, Item_GetStr_Diff> Make_BalanceInfo_Alarm(const BalanceInfo& /*be
     return {};
 }
 
-// What tells in passing lies on the main screen.
-template <typename Part>
-Ref<Part> OnScreen() {
-    const Ref<BaseScreenUI> screen = Screen();
-    return screen ? screen->Object().GetComponentInChildren<Part>() : nullptr;
-}
-
+// One after another over the own character.
 void TellChanges(const Dictionary<int, Item_GetStr_Diff>& changes) {
-    if (changes.Empty()) return;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (changes.Empty() || !own || !own->shaker) return;
     List<std::string> lines;
-    List<StatMessage_Management::StatMessage_Value> values;
-    for (const auto& [stat, change] : changes) {
-        const int value = change.GetValue();
+    for (const auto& [stat, change] : changes)
         lines.Add(UIManager::instance->statFuntion->statString.Clear()
                       .SetNeedPer(change.IsNeedPerkey())
                       .Set_FormatType(enum_GetStr_Diff_Type::SimpleAlram_Stat)
-                      .Set_enum_TextColor(value < 0 ? enum_TextColor::Red : enum_TextColor::Green)
+                      .Set_enum_TextColor(change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green)
                       .GetStr_Diff(change, true));
-        StatMessage_Management::StatMessage_Value told(lines[lines.Count() - 1]);
-        told.Event_On_Use.Add([value] { StatMessage_Management::PlayStatChangeSound(value); });
-        values.Add(told);
-    }
-    enum { OnlyInList = 0, OverBody = 1, OverHead = 2 }; // anything else: everywhere
-    const GameOption& option = *Game().gameOption;
-    const int way = option._iMessageType;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (way != OverBody && way != OverHead)
-        if (const auto list = OnScreen<StatMessage_Management>()) list->AddList(values);
-    if (way != OnlyInList && way != OverBody)
-        if (const auto mover = OnScreen<MsgMover>()) mover->AddList(lines);
-    if (way != OnlyInList && way != OverHead && own && own->shaker)
-        own->shaker->WriteMessage(lines, option._iMessageTime);
+    own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
 }
 } // namespace
 

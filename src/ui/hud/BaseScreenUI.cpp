@@ -50,7 +50,6 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/items/PresetUI.h"
@@ -66,7 +65,7 @@
 
 // clang-format off
 COMPONENT(BaseScreenUI, UICon,
-    FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_, QuickSlotUIContainer_Skill_,
+    FIELDS(KeyGuide, BadgeManager, MiniMap_, _UICon_Minimap, questTapCon, Npc_Reserch_, Queste_TimeLimit, PartyTabUIContainer_, MiniChattingUIContainer_, BuffInfoManager_, SystemInfoManager_, BSUI_TimeOut_, BSUI_DugeonInfo_, simpleStatInfo, QuickSlotUIContainer_,
         Interact_Button_ManageMent_, _LevelUpUIEffect, _Text_MapName, Image_Blind,
         Image_LeftCoin, Image_RightCoin, Image_SpecialCoin, Text_LeftCoin, Text_RightCoin, Text_SpecialCoin,
         Text_MoneyPlus_Anim, _SpecialCoinCon, objETCGoldCon, Tr_Button_EtcGold_Icon_Down, Anim_MoneyUp, Image_EventCost,
@@ -113,7 +112,7 @@ COMPONENT(BaseScreenUI, UICon,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
 // The skills lie on the common bar; the save mode takes nothing from the lower left; one thing is for closed tests.
-OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
+OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
     return WindowKinds::Hears(what, [refresh] {

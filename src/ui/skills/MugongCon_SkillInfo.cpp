@@ -14,8 +14,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_Detail_Info.h"
@@ -37,10 +35,6 @@ static int TypeOf(const _TextData_SKillInfo_New* row) {
 }
 static int FirstTypeOf(int skill) {
     return TypeOf(TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1));
-}
-static void MarkPlacesOnBar(int skill) {
-    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (screen && screen->QuickSlotUIContainer_Skill_) screen->QuickSlotUIContainer_Skill_->SetSlotStatus_Skill(skill);
 }
 
 void SkillInfo_Single::Set(int iSkillIndex) {
@@ -71,12 +65,10 @@ void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
         frame->Rectangle()->Stretch();
         frame->SetActive(held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
     }
-    MarkPlacesOnBar(SkillIndex);
 }
 void MugongCon_SkillInfo::MugongCon_Detail_InfoClosed() {
     ShowPart(PassiveSeletedItem1, false);
     ShowPart(PassiveSeletedItem2, false);
-    MarkPlacesOnBar(0);
     if (const auto window = UIManager::instance->Find<UICon_Mugong>(enum_UICon::UICon_Mugong))
         window->Select_ListItem(nullptr);
 }

@@ -29,7 +29,6 @@ public:
     static bool CheckCanGrowUpSkill(int SkillIndex);
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
-    bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // whether it wants the press on that place
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
     void Click_QuickSlotSkill(int SkillSlot);
     // Requests, also for the older window

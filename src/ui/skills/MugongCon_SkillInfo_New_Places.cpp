@@ -19,13 +19,6 @@ static void Send(int skill, int place, CP_QuickSlot_Type type) {
 
 // --- Skills that are used
 
-bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotSkill(int SkillSlot) const {
-    const _TextData_SKillInfo_New* row =
-        TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(_iSelectedSkillIndex, -1);
-    return HeldSkills::Find(_iSelectedSkillIndex) && row && row->IsCanAutoAble() &&
-           Game().quickSlotItem.Contains(SkillSlot);
-}
-
 bool MugongCon_SkillInfo_New::NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const {
     SkillIndex = 0;
     const _TextData_SKillInfo_New* row = HeldSkills::Row(_iSelectedSkillIndex);

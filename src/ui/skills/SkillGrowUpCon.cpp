@@ -79,7 +79,7 @@ void SkillGrowUpCon::UpdateExp(int index, bool bUpdate) {
     if (stage < Stages()) needExp = Need(stage) - static_cast<int>(held->iSkillExp);
     for (int next = stage + 1; Need(next) >= 1; ++next) needExp += Need(next);
     const auto most = static_cast<float>(std::max(0, std::min(Game().skillExp, needExp)));
-    const float chosen = bUpdate ? std::min(_slider_Animation_GrowExp->TargetSliderValue(), most) : 0;
+    const float chosen = bUpdate ? std::min(_slider_Animation_GrowExp->slider->Value(), most) : 0;
     _slider_Animation_GrowExp->slider->SetRange(0, most);
     _slider_Animation_GrowExp->SliderAnimStop_Immediately(chosen);
     OnSliderValueChange(_slider_Animation_GrowExp->slider->Value());

@@ -41,9 +41,6 @@ void UICon_Mugong_New::SetImage(int SlotNum, int type, int ProcessSkillIndex) {
     _MugongCon_SkillInfo->Close();
 }
 
-bool UICon_Mugong_New::NeedInteract_QuickSlotSkill(int SkillSlot) {
-    return _MugongCon_SkillInfo->NeedInteract_QuickSlotSkill(SkillSlot);
-}
 bool UICon_Mugong_New::NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex) {
     return _MugongCon_SkillInfo->NeedInteract_QuickSlotItem(SkillSlot, SkillIndex);
 }

@@ -27,10 +27,6 @@ void Slider_Animation::SliderAnimStop_Immediately(float NewValue) {
     slider->SetValue(NewValue);
 }
 
-float Slider_Animation::TargetSliderValue() const {
-    return slider->Value();
-}
-
 void Slider_Animation::CopiedFrom(const Component& original, const CopyMap& copies) {
     Event_SliderEvent_On_Corutine.CopyBound(
         static_cast<const Slider_Animation&>(original).Event_SliderEvent_On_Corutine, copies);

@@ -16,7 +16,6 @@ public:
     void ClickMax();
     void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }
     void SliderAnimStop_Immediately(float NewValue); // as if the player had moved the slider
-    float TargetSliderValue() const;
 
     Slider_Animation() : Component(Steps::None) {}
 

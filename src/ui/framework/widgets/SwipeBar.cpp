@@ -9,8 +9,7 @@
 
 COMPONENT(SwipeBar, Component, FIELDS(), ACTIONS())
 COMPONENT(EventSystem_DragEnd, SwipeBar, FIELDS(), ACTIONS())
-COMPONENT(EventSystem_DragEnd_Skill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
-COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS(UpdateSelectedSlotPage))
+COMPONENT(EventSystem_DragEnd_PassiveSkill, SwipeBar, FIELDS(), ACTIONS())
 
 void SwipeBar::Created() {
     if (!ScrollSnap) ScrollSnap = GetComponent<PageScroller>();
@@ -50,26 +49,6 @@ Ref<AutoUseSlot> SwipeBar::SlotAt(const PointerData& pointer) const {
     return nearest;
 }
 
-namespace {
-void SwitchAuto(const Ref<AutoUseSlot>& slot, bool up) {
-    if (!slot) return;
-    if (up)
-        slot->AutoOff();
-    else
-        slot->AutoOn();
-}
-
-// There are three sets; the page follows when the answer comes.
-void AskForSet(int now, int type, bool toRight) {
-    int wanted = now + (toRight ? -1 : 1);
-    if (wanted < 0 || wanted > 2 || Requests::IsLocked(UILock::RegistQuickSlot)) return;
-    CP_SKILL_SET packet;
-    packet._iPreset = wanted;
-    packet._iType = type;
-    Requests::Send(packet, UILock::RegistQuickSlot);
-}
-} // namespace
-
 void EventSystem_DragEnd::SetScorllSnap(const Ref<PageScroller>& snap) {
     ScrollSnap = snap;
     bTutorial = true;
@@ -84,23 +63,20 @@ void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
     if (up && bTutorial) return;
     Ref<AutoUseSlot> slot = bTutorial ? Object().GetComponentInChildren<AutoUseSlot>(true) : SlotAt(pointer);
     if (!slot) return;
-    SwitchAuto(slot, up);
+    if (up)
+        slot->AutoOff();
+    else
+        slot->AutoOn();
     Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down", false, true);
 }
 
-void EventSystem_DragEnd_Skill::UpdateSelectedSlotPage() {
-    if (ScrollSnap) ScrollSnap->GoToPage(Game().selectedQuickSlot_Skill);
-}
-void EventSystem_DragEnd_Skill::SwipeAcross(bool toRight) {
-    AskForSet(Game().selectedQuickSlot_Skill, 1, toRight);
-}
-void EventSystem_DragEnd_Skill::SwipeAlong(bool up, const PointerData& pointer) {
-    if (pointer.Pressed) SwitchAuto(pointer.Pressed->GetComponentInParent<AutoUseSlot>(), up);
-}
-
-void EventSystem_DragEnd_PassiveSkill::UpdateSelectedSlotPage() {
-    if (ScrollSnap) ScrollSnap->GoToPage(Game().selectedQuickSlot_PassiveSkill);
-}
+// There are three sets; the page follows when the answer comes.
 void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
-    AskForSet(Game().selectedQuickSlot_PassiveSkill, 2, toRight);
+    constexpr int Passive = 2;
+    const int wanted = Game().selectedQuickSlot_PassiveSkill + (toRight ? -1 : 1);
+    if (wanted < 0 || wanted > 2 || Requests::IsLocked(UILock::RegistQuickSlot)) return;
+    CP_SKILL_SET packet;
+    packet._iPreset = wanted;
+    packet._iType = Passive;
+    Requests::Send(packet, UILock::RegistQuickSlot);
 }

@@ -39,21 +39,8 @@ private:
     bool bTutorial = false;
 };
 
-// Active skills: asks the server for the set before or after.
-class EventSystem_DragEnd_Skill : public SwipeBar {
-public:
-    void UpdateSelectedSlotPage();
-
-protected:
-    void SwipeAcross(bool toRight) override;
-    void SwipeAlong(bool up, const PointerData& pointer) override;
-};
-
-// Passive skills, in the same way; they have no automatic use.
+// Skills that are always on: asks the server for the set before or after.
 class EventSystem_DragEnd_PassiveSkill : public SwipeBar {
-public:
-    void UpdateSelectedSlotPage();
-
 protected:
     void SwipeAcross(bool toRight) override;
 };

@@ -1,13 +1,11 @@
 #include "ui/framework/widgets/TrailHighlighting.h"
 
-#include "engine/template/Optional.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(TrailHighlighting, Component,
           FIELDS(Element, nMaxElement, nEleSizeX, nEleSizeY, fSqureSizeX, fSqureSizeY, fSpeed, fSecPerFrm, nGroup),
-          ACTIONS(OnHighLight, OffHighLight))
-OPTIONAL(TrailHighlighting, OnHighLight, OffHighLight) // for layouts to bind
+          ACTIONS())
 
 void TrailHighlighting::Init() {
     if (!dots.Empty() || !Element) return;
@@ -38,15 +36,6 @@ void TrailHighlighting::Disabled() {
     std::erase(shownTrails, this);
 }
 
-void TrailHighlighting::OnHighLight() {
-    Object().SetActive(true);
-    bHighlighted = true;
-}
-void TrailHighlighting::OffHighLight() {
-    bHighlighted = false;
-    Object().SetActive(false);
-}
-
 void TrailHighlighting::ChangeColor(const Color& color) {
     for (const Dot& dot : dots)
         if (auto look = dot.Shown->GetComponent<Graphic>()) look->SetColor(color.WithAlpha(look->Alpha()));
@@ -69,7 +58,7 @@ void TrailHighlighting::Move(Dot& dot, float way) const {
 
 void TrailHighlighting::Step() {
     fElapsedSec += Clock::UnscaledFrameTime();
-    if (!bHighlighted || fElapsedSec <= fSecPerFrm) return;
+    if (fElapsedSec <= fSecPerFrm) return;
     for (Dot& dot : dots) Move(dot, fSpeed * fElapsedSec);
     fElapsedSec = 0;
 }

@@ -15,8 +15,6 @@ public:
     float fSecPerFrm = 0.03f;                   // between two moves, at least
     int nGroup = -1;                            // -1 is none
 
-    void OnHighLight();
-    void OffHighLight();
     void ChangeColor(const Color& color);
 
 protected:
@@ -33,7 +31,6 @@ private:
     void Move(Dot& dot, float way) const;
 
     List<Dot> dots;
-    bool bHighlighted = true;
     float fElapsedSec = 0;
     static inline std::vector<TrailHighlighting*> shownTrails;
 };
