@@ -2,9 +2,9 @@
 // follows every change within a second: one line for each of them, so that a damaged one doesn't take the others along.
 #pragma once
 
-#include "server/Clan.h"
 #include "server/Hero.h"
 #include "server/Tokens.h"
+#include "server/clans/Clan.h"
 
 namespace Server {
 

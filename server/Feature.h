@@ -1,5 +1,5 @@
-// Each further feature of the game has a file of its own: its requests are plain functions, and it says itself what a
-// character has of it.
+// Each feature of the game has a file of its own, in the folder of its topic. What answers a request is a plain
+// function, and what a character has of the feature is a plain struct:
 //
 //     struct Fortunes {
 //         std::array<int, 6> Drawn{};
@@ -14,38 +14,39 @@
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
 //
 // What it has of a character outlives the server, unless it says otherwise: see Keeping.h. Nothing else needs to know
-// of it. world.ClientTable("FortuneInfo") reads a table of the client.
+// of it.
 #pragma once
 
 #include "server/GameServer.h"
-#include "server/Player.h"
+#include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
-template <typename Function>
-struct RequestOf;
-template <typename Record>
-struct RequestOf<void (*)(GameServer&, Session&, const Record&)> {
-    using Type = Record;
-};
-
+// Functions that answer requests, each the one that it takes.
 template <auto... Functions>
 class Answers {
 public:
-    explicit Answers(Stage least) { (Add<Functions>(least), ...); }
+    explicit Answers(Stage least) { (Add(least, std::integral_constant<decltype(Functions), Functions>()), ...); }
 
 private:
-    template <auto Function>
-    static void Add(Stage least) {
-        using Record = typename RequestOf<decltype(Function)>::Type;
-        GameServer::Features()[Record::ProtocolId] = {
-            least, [](GameServer& server, Session& session, const SIOCPPacket& request) {
-                Function(server, session, static_cast<const Record&>(request));
-            }};
+    template <typename Record, auto Function>
+    static void Add(Stage least, std::integral_constant<void (*)(GameServer&, Session&, const Record&), Function>) {
+        GameServer::Answer(Record::ProtocolId, least,
+                           [](GameServer& server, Session& session, const SIOCPPacket& request) {
+                               Function(server, session, static_cast<const Record&>(request));
+                           });
+    }
+    template <typename Record, auto Method>
+    static void Add(Stage least, std::integral_constant<void (GameServer::*)(Session&, const Record&), Method>) {
+        GameServer::Answer(Record::ProtocolId, least,
+                           [](GameServer& server, Session& session, const SIOCPPacket& request) {
+                               (server.*Method)(session, static_cast<const Record&>(request));
+                           });
     }
 };
 
+// These three come in no certain order among the features.
 class Greeting {
 public:
     explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }

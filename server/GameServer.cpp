@@ -3,9 +3,9 @@
 #include "protocol/AllRecords.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
-#include "server/Clan.h"
 #include "server/Connection.h"
 #include "server/Player.h"
+#include "server/clans/Clan.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -18,10 +18,10 @@ GameServer::GameServer(asio::io_context& context, const World& world, Accounts& 
                        const List<int>& key, const std::set<std::string>& operators, int port, int date,
                        std::function<void(const std::string&)> tell)
     : world(world), accounts(accounts), entrance(new Entrance{asio::ip::tcp::acceptor(context)}), tell(std::move(tell)),
-      faults(faults), operators(operators), clans(accounts.Clans),
-      now((date != 0 ? date : time(nullptr)) * int64_t{1000}), followsPings(date != 0) {
+      faults(faults), operators(operators), now((date != 0 ? date : time(nullptr)) * int64_t{1000}),
+      followsPings(date != 0) {
     crypt.setCryptKey(true, key);
-    if (clans.Empty()) clans = Clan::First(Clock());
+    if (accounts.Clans.Empty()) accounts.Clans = Clan::First(Clock());
     asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
     asio::ip::tcp::acceptor& acceptor = entrance->Acceptor;
     acceptor.open(endpoint.protocol());
@@ -55,7 +55,6 @@ void GameServer::Step(int milliseconds) {
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
     StepPlaces();
-    StepMarket();
     StepQueue();
     constexpr int Second = 1000;
     if (now / Second == (now - milliseconds) / Second) return;
@@ -63,7 +62,7 @@ void GameServer::Step(int milliseconds) {
         if (session->At == Stage::Playing)
             for (const auto step : Seconds()) step(*this, *session);
     for (const auto& hero : accounts.All()) // a clan doesn't wait until its deleted master's player comes again
-        if (hero->DeletedAt != 0 && hero->DeletedAt <= Clock()) LeaveClan(*hero);
+        if (hero->DeletedAt != 0 && hero->DeletedAt <= Clock()) LeaveClan(*this, *hero);
     accounts.Save();
 }
 
@@ -78,6 +77,26 @@ void GameServer::FaultsHaveChanged() {
 uint32_t GameServer::Clock() const {
     return static_cast<uint32_t>(now / 1000);
 }
+void GameServer::GoOnLater(int64_t milliseconds) {
+    now += milliseconds;
+}
+
+List<Session*> GameServer::Players() const {
+    List<Session*> players;
+    for (const auto& session : sessions)
+        if (session->At == Stage::Playing) players.Add(session.get());
+    return players;
+}
+Session* GameServer::SessionOf(uint32_t hero) const {
+    for (const auto& session : sessions)
+        if (session->Playing && session->Playing->Self->Unique == hero) return session.get();
+    return nullptr;
+}
+std::shared_ptr<Clan> GameServer::ClanOf(uint32_t unique) const {
+    for (const auto& clan : accounts.Clans)
+        if (clan->Unique == unique) return clan;
+    return nullptr;
+}
 
 size_t GameServer::RequestSize(uint16_t id) {
     static const PacketInfo sizes;
@@ -87,17 +106,14 @@ size_t GameServer::RequestSize(uint16_t id) {
     return static_cast<size_t>(sizes.GetSize(id));
 }
 
-template <typename Record, void (GameServer::*Method)(Session&, const Record&)>
-struct GameServer::Request<Method> {
-    static constexpr uint16_t Id = Record::ProtocolId;
-    static void Run(GameServer& server, Session& session, const SIOCPPacket& request) {
-        (server.*Method)(session, static_cast<const Record&>(request));
-    }
-};
+std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
+    static std::map<uint16_t, Handler> handlers;
+    return handlers;
+}
 
-std::map<uint16_t, GameServer::Handler>& GameServer::Features() {
-    static std::map<uint16_t, Handler> features;
-    return features;
+void GameServer::Answer(uint16_t id, Stage least, decltype(Handler::Run) run) {
+    if (!Handlers().emplace(id, Handler{least, run}).second)
+        throw std::logic_error(fmt::format("{} is answered twice", NameOfProtocol(id)));
 }
 
 List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
@@ -115,64 +131,6 @@ List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& GameServer::OwnPar
     return parts;
 }
 
-const std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
-    static const std::map<uint16_t, Handler> handlers = [] {
-        std::map<uint16_t, Handler> all = Features();
-        auto from = [&all]<auto... Methods>(Stage least) {
-            ((all[Request<Methods>::Id] = {least, Request<Methods>::Run}), ...);
-        };
-        from.operator()<&GameServer::Ping, &GameServer::Login, &GameServer::CharToken, &GameServer::KillDuplicate,
-                        &GameServer::KeepError>(Stage::Connected);
-        from.operator()<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer,
-                        &GameServer::CreateCharacter>(Stage::SignedIn);
-        from.operator()<&GameServer::AskCreatable, &GameServer::ChooseCharacter>(Stage::AtServer);
-        from.operator()<&GameServer::Synchronize, &GameServer::MapLoaded, &GameServer::ReturnToChoice,
-                        &GameServer::SaveSettings, &GameServer::OpenWindow, &GameServer::ClanInfo,
-                        &GameServer::ClanMembers, &GameServer::RequestProcess, &GameServer::Equip, &GameServer::Dequip,
-                        &GameServer::ChangeSet, &GameServer::DeleteItem, &GameServer::DeleteItems,
-                        &GameServer::ScrapItems, &GameServer::LockItem, &GameServer::SortItems,
-                        &GameServer::SetQuickSlot, &GameServer::SetQuickSlotAuto, &GameServer::SetPotion,
-                        &GameServer::RaiseStats, &GameServer::Ride, &GameServer::ListLosses, &GameServer::Restore>(
-            Stage::Loading);
-        from.operator()<&GameServer::Move, &GameServer::Attack, &GameServer::UseSkill, &GameServer::PickUp,
-                        &GameServer::Chat, &GameServer::QuestProcess, &GameServer::SetPkMode, &GameServer::UseItem,
-                        &GameServer::OpenBoxes, &GameServer::BuyPlaces, &GameServer::Warp, &GameServer::Revive,
-                        &GameServer::BuyMany, &GameServer::BuyOne, &GameServer::Sell, &GameServer::ListStaples,
-                        &GameServer::SetStaples, &GameServer::TradeMany, &GameServer::TradeOne,
-                        &GameServer::SortStorage, &GameServer::RaiseSkill, &GameServer::Enhance,
-                        &GameServer::CheckProtection, &GameServer::ExchangeOptions, &GameServer::AnswerBossArea>(
-            Stage::Playing);
-        from.operator()<&GameServer::EnhanceMany, &GameServer::Engrave, &GameServer::WorkRing, &GameServer::Reforge,
-                        &GameServer::JoinStones, &GameServer::Transcend>(Stage::Playing);
-        from.operator()<&GameServer::ClaimAll>(Stage::Playing);
-        from.operator()<&GameServer::ListGems, &GameServer::ListEmblems>(Stage::Loading);
-        from.operator()<&GameServer::ChangeEmblemSlots, &GameServer::EngraveEmblem, &GameServer::JoinEmblems,
-                        &GameServer::MoveEmblems>(Stage::Playing);
-        from.operator()<&GameServer::Trade, &GameServer::SetFavorite, &GameServer::TellOfFavorite>(Stage::Playing);
-        from.operator()<&GameServer::ListCashGoods, &GameServer::AllowCashGoods, &GameServer::BuyCashGoods,
-                        &GameServer::ListLocker, &GameServer::EmptyLocker>(Stage::Playing);
-        from.operator()<&GameServer::MountGem, &GameServer::JoinGems, &GameServer::LockGem, &GameServer::CountFailures,
-                        &GameServer::RewardFailures, &GameServer::Guide, &GameServer::SavedPlace>(Stage::Playing);
-        from.operator()<&GameServer::ListClans, &GameServer::IntroduceClan, &GameServer::FoundClan,
-                        &GameServer::ClanContributions, &GameServer::SetClanText, &GameServer::ClanProcess,
-                        &GameServer::ListClanMissions, &GameServer::TakeClanMission, &GameServer::PayClanMission,
-                        &GameServer::ListApplicants, &GameServer::ClanLog, &GameServer::ChangeClanMark,
-                        &GameServer::ChangeClanName, &GameServer::RaiseClanBuff, &GameServer::RentClanBuff,
-                        &GameServer::ListBids, &GameServer::DescribeBids, &GameServer::BidForBuff, &GameServer::Ranking,
-                        &GameServer::ListVillains, &GameServer::ListHunted, &GameServer::ListKills,
-                        &GameServer::AnswerKill, &GameServer::SetKillText>(Stage::Playing);
-        // Chat and friends
-        from.
-        operator()<&GameServer::FriendList, &GameServer::Friend, &GameServer::BlockList, &GameServer::Block,
-                   &GameServer::FindWhisperTarget, &GameServer::ListMail, &GameServer::ListNotes, &GameServer::ReadNote,
-                   &GameServer::ReadNotes, &GameServer::DeleteNote, &GameServer::DeleteNotes>(Stage::Loading);
-        from.operator()<&GameServer::ChatItem, &GameServer::ChatWarp, &GameServer::TellOfSuccess, &GameServer::Notice,
-                        &GameServer::Obey, &GameServer::TakeMail, &GameServer::SendNote>(Stage::Playing);
-        return all;
-    }();
-    return handlers;
-}
-
 void GameServer::Take(Session& session, const SIOCPPacket& request) {
     const uint16_t id = request.m_Header.wID[0];
     if (faults.CutOn == id) return session.Close();
@@ -185,10 +143,11 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
         return;
     }
     try {
-        if (handler == Handlers().end())
-            AnswerPlainly(session, id);
-        else
-            handler->second.Run(*this, session, request);
+        if (handler == Handlers().end()) {
+            Say("{} asks for {}, which is not understood", session.Account, NameOfProtocol(id));
+            return Refuse(session, ENUM_ALL_ERROR_FAILED);
+        }
+        handler->second.Run(*this, session, request);
     } catch (const std::exception& error) {
         Say("{} can't be answered: {}", NameOfProtocol(id), error.what());
         Refuse(session, ENUM_ALL_ERROR_FAILED);

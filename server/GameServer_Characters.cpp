@@ -1,9 +1,11 @@
 // The characters of an account on one server: shown, made, deleted, chosen.
 #include "engine/TextTools.h"
 #include "protocol/Login.h"
-#include "server/EightStones.h"
-#include "server/GameServer.h"
+#include "server/Feature.h"
 #include "server/Player.h"
+#include "server/clans/Clan.h"
+#include "server/growth/EightStones.h"
+#include "server/items/Gems.h"
 
 namespace Server {
 
@@ -15,7 +17,7 @@ void GameServer::SendCharacters(Session& session) {
         return hero->DeletedAt != 0 && hero->DeletedAt <= Clock();
     };
     for (const auto& hero : account.Heroes)
-        if (isGone(hero)) LeaveClan(*hero);
+        if (isGone(hero)) LeaveClan(*this, *hero);
     account.Heroes.RemoveAll(isGone);
     const auto heroes = accounts.HeroesOn(account, session.Channel);
     session.At = Stage::AtServer;
@@ -59,7 +61,7 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
             answer.iResult = NoPlace;
         else {
             const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());
-            for (int gem : world.StartGems) GiveGem(*hero, gem);
+            for (int gem : world.StartGems) GiveGem(*this, *hero, gem);
             for (const auto& [kind, emblem] : world.Emblems)
                 if (emblem.Rank <= 2) hero->Emblems[kind] = 6 - 2 * emblem.Rank;
             answer.iCharUnique = hero->Unique;
@@ -94,5 +96,9 @@ void GameServer::ReturnToChoice(Session& session, const CP_RETURN_CHARSELECT& re
     answer._i32Type = request._i32Type;
     session.Send(answer);
 }
+
+static const Answers<&GameServer::CreateCharacter> creation(Stage::SignedIn); // accounts are deleted there, too
+static const Answers<&GameServer::AskCreatable, &GameServer::ChooseCharacter> choice(Stage::AtServer);
+static const Answers<&GameServer::ReturnToChoice> wayBack(Stage::Loading);
 
 } // namespace Server

@@ -6,15 +6,16 @@
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
-#include "server/Clan.h"
 #include "server/Days.h"
-#include "server/DivineNature.h"
-#include "server/FightBook.h"
-#include "server/GameServer.h"
-#include "server/LostItems.h"
-#include "server/Missions.h"
-#include "server/Quests.h"
-#include "server/Siege.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
+#include "server/growth/DivineNature.h"
+#include "server/items/LostItems.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -22,7 +23,7 @@ namespace Server {
 Field& GameServer::FieldOf(const Session& session) {
     const int map = session.Playing->Self->Map;
     std::unique_ptr<Field>& field = fields[{session.Channel, map}];
-    if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId, accounts.NextItem());
+    if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId);
     return *field;
 }
 
@@ -37,7 +38,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
         hero->Map = world.Maps.at(hero->Map).RevivalMap;
         hero->At = world.Maps.at(hero->Map).Start;
     }
-    session.Playing.reset(new Player{session, hero, now, nextFieldId++});
+    session.Playing.reset(new Player{session, hero, now, accounts.NextItem(), nextFieldId++});
     SP_MyCharacterInfo_New own = hero->OwnRecord(world, session.Playing->Id, Clock());
     Account& account = accounts.Of(session.Account);
     account.InPlay = hero->Unique;
@@ -61,8 +62,8 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     settings.Fill(settings.dwSettings, hero->Settings.Empty() ? world.StartSettings : hero->Settings);
     session.Send(settings);
     session.Send(SP_LOGIN_UI_LOCK()); // all windows are open
-    FriendList(session, {});
-    TellOfPresence(*hero, true);
+    ListFriends(*this, session);
+    TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place)
         MoveInPlace(session, hero->At);
     else
@@ -72,7 +73,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
 void GameServer::Leave(Session& session) {
     LeaveField(session);
     const std::unique_ptr<Player> gone = std::move(session.Playing);
-    TellOfPresence(*gone->Self, false);
+    TellOfPresence(*this, *gone->Self, false);
 }
 
 void GameServer::LoadMap(Session& session, int map, Spot at) {
@@ -116,8 +117,6 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     GiveRubies(*session.Playing, 0);
     GiveSilver(*session.Playing, 0);
     GiveTraining(*session.Playing, 0);
-    ListGems(session, {});
-    SendSavedPlaces(session);
     TellPower(*session.Playing, world);
     for (const auto greet : Greetings()) greet(*this, session);
     Count(*session.Playing, world, Deed::Arrive, session.Playing->Self->Map);
@@ -129,106 +128,6 @@ void GameServer::LeaveField(Session& session) {
     session.Playing->Self->SavedAt = Clock();
 }
 
-void GameServer::Warp(Session& session, const CP_Warp& request) {
-    Player& player = *session.Playing;
-    auto warp = world.Warps.find(request.iWarpIndex);
-    SP_Warp answer;
-    if (warp == world.Warps.end() || !world.Maps.contains(warp->second.Map) || !player.IsAlive()) {
-        answer.iResult = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
-        return session.Send(answer);
-    }
-    const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
-    if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
-    session.Send(answer);
-    if (answer.iResult != SUCCESS) return;
-    if (price > 0) GiveMoney(player, -price, 0);
-    LoadMap(session, warp->second.Map, warp->second.To);
-}
-
-void GameServer::Revive(Session& session, const CP_Resurrection& request) {
-    constexpr int OnTheSpot = 1, Price = 100;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    if (player.IsAlive()) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
-        return Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
-    if (request.iType != OnTheSpot) {
-        const int map = world.Maps.at(hero.Map).RevivalMap;
-        const Spot start = world.Maps.at(map).Start;
-        if (!hero.Dungeon.Place || hero.Dungeon.Place->Type != Enum_DungeonType::Daily)
-            return LoadMap(session, map, start);
-        hero.HomeMap = map; // the way out tells how it has ended
-        hero.HomeAt = start;
-        return LeavePlace(session);
-    }
-    hero.Hp = hero.Stats(world).MaxHp;
-    session.Send(SP_Resurrection());
-    FieldOf(session).Leave(player);
-    FieldOf(session).Enter(player);
-}
-
-// --- What deaths have cost
-
-// Once a day experience comes back for nothing.
-struct FreeRestores {
-    static constexpr Lasts Kept = Lasts::Today;
-    int Left = 1;
-};
-
-static int DiamondsFor(const Loss&) {
-    return 10;
-}
-static int CoinsFor(const Loss& loss) {
-    return static_cast<int>(std::min<int64_t>(20 + loss.Exp * 2, 1'000'000));
-}
-
-void GameServer::ListLosses(Session& session, const CP_RestoreInfo&) {
-    SP_RestoreInfo answer;
-    answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
-    int place = 0;
-    for (const Loss& loss : session.Playing->Self->Losses) {
-        if (loss.EndsAt <= Clock()) continue;
-        RestoreExp& entry = answer.restoreExp[place++];
-        entry.iLossExp = loss.Exp;
-        entry.iLimitTime = loss.EndsAt;
-        entry.iCashCost = DiamondsFor(loss);
-        entry.iCoinCost = CoinsFor(loss);
-        entry.uUid = loss.Id;
-    }
-    place = 0;
-    for (const LostItem& lost : session.Playing->Self->Of<LostItems>().Items)
-        if (lost.EndsAt > Clock()) answer.restoreItem[place++] = lost.Record(world);
-    session.Send(answer);
-}
-
-void GameServer::Restore(Session& session, const CP_Restore& request) {
-    constexpr int Experience = 0, PartForCoins = 80;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    SP_Restore answer;
-    answer.iType = request.iType;
-    answer.u64ItemUnique = request.u64ItemUnique;
-    int& free = hero.Of<FreeRestores>().Left;
-    answer.iFreeRestoreExpCnt = free;
-    if (request.iType != Experience) {
-        answer.iResult = BuyBack(player, world, request.u64ItemUnique, request.bRuby);
-        return session.Send(answer);
-    }
-    const Loss* found =
-        hero.Losses.Find([&](const Loss& loss) { return loss.Id == request.u64ItemUnique && loss.EndsAt > Clock(); });
-    const bool forDiamonds = request.bRuby;
-    if (!found)
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-    else if (forDiamonds && free > 0)
-        answer.iFreeRestoreExpCnt = --free;
-    else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
-                  forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
-        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
-    if (answer.iResult != SUCCESS) return session.Send(answer);
-    const Loss loss = *found;
-    hero.Losses.RemoveAll([&](const Loss& other) { return other.Id == loss.Id; });
-    GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * PartForCoins / 100, world);
-    session.Send(answer);
-}
+static const Answers<&GameServer::Synchronize, &GameServer::MapLoaded> answers(Stage::Loading);
 
 } // namespace Server

@@ -1,13 +1,20 @@
 // From the first message of a client to the list of servers.
 #include "protocol/Login.h"
-#include "server/GameServer.h"
-#include "server/Offline.h"
+#include "server/Feature.h"
 #include "server/Player.h"
+#include "server/field/Offline.h"
 
 namespace Server {
 
 static constexpr int64_t CharTokenSeconds = 24 * 3600;
 
+// An entry of the server list. Those who play on different ones don't meet.
+struct Channel {
+    int Index = 0;
+    const char *World = "", *Name = "";
+    int State = 0; // 0 normal, 1 busy, 2 full, 3 maintenance
+    bool IsNew = false;
+};
 static constexpr Channel channels[] = {
     {11, "백두", "백두1", 0, false},
     {12, "백두", "백두2", 1, false},
@@ -180,5 +187,10 @@ void GameServer::LeaveQueue(Session& session, const CP_LOGIN_READY_QUEUE&) {
     answer.i32Type = 1;
     session.Send(answer);
 }
+
+static const Answers<&GameServer::Ping, &GameServer::Login, &GameServer::CharToken, &GameServer::KillDuplicate>
+    strangers(Stage::Connected);
+static const Answers<&GameServer::ServerList, &GameServer::LeaveQueue, &GameServer::ChooseServer>
+    servers(Stage::SignedIn);
 
 } // namespace Server

@@ -5,11 +5,11 @@
 #include "game/enums/GameState.h"
 #include "game/enums/Growth.h"
 #include "game/enums/Items.h"
-#include "server/Bonuses.h"
-#include "server/Clan.h"
-#include "server/Sets.h"
-#include "server/SkillState.h"
-#include "server/ThirdStep.h"
+#include "server/clans/Clan.h"
+#include "server/growth/Bonuses.h"
+#include "server/growth/SkillState.h"
+#include "server/growth/ThirdStep.h"
+#include "server/items/Sets.h"
 
 namespace Server {
 
@@ -44,9 +44,8 @@ constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence,
 int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
     constexpr int Job = 2;
     constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
-    for (const Table::Row& row : world.ClientTable("StatWeight").Rows())
-        if (row.Int(Job) == hero.Job) return row.Int(columns[static_cast<size_t>(stat)]);
-    return 0;
+    const Table::Row* weights = world.ClientTable("StatWeight").Find({{Job, hero.Job}});
+    return weights ? weights->Int(columns[static_cast<size_t>(stat)]) : 0;
 }
 // What the points spent on a stat bring: so many thousandths for each, and those of the class on top. The client's
 // sheet promises the same.
@@ -162,12 +161,9 @@ void Growth::Gain::Add(int stat, int value) {
     Stats[stat] += value;
     Power += isPlenty ? value : 10 * value;
 }
-void Growth::Gain::Add(const std::string& stats, const std::string& values) {
-    const List<std::string> options = Split(stats, "/"), numbers = Split(values, "/");
-    for (int i = 0; i < std::min(options.Count(), numbers.Count()); i++)
-        Add(std::stoi(options[i]), std::stoi(numbers[i]));
+void Growth::Gain::Add(const List<std::pair<int, int>>& values) {
+    for (const auto& [stat, value] : values) Add(stat, value);
 }
-
 void Growth::Gain::Add(const Table::Row& row, int column, int count) {
     for (int i = 0; i < count; i++) Add(row.Int(column + 2 * i), row.Int(column + 2 * i + 1));
 }
@@ -176,9 +172,8 @@ void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Her
     constexpr int Kind = 2, Members = 3, First = 4, Most = 10;
     for (const Table::Row& set : world.ClientTable("SetItemInfo").Rows()) {
         if (set.Int(Kind) != static_cast<int>(kind)) continue;
-        const List<std::string> members = Split(set.Text(Members), "/");
-        const auto count =
-            std::ranges::count_if(pieces, [&](int piece) { return members.Contains(std::to_string(piece)); });
+        const List<int> members = set.Ints(Members);
+        const auto count = std::ranges::count_if(pieces, [&](int piece) { return members.Contains(piece); });
         gain.Add(set, First, std::min(static_cast<int>(count), Most));
     }
 }
@@ -223,10 +218,9 @@ static void AddWork(const World& world, const OwnedItem& item, const ItemKind& k
     const auto addStone = [&](const char* table, uint32_t number, uint32_t strength) {
         if (number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
-            const List<std::string> values = Split(row.Text(3), "/");
+            const List<int> values = row.Ints(3);
             const int place = static_cast<int>(strength) - 1;
-            if (row.Int(0) == static_cast<int>(number) && values.Has(place))
-                gain.Add(row.Int(2), std::stoi(values[place]));
+            if (row.Int(0) == static_cast<int>(number) && values.Has(place)) gain.Add(row.Int(2), values[place]);
         }
     };
     if (kind.Kind == static_cast<int>(ItemDetailType::TOSHI))

@@ -133,14 +133,12 @@ struct Growth {
     struct Gain {
         std::map<int, int> Stats; // by Item_Option
         int Power = 0;
-        void Add(int stat, int value); // and the power that follows
-        // As the client's tables list them: 1/21/41.
-        void Add(const std::string& stats, const std::string& values);
+        void Add(int stat, int value);                          // and the power that follows
+        void Add(const List<std::pair<int, int>>& values);      // each with its stat, as the client's tables list them
         void Add(const Table::Row& row, int column, int count); // so many from there on, each a stat and its value
         bool operator==(const Gain&) const = default;
     };
-    std::map<int, Gain>
-        Gains; // what books and growth have brought, by the place of their power; those from 16 on have none
+    std::map<int, Gain> Gains;    // what books and growth have brought, by GainOf
     std::map<int, int64_t> Buffs; // that lie on it, and when each ends, in milliseconds
     List<Loss> Losses;            // the newest last
     List<uint32_t> Settings;      // the client's own words; empty until it has sent them

@@ -1,18 +1,15 @@
 #include "server/Player.h"
 
 #include "game/enums/GameState.h"
-#include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
-#include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
-#include "server/Bag.h"
 #include "server/Days.h"
-#include "server/Missions.h"
-#include "server/Quests.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
 
 namespace Server {
 
@@ -38,18 +35,8 @@ void LimitHealth(Player& player, const World& world) {
     SendHealth(player);
 }
 
-void HandIn(Player& player, uint64_t unique, int count) {
-    OwnedItem& item = *player.Self->Find(unique);
-    SP_Item_Del news;
-    news.iItemIndex = item.Index;
-    news.u64ItemUnique = unique;
-    news.i32Count = item.Count -= count;
-    if (item.Count == 0) player.Self->Remove(unique);
-    player.Link.Send(news);
-}
-
 void TellPower(Player& player, const World& world) {
-    constexpr int Altogether = 15;
+    constexpr int Altogether = static_cast<int>(GainOf::Whole);
     constexpr auto Whole = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     SP_USER_CONTENTS_POWER power;
     for (const auto& [place, gain] : player.Self->Gains)
@@ -57,11 +44,12 @@ void TellPower(Player& player, const World& world) {
     power.i32ContentsPower[Altogether] = player.Self->Balance(world)._i32PartsArray[Whole];
     player.Link.Send(power);
 }
-void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain) {
+void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain) {
     Hero& hero = *player.Self;
-    if (hero.Gains[place] == gain) return;
+    Hero::Gain& now = hero.Gains[static_cast<int>(part)];
+    if (now == gain) return;
     const HeroStats before = hero.Stats(world);
-    hero.Gains[place] = gain;
+    now = gain;
     TellPower(player, world);
     SendStats(player, world);
     // Life and magic grow with the most of them, and never exceed that.
@@ -70,44 +58,6 @@ void SetGain(Player& player, const World& world, int place, const Hero::Gain& ga
     hero.Hp = std::min(hero.Hp + std::max(stats.MaxHp - before.MaxHp, 0), stats.MaxHp);
     hero.Mp = std::min(hero.Mp + std::max(stats.MaxMp - before.MaxMp, 0), stats.MaxMp);
     SendHealth(player);
-}
-
-int CountFree(const Hero& hero, int kind) {
-    int count = 0;
-    for (const OwnedItem& item : hero.Items)
-        if (item.Index == kind && !item.IsLocked) count += item.Count;
-    return count;
-}
-
-static bool Give(Player& player, const ItemKind& kind, int count, uint64_t& nextItem, int type) {
-    constexpr int Counted = 2; // a count that has changed
-    OwnedItem* item = player.Self->Take(kind, count, nextItem, player.Clock());
-    if (!item) return false;
-    const bool isNew = item->Unique == nextItem;
-    if (isNew) nextItem++;
-    SP_Item record;
-    record.iType = isNew ? type : type + Counted;
-    record.item = item->Record();
-    player.Link.Send(record);
-    return true;
-}
-bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
-    return Give(player, kind, count, nextItem, 0);
-}
-bool GiveToKeep(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
-    return Give(player, kind, count, nextItem, ToKeep);
-}
-
-void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem) {
-    if (GiveItem(player, kind, count, nextItem)) return;
-    static const std::string text = "가방이 가득 차 맡아 두었소.";
-    constexpr int MostGifts = 4; // that a mail shows
-    const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
-    Letter* waiting =
-        player.Self->Mails.Find([](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
-    if (!waiting) return SendMail(player, "객주 김서방", text, {gift}, nextItem);
-    waiting->Gifts.Add(gift);
-    waiting->EndsAt = player.Clock() + Letter::Kept;
 }
 
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
@@ -120,9 +70,9 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
     mail.Gifts = std::move(gifts);
     hero.Mails.Insert(0, mail);
 }
-void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem) {
+void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts) {
     constexpr int NewMail = 2;
-    PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), nextItem);
+    PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), player.NextItem);
     SP_New_Sync badge;
     badge.iType = NewMail;
     player.Link.Send(badge);

@@ -1,4 +1,5 @@
-// A character that is in the game, from its choice until its connection ends.
+// A character that is in the game, from its choice until its connection ends, and what is given to it or taken from it:
+// money, experience, skills, mail. Items are in items/Bag.h.
 #pragma once
 
 #include "server/Hero.h"
@@ -12,6 +13,7 @@ struct Player {
     Session& Link;
     std::shared_ptr<Hero> Self;
     const int64_t& Now;      // milliseconds, in the world's time
+    uint64_t& NextItem;      // the number for the next new item
     uint32_t Id = 0;         // in the field
     std::set<uint32_t> Seen; // what its client shows at the moment
     int64_t StrikesAt = 0, RecoversAt = 0;
@@ -26,35 +28,58 @@ struct Player {
     uint32_t Clock() const { return static_cast<uint32_t>(Now / 1000); }
 };
 
-void SendHealth(Player& player);
-void SendStats(Player& player, const World& world);
-void LimitHealth(Player& player, const World& world); // after something has gone that gave life or magic
-// Gives some of a thing away for good, and tells the client.
-void HandIn(Player& player, uint64_t unique, int count);
-void TellPower(Player& player, const World& world); // and what each part of the game adds to it
-// Such a part has been counted anew; tells the client the stats and the power when they have changed.
-void SetGain(Player& player, const World& world, int place, const Hero::Gain& gain);
-// Puts an item into the bag and tells the client. False when the bag is full.
-bool GiveItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
-// Something that was earned or paid for already: what finds no room in the bag waits in a mail.
-void HandItem(Player& player, const ItemKind& kind, int count, uint64_t& nextItem);
-void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts, uint64_t& nextItem);
-void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
-             uint64_t& nextItem);                             // for whoever doesn't play
-void GiveMoney(Player& player, int64_t money, uint32_t from); // from: what it flies out of, 0 for nothing
-void GiveSilver(Player& player, int silver);
-void GiveExp(Player& player, int64_t exp, const World& world);
-void GiveTraining(Player& player, int exp); // for its skills
-void LearnSkill(Player& player, const World& world, int skill);
-void GiveRubies(Player& player, int rubies);
+// --- Money. Diamonds are silver as long as there is some, then rubies.
 
-// What prices are in. Diamonds are silver as long as there is some, then rubies.
 enum class Currency { Coins, Rubies, Silver, Diamonds };
 bool CanPay(const Hero& hero, Currency currency, int64_t price);
 // Takes the price and tells the client; false, and nothing, when there isn't enough.
 bool Pay(Player& player, Currency currency, int64_t price);
+void GiveMoney(Player& player, int64_t money, uint32_t from); // coins; from: what they fly out of, 0 for nothing
+void GiveSilver(Player& player, int silver);
+void GiveRubies(Player& player, int rubies);
 
+// --- Experience and skills
+
+void GiveExp(Player& player, int64_t exp, const World& world);
 // What a death costs; it stays restorable. Returns how much that was.
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
+void GiveTraining(Player& player, int exp); // for its skills
+void LearnSkill(Player& player, const World& world, int skill);
+
+// --- Mail with gifts
+
+void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
+void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
+             uint64_t& nextItem); // for whoever doesn't play
+
+// --- Strength. Parts of the game add to it, each by itself.
+
+// By the places where clients show their power; those behind the whole are in no list.
+enum class GainOf {
+    Guardians = 1,
+    Transforms,
+    ZodiacStones,
+    SoulFires,
+    ItemBook,
+    Relics,
+    MonsterBook,
+    Fortunes,
+    Tablets,
+    ClanBuffs,
+    RecordBook,
+    Gems,
+    ClanArmories,
+    Meditation,
+    Whole,
+    Meridians,
+    EightStones,
+    Awakenings
+};
+// One has been counted anew; tells the client the stats and the power when they have changed.
+void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);
+void TellPower(Player& player, const World& world);
+void SendStats(Player& player, const World& world);
+void SendHealth(Player& player);
+void LimitHealth(Player& player, const World& world); // after something has gone that gave life or magic
 
 } // namespace Server

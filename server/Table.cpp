@@ -36,6 +36,16 @@ int Table::ColumnOf(std::string_view name) const {
     return column;
 }
 
+// Compares the text, since rows of another kind may have none there that is a number.
+const Table::Row* Table::Find(std::initializer_list<std::pair<int, int>> numbers) const {
+    for (const Row& row : rows)
+        if (std::ranges::all_of(numbers, [&](const auto& wanted) {
+                return row.Has(wanted.first) && row.Text(wanted.first) == std::to_string(wanted.second);
+            }))
+            return &row;
+    return nullptr;
+}
+
 void Table::Row::Refuse(const std::string& why) const {
     throw std::runtime_error(fmt::format("{}:{}: {}", table->path, line, why));
 }
@@ -45,8 +55,23 @@ const std::string& Table::Row::Text(int column) const {
     return cells[column];
 }
 
+List<int> Table::Row::Ints(int column) const {
+    List<int> numbers;
+    for (const std::string& part : Split(Text(column), "/")) numbers.Add(static_cast<int>(NumberIn(part)));
+    return numbers;
+}
+
+List<std::pair<int, int>> Table::Row::Pairs(int firsts, int seconds) const {
+    const List<int> first = Ints(firsts), second = Ints(seconds);
+    List<std::pair<int, int>> pairs;
+    for (int i = 0; i < std::min(first.Count(), second.Count()); i++) pairs.Add({first[i], second[i]});
+    return pairs;
+}
+
 int64_t Table::Row::Number(int column) const {
-    const std::string& text = Text(column);
+    return NumberIn(Text(column));
+}
+int64_t Table::Row::NumberIn(const std::string& text) const {
     int64_t number = 0;
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     if (error != std::errc() || end != text.data() + text.size()) Refuse(fmt::format("\"{}\" is no number", text));

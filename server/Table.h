@@ -21,15 +21,20 @@ public:
         int64_t Number(int column) const;
         int Int(std::string_view column) const { return static_cast<int>(Number(column)); }
         int Int(int column) const { return static_cast<int>(Number(column)); }
+        List<int> Ints(int column) const;                               // of a cell with several: 1/21/41
+        List<std::pair<int, int>> Pairs(int firsts, int seconds) const; // of two such cells, as items and their counts
 
     private:
         friend class Table;
+        int64_t NumberIn(const std::string& text) const;
         [[noreturn]] void Refuse(const std::string& why) const;
         const Table* table = nullptr;
         int line = 0;
         List<std::string> cells;
     };
     const List<Row>& Rows() const { return rows; }
+    // The first row with these numbers, each in its column; null without one.
+    const Row* Find(std::initializer_list<std::pair<int, int>> numbers) const;
 
     Table(const Table&) = delete;
 

@@ -8,8 +8,8 @@
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
 #include "game/enums/Items.h"
-#include "server/HuntingTokens.h"
 #include "server/Table.h"
+#include "server/shops/HuntingTokens.h"
 
 namespace Server {
 
@@ -97,18 +97,18 @@ int World::Define(std::string_view key) const {
 }
 
 World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables") {
-    ReadContent(content + "/tables");
-    ReadStones(content + "/tables");
-    ReadGems(content + "/tables", own);
-    ReadEmblems(content + "/tables");
-    ReadRecipes(content + "/tables/Harvolen_ItemMakeInfo.txt");
+    ReadContent();
+    ReadStones();
+    ReadGems(own);
+    ReadEmblems();
+    ReadRecipes();
     ReadMonsters(own);
     ReadMaps(content, own);
     ReadDungeons(own);
-    ReadQuests(content + "/tables/Harvolen_QuestInfo.txt");
-    ReadRequests(content + "/tables");
-    ReadMissions(content + "/tables/Harvolen_MissionInfo.txt");
-    ReadGuide(content + "/tables/Harvolen_GuideMissionInfo.txt");
+    ReadQuests();
+    ReadRequests();
+    ReadMissions();
+    ReadGuide();
 
     for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
         JobKind job;
@@ -138,8 +138,8 @@ World::World(const std::string& content, const std::string& own) : clientTables(
         StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");
 }
 
-void World::ReadContent(const std::string& folder) {
-    for (const Table items(folder + "/Harvolen_ItemInfo.txt"); const Table::Row& row : items.Rows()) {
+void World::ReadContent() {
+    for (const Table::Row& row : ClientTable("ItemInfo").Rows()) {
         ItemKind item;
         item.Index = row.Int(0);
         item.Name = row.Text(1);
@@ -151,9 +151,7 @@ void World::ReadContent(const std::string& folder) {
         item.Jobs = row.Int(10);
         item.Level = row.Int(11);
         for (int column = 14; column < 30; column += 2)
-            if (int option = row.Int(column); option != 0)
-                for (const std::string& value : Split(row.Text(column + 1), "/"))
-                    item.Stats[option].Add(std::atoi(value.c_str()));
+            if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);
         if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
         if (item.Kind == static_cast<int>(ItemDetailType::Food) ||
             item.Kind == static_cast<int>(ItemDetailType::STATGAINER))
@@ -177,32 +175,31 @@ void World::ReadContent(const std::string& folder) {
         item.IsTradedInWorld = (row.Int(39) & 16) != 0;
         Items[item.Index] = std::move(item);
     }
-    for (const Table steps(folder + "/Harvolen_ItemEnchantInfo.txt"); const Table::Row& row : steps.Rows())
+    for (const Table::Row& row : ClientTable("ItemEnchantInfo").Rows())
         Enhancements[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
                                                               row.Int(9), row.Int(10), row.Int(11)};
-    for (const Table options(folder + "/Harvolen_ItemCreationInfo.txt"); const Table::Row& row : options.Rows())
+    for (const Table::Row& row : ClientTable("ItemCreationInfo").Rows())
         Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
     for (const Table::Row& row : ClientTable("SpecialItemCreationInfo").Rows())
         for (auto& [index, item] : Items)
             if (item.Kind == row.Int(1) && item.Rank == row.Int(2))
                 item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int(3))) & 0xFFFFFF;
-    for (const Table scraps(folder + "/Harvolen_ItemDisassemble.txt"); const Table::Row& row : scraps.Rows()) {
+    for (const Table::Row& row : ClientTable("ItemDisassemble").Rows()) {
         constexpr int equipment = 0, skillBooks = 1;
         if (row.Int(1) == skillBooks) Lessons[row.Int(2)] = row.Int(5);
         for (int column = 4; row.Int(1) == equipment && row.Has(column + 2); column += 3)
             Yields[row.Int(2)].Add(
                 {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
     }
-    for (const Table boxes(folder + "/Harvolen_SelectBoxInfo.txt"); const Table::Row& row : boxes.Rows())
+    for (const Table::Row& row : ClientTable("SelectBoxInfo").Rows())
         Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
-    for (const Table packages(folder + "/Harvolen_PackageInfo.txt"); const Table::Row& row : packages.Rows())
+    for (const Table::Row& row : ClientTable("PackageInfo").Rows())
         for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
-            const auto items = Split(row.Text(column), "/"), counts = Split(row.Text(column + 1), "/");
-            for (int job = 0; job < items.Count(); job++)
-                Packages[{row.Int(0), job + 1}].Add(
-                    {Known(Items, std::atoi(items[job].c_str()), "item").Index, std::atoi(counts[job].c_str())});
+            int job = 0;
+            for (const auto& [item, count] : row.Pairs(column, column + 1))
+                Packages[{row.Int(0), ++job}].Add({Known(Items, item, "item").Index, count});
         }
-    for (const Table npcs(folder + "/Harvolen_NPCInfo.txt"); const Table::Row& row : npcs.Rows()) {
+    for (const Table::Row& row : ClientTable("NPCInfo").Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);
         npc.Name = row.Text(1);
@@ -214,27 +211,25 @@ void World::ReadContent(const std::string& folder) {
         npc.RunMs = row.Int(77) * 10;
         Npcs[npc.Index] = std::move(npc);
     }
-    for (const Table goods(folder + "/Harvolen_NPCShopInfo.txt"); const Table::Row& row : goods.Rows())
+    for (const Table::Row& row : ClientTable("NPCShopInfo").Rows())
         if (constexpr int rubies = 2; row.Int(7) <= rubies || row.Int(7) == HuntingTokens::Currency)
             Goods[row.Int(0)] = {{row.Int(1), row.Int(2), row.Int(3)},
                                  Known(Items, row.Int(4), "item").Index,
                                  row.Int(9),
                                  row.Int(7),
                                  row.Int(12)};
-    for (const Table draws(folder + "/Harvolen_GachaRateInfo.txt"); const Table::Row& row : draws.Rows())
-        Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
-    for (const Table lots(folder + "/Harvolen_DrawEventInfo.txt"); const Table::Row& row : lots.Rows())
+    for (const Table::Row& row : ClientTable("GachaRateInfo").Rows()) Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
+    for (const Table::Row& row : ClientTable("DrawEventInfo").Rows())
         EventLots[row.Int(0)] = {row.Int(1),      Known(Items, row.Int(3), "item").Index,
                                  row.Int(5),      row.Int(6),
                                  row.Int(2) == 1, row.Int(7) == 1};
-    for (const Table steps(folder + "/Harvolen_AccumulateChargingEventInfo.txt");
-         const Table::Row& row : steps.Rows()) {
+    for (const Table::Row& row : ClientTable("AccumulateChargingEventInfo").Rows()) {
         PaymentStep& step = PaymentSteps[row.Int(0)];
         step.Amount = row.Int(3);
         for (int column = 4; column < 16; column += 3)
             step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
     }
-    for (const Table goods(folder + "/Harvolen_CashStoreInfo.txt"); const Table::Row& row : goods.Rows()) {
+    for (const Table::Row& row : ClientTable("CashStoreInfo").Rows()) {
         CashGoods& kind = InCashShop[row.Int(0)];
         kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
         kind.LimitLasts = row.Int(15);
@@ -251,17 +246,17 @@ void World::ReadContent(const std::string& folder) {
         for (int column = 29; column < 49; column += 2)
             if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
     }
-    for (const Table steps(folder + "/Harvolen_SkillUpgradeInfo.txt"); const Table::Row& row : steps.Rows())
+    for (const Table::Row& row : ClientTable("SkillUpgradeInfo").Rows())
         Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
-    for (const Table buffs(folder + "/Harvolen_BuffInfo.txt"); const Table::Row& row : buffs.Rows()) {
+    for (const Table::Row& row : ClientTable("BuffInfo").Rows()) {
         BuffKind& buff = Buffs[row.Int(0)];
         buff = {row.Int(1), row.Int(21), row.Int(22), row.Int(24), {}};
         for (int column = 11; column < 21; column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
-    for (const Table stages(folder + "/Harvolen_SkillproficiencyInfo.txt"); const Table::Row& row : stages.Rows())
+    for (const Table::Row& row : ClientTable("SkillproficiencyInfo").Rows())
         for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
-    for (const Table skills(folder + "/Harvolen_SkillInfo.txt"); const Table::Row& row : skills.Rows()) {
+    for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, OtherOfParty = 7, Party = 8;
         enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
@@ -280,11 +275,10 @@ void World::ReadContent(const std::string& folder) {
     }
     for (const auto& [index, item] : Items)
         if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
-    for (const Table levels(folder + "/Harvolen_ExpInfo.txt"); const Table::Row& row : levels.Rows())
-        expNeeded[row.Int(0)] = row.Number(1);
-    for (const Table warps(folder + "/Harvolen_WarpInfo.txt"); const Table::Row& row : warps.Rows())
+    for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int(0)] = row.Number(1);
+    for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
-    for (const Table bosses(folder + "/Harvolen_BossContents_Info.txt"); const Table::Row& row : bosses.Rows()) {
+    for (const Table::Row& row : ClientTable("BossContents_Info").Rows()) {
         BossAreaKind& area = BossAreas[row.Int(2)];
         if (row.Int(3) != 0) {
             ++area.Bosses[row.Int(3)];
@@ -295,13 +289,12 @@ void World::ReadContent(const std::string& folder) {
     }
 }
 
-void World::ReadGems(const std::string& folder, const std::string& own) {
+void World::ReadGems(const std::string& own) {
     std::map<int, List<GemKind::Option>> main, others; // by pool
     for (const auto& [pools, file] : {std::pair(&main, "Main"), std::pair(&others, "Sub")})
-        for (const Table options(fmt::format("{}/Harvolen_Gem{}Optionpool.txt", folder, file));
-             const Table::Row& row : options.Rows())
+        for (const Table::Row& row : ClientTable(fmt::format("Gem{}Optionpool", file)).Rows())
             (*pools)[row.Int(3)].Add({row.Int(4), row.Int(5), row.Int(6), row.Int(7)});
-    for (const Table gems(folder + "/Harvolen_Gem.txt"); const Table::Row& row : gems.Rows()) {
+    for (const Table::Row& row : ClientTable("Gem").Rows()) {
         GemKind gem{row.Int(1), row.Int(4), {}};
         gem.Options[0] = main[row.Int(5)];
         for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
@@ -314,37 +307,37 @@ void World::ReadGems(const std::string& folder, const std::string& own) {
         }
 }
 
-void World::ReadEmblems(const std::string& folder) {
+void World::ReadEmblems() {
     std::map<int, List<std::pair<int, int>>> pools;
-    for (const Table options(folder + "/Harvolen_EmblemOptionInfo.txt"); const Table::Row& row : options.Rows())
+    for (const Table::Row& row : ClientTable("EmblemOptionInfo").Rows())
         pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
-    for (const Table emblems(folder + "/Harvolen_EmblemInfo.txt"); const Table::Row& row : emblems.Rows())
+    for (const Table::Row& row : ClientTable("EmblemInfo").Rows())
         Emblems[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
-    for (const Table kinds(folder + "/Harvolen_EmblemSlotInfo.txt"); const Table::Row& row : kinds.Rows()) {
+    for (const Table::Row& row : ClientTable("EmblemSlotInfo").Rows()) {
         EmblemSlots& slots = EmblemSlotKinds[{row.Int(1), row.Int(2)}];
         for (int i = 0; i < 4; i++) {
             EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
             slot.Open = row.Int(3 + 2 * i);
-            const auto shapes = Split(row.Text(4 + 2 * i), "/");
+            const List<int> shapes = row.Ints(4 + 2 * i);
             for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
-                slot.Shapes[static_cast<size_t>(shape)] = std::atoi(shapes[shape].c_str());
+                slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
         }
         slots.Material = row.Int(11);
         slots.Count = row.Int(12);
     }
-    for (const Table moves(folder + "/Harvolen_EmblemSuccessionInfo.txt"); const Table::Row& row : moves.Rows())
+    for (const Table::Row& row : ClientTable("EmblemSuccessionInfo").Rows())
         EmblemMoves[row.Int(1)] = {row.Int(2), row.Int(4)};
 }
 
-void World::ReadStones(const std::string& folder) {
-    const auto strengths = [](const Table::Row& row, int column) { return Split(row.Text(column), "/").Count(); };
-    for (const Table steps(folder + "/Harvolen_ItemreforgeRate.txt"); const Table::Row& row : steps.Rows())
+void World::ReadStones() {
+    const auto strengths = [](const Table::Row& row, int column) { return row.Ints(column).Count(); };
+    for (const Table::Row& row : ClientTable("ItemreforgeRate").Rows())
         Reforges[{row.Int(1), row.Int(2)}] = {Known(Items, row.Int(3), "item").Index, row.Int(4), row.Int(5)};
-    for (const Table works(folder + "/Harvolen_RingWork.txt"); const Table::Row& row : works.Rows())
+    for (const Table::Row& row : ClientTable("RingWork").Rows())
         RingWorks[row.Int(1)].Add({row.Int(0), strengths(row, 3), row.Int(4)});
-    for (const Table stones(folder + "/Harvolen_FiveElement.txt"); const Table::Row& row : stones.Rows())
+    for (const Table::Row& row : ClientTable("FiveElement").Rows())
         Engravings[Known(Items, row.Int(1), "item").Index] = {row.Int(0), strengths(row, 3), row.Int(4)};
-    for (const Table recipes(folder + "/Harvolen_TranscendenceItemInfo.txt"); const Table::Row& row : recipes.Rows())
+    for (const Table::Row& row : ClientTable("TranscendenceItemInfo").Rows())
         Transcendences[row.Int(0)] = {Known(Items, row.Int(4), "item").Index,
                                       Known(Items, row.Int(6), "item").Index,
                                       Known(Items, row.Int(8), "item").Index,
@@ -355,8 +348,8 @@ void World::ReadStones(const std::string& folder) {
                                       row.Int(13)};
 }
 
-void World::ReadMonsters(const std::string& folder) {
-    for (const Table monsters(folder + "/monsters.txt"); const Table::Row& row : monsters.Rows()) {
+void World::ReadMonsters(const std::string& own) {
+    for (const Table monsters(own + "/monsters.txt"); const Table::Row& row : monsters.Rows()) {
         NpcKind& npc = Known(Npcs, row.Int("npc"), "npc");
         npc.IsMonster = true;
         npc.Attacks = PowerOf(row);
@@ -370,7 +363,7 @@ void World::ReadMonsters(const std::string& folder) {
         npc.Buff = row.Int("buff");
         if (npc.Buff != 0) Known(Buffs, npc.Buff, "buff");
     }
-    for (const Table drops(folder + "/drops.txt"); const Table::Row& row : drops.Rows()) {
+    for (const Table drops(own + "/drops.txt"); const Table::Row& row : drops.Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         Known(Npcs, row.Int("npc"), "npc")
             .Drops.Add({item.Index, row.Int("percent"), row.Int("least"), row.Int("most")});
@@ -379,13 +372,20 @@ void World::ReadMonsters(const std::string& folder) {
 
 static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
     std::array<int, 7> values{};
-    const List<std::string> parts = Split(row.Text(column), "/");
-    for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = std::atoi(parts[i].c_str());
+    const List<int> parts = row.Ints(column);
+    for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = parts[i];
     return values;
 }
+// The items by class, and behind them how many.
+static QuestReward RewardIn(const Table::Row& row, int column, std::map<int, ItemKind>& items) {
+    const QuestReward reward{OfJobs(row, column), row.Int(column + 1)};
+    for (int item : reward.Items)
+        if (item != 0) Known(items, item, "item");
+    return reward;
+}
 
-void World::ReadMissions(const std::string& path) {
-    for (const Table missions(path); const Table::Row& row : missions.Rows()) {
+void World::ReadMissions() {
+    for (const Table::Row& row : ClientTable("MissionInfo").Rows()) {
         MissionKind mission;
         mission.Index = row.Int(0);
         mission.Type = row.Int(2);
@@ -396,17 +396,14 @@ void World::ReadMissions(const std::string& path) {
         mission.Gold = row.Int(9);
         mission.Silver = row.Int(10);
         mission.Coins = row.Int(11);
-        mission.Items = OfJobs(row, 12);
-        mission.ItemCount = row.Int(13);
-        for (int item : mission.Items)
-            if (item != 0) Known(Items, item, "item");
+        mission.Reward = RewardIn(row, 12, Items);
         Missions[mission.Index] = mission;
     }
 }
 
-void World::ReadGuide(const std::string& path) {
+void World::ReadGuide() {
     constexpr int Everybody = 0, Item = 5;
-    for (const Table missions(path); const Table::Row& row : missions.Rows()) {
+    for (const Table::Row& row : ClientTable("GuideMissionInfo").Rows()) {
         if (row.Int(1) != Everybody) continue;
         GuideMissionKind mission;
         mission.Index = row.Int(0);
@@ -426,19 +423,17 @@ void World::ReadGuide(const std::string& path) {
     }
 }
 
-// Four rows without columns come first; they are the client's own business.
-void World::ReadRecipes(const std::string& path) {
+void World::ReadRecipes() {
     constexpr int Slots = 6;
-    for (const Table recipes(path); const Table::Row& row : recipes.Rows()) {
+    for (const Table::Row& row : ClientTable("ItemMakeInfo").Rows()) {
         RecipeKind recipe;
         recipe.Great = Known(Items, row.Int(4), "item").Index;
         recipe.Item = Known(Items, row.Int(6), "item").Index;
         recipe.Count = std::max(1, row.Int(7));
         for (int column = 9; column < 9 + 2 * Slots; column += 2) {
-            const List<std::string> items = Split(row.Text(column), "/"), counts = Split(row.Text(column + 1), "/");
             std::map<int, int> slot;
-            for (int i = 0; i < items.Count() && items[0] != "0"; i++)
-                slot[Known(Items, std::atoi(items[i].c_str()), "item").Index] = std::atoi(counts[i].c_str());
+            for (const auto& [item, count] : row.Pairs(column, column + 1))
+                if (item != 0) slot[Known(Items, item, "item").Index] = count;
             if (!slot.empty()) recipe.Slots.Add(slot);
         }
         recipe.Price = row.Int(21);
@@ -450,13 +445,13 @@ void World::ReadRecipes(const std::string& path) {
     }
 }
 
-void World::ReadRequests(const std::string& folder) {
-    for (const Table defines(folder + "/Harvolen_Define.txt"); const Table::Row& row : defines.Rows())
+void World::ReadRequests() {
+    for (const Table::Row& row : ClientTable("Define").Rows())
         if (row.Text(0) == "Request_RefleshCostValue")
             for (const std::string& price : Split(row.Text(1), "/"))
                 RefreshPrices.Add({std::atoi(price.c_str()), price.ends_with("_1")});
     constexpr int Collecting = 2;
-    for (const Table requests(folder + "/Harvolen_LocalquestInfo.txt"); const Table::Row& row : requests.Rows()) {
+    for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
         request.Index = row.Int(0);
         request.Region = row.Int(1);
@@ -469,16 +464,14 @@ void World::ReadRequests(const std::string& folder) {
         request.MoveCost = row.Int(14);
         request.Exp = row.Int(15);
         request.Coins = row.Int(16);
-        request.Reward = {OfJobs(row, 17), row.Int(18)};
-        for (int item : request.Reward.Items)
-            if (item != 0) Known(Items, item, "item");
+        request.Reward = RewardIn(row, 17, Items);
         Requests[request.Index] = request;
     }
 }
 
 // Four rows without columns come first; they are the client's own business.
-void World::ReadQuests(const std::string& path) {
-    for (const Table quests(path); const Table::Row& row : quests.Rows()) {
+void World::ReadQuests() {
+    for (const Table::Row& row : ClientTable("QuestInfo").Rows()) {
         if (row.Count() == 1) continue;
         QuestKind quest;
         quest.Index = row.Int(0);
@@ -487,19 +480,15 @@ void World::ReadQuests(const std::string& path) {
         for (int column = 9; column < 29; column += 4)
             quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3)});
         quest.Map = row.Int(33);
-        const List<std::string> place = Split(row.Text(34), "/");
-        quest.Place = {std::atoi(place[0].c_str()), std::atoi(place[1].c_str())};
+        const List<int> place = row.Ints(34);
+        quest.Place = {place[0], place[1]};
         quest.MoveCost = row.Int(37);
         for (int column : {39, 41})
             quest.Conditions.Add({static_cast<QuestOfferConditionType>(row.Int(column)), row.Int(column + 1)});
         quest.Exp = row.Int(47);
         quest.Coins = row.Int(48);
         for (int column = 49; column < 57; column += 2)
-            if (QuestReward reward{OfJobs(row, column), row.Int(column + 1)}; reward.Count > 0) {
-                for (int item : reward.Items)
-                    if (item != 0) Known(Items, item, "item");
-                quest.Rewards.Add(reward);
-            }
+            if (row.Int(column + 1) > 0) quest.Rewards.Add(RewardIn(row, column, Items));
         quest.SaveWord = row.Int(61);
         quest.SaveBit = row.Int(62);
         quest.IsRepeatable = row.Int(74) == 1;

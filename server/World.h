@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "server/Letter.h"
+#include "server/social/Letter.h"
 
 class Tilemap;
 enum class QuestOfferConditionType : int32_t;
@@ -88,7 +88,6 @@ struct TranscendenceKind {
     int LeastStep = 0, StepsLost = 0;
 };
 
-// What an NPC sells, for coins.
 struct GemKind {
     struct Option {
         int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
@@ -118,6 +117,7 @@ struct RecipeKind {
     List<std::map<int, int>> Slots;
 };
 
+// What an NPC sells.
 struct GoodsKind {
     std::array<int, 3> Npcs{};
     int Item = 0, Price = 0;
@@ -294,6 +294,7 @@ struct QuestGoal {
 struct QuestReward {
     std::array<int, 7> Items{}; // by job; 0 nothing
     int Count = 0;
+    int For(int job) const { return Items.at(static_cast<size_t>(job - 1)); }
 };
 struct QuestKind {
     int Index = 0, Next = 0;
@@ -324,8 +325,7 @@ struct MissionKind {
     enum_Achievement_Goal Goal{};
     int Amount = 0;
     int Gold = 0, Silver = 0, Coins = 0;
-    std::array<int, 7> Items{}; // by job; 0 nothing
-    int ItemCount = 0;
+    QuestReward Reward;
 };
 
 // A mission of the guide for all players, or a reward for the points that those bring, which has week 0.
@@ -416,16 +416,16 @@ public:
     int64_t ExpNeeded(int level) const; // to rise from that level
 
 private:
-    void ReadContent(const std::string& folder);
-    void ReadStones(const std::string& folder);
-    void ReadGems(const std::string& folder, const std::string& own);
-    void ReadEmblems(const std::string& folder);
-    void ReadRecipes(const std::string& path);
-    void ReadMonsters(const std::string& folder);
-    void ReadQuests(const std::string& path);
-    void ReadRequests(const std::string& folder);
-    void ReadMissions(const std::string& path);
-    void ReadGuide(const std::string& path);
+    void ReadContent();
+    void ReadStones();
+    void ReadGems(const std::string& own);
+    void ReadEmblems();
+    void ReadRecipes();
+    void ReadMonsters(const std::string& own);
+    void ReadQuests();
+    void ReadRequests();
+    void ReadMissions();
+    void ReadGuide();
     void ReadMaps(const std::string& content, const std::string& own);
     void ReadDungeons(const std::string& own);
 

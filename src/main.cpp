@@ -1,4 +1,5 @@
 #include "boot/ContentPacks.h"
+#include "boot/LogHandler.h"
 #include "boot/StartOptions.h"
 #include "engine/App.h"
 #include "engine/Audio.h"
@@ -19,7 +20,6 @@
 #include "engine/world/FieldView.h"
 #include "game/Localization.h"
 #include "net/CNetEngineService.h"
-#include "net/LogHandler.h"
 
 #include <chrono>
 #include <thread>

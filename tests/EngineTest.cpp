@@ -1,5 +1,10 @@
 #include "EngineTest.h"
 
+#include "engine/SceneObject.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/RectTransform.h"
+
 EngineTest::EngineTest() = default;
 EngineTest::~EngineTest() = default;
 
@@ -25,4 +30,33 @@ bool EngineTest::HasLogged(std::string_view text) const {
     for (const LogEntry& entry : Logged)
         if (entry.Text.find(text) != std::string::npos) return true;
     return false;
+}
+
+void EngineTest::Pass(double seconds, double frame) {
+    App::RunFrames(static_cast<int>(std::lround(seconds / frame)), frame);
+}
+
+Vector2 EngineTest::MiddleOf(const SceneObject& object) {
+    const auto corners = object.Rectangle()->WorldCorners();
+    return ((corners[0] + corners[2]) / 2).XY();
+}
+
+bool EngineTest::Tap(const Ref<SceneObject>& object) {
+    const Vector2 middle = MiddleOf(*object);
+    const Ref<SceneObject> top = Pointer::TopUnder(middle);
+    if (!top || !top->IsChildOf(*object)) return false;
+    Input::Tap(middle);
+    App::RunFrames(3);
+    return true;
+}
+
+void EngineTest::Drag(Vector2 from, Vector2 to, int frames) {
+    Input::Press(from);
+    App::RunFrames(1);
+    for (int i = 1; i <= frames; ++i) {
+        Input::Move(Vector2::Lerp(from, to, static_cast<float>(i) / static_cast<float>(frames)));
+        App::RunFrames(1);
+    }
+    Input::Release();
+    App::RunFrames(1);
 }

@@ -1,5 +1,4 @@
-// The base of tests that press, drag and type: a canvas of 1920 x 1080 units on a screen of that size, and a hand that
-// touches only what the player could touch.
+// The base of tests that press, drag and type: a canvas of 1920 x 1080 units on a screen of that size.
 #pragma once
 
 #include "EngineTest.h"
@@ -31,30 +30,6 @@ protected:
     template <typename T>
     Ref<T> Make(const std::string& name, const Rect& area, Ref<SceneObject> parent = nullptr) {
         return Box(name, area, std::move(parent))->template AddComponent<T>();
-    }
-
-    static Vector2 MiddleOf(const SceneObject& object) {
-        auto corners = object.Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
-    }
-    // Presses in its middle; false when something else lies there.
-    static bool Tap(const Ref<SceneObject>& object) {
-        Vector2 point = MiddleOf(*object);
-        Ref<SceneObject> top = Pointer::TopUnder(point);
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(point);
-        App::RunFrames(2);
-        return true;
-    }
-    static void Drag(Vector2 from, Vector2 to, int frames = 4) {
-        Input::Press(from);
-        App::RunFrame(1.0 / 60);
-        for (int i = 1; i <= frames; ++i) {
-            Input::Move(Vector2::Lerp(from, to, static_cast<float>(i) / static_cast<float>(frames)));
-            App::RunFrame(1.0 / 60);
-        }
-        Input::Release();
-        App::RunFrame(1.0 / 60);
     }
 
     Ref<Canvas> Screen;

@@ -30,14 +30,17 @@ void Frame(benchmark::State& state) {
     auto icon = Picture::FromArt({60, 60}, [](ArtPen& pen, Vector2 size) {
         pen.Circle(size.X / 2, size.Y / 2, size.X / 2).FillRound(Hex(0xFFE0A0), Hex(0x603010));
     });
-    PanelStyle panel{Hex(0x3B2A20), Hex(0x1D1310), 8, Hex(0xC79A3F), 2};
+    auto panel = Picture::FromArt({180, 56}, [](ArtPen& pen, Vector2 size) {
+        pen.Box(1, 1, size.X - 2, size.Y - 2, 8).Keep().FillDown(Hex(0x3B2A20), Hex(0x1D1310));
+        pen.Stroke(Hex(0xC79A3F), 2);
+    });
     for (auto _ : state) {
         painter.Begin();
         painter.DrawPicture(*background, {0, 0, 1920, 1080});
         for (int i = 0; i < 1000; ++i) {
             Rect box{static_cast<float>(i % 20) * 95, static_cast<float>(i / 20) * 20, 180, 56};
             if (i % 2)
-                painter.DrawPanel(box, panel);
+                painter.DrawPicture(*panel, box);
             else
                 painter.DrawPicture(*icon, {box.X, box.Y, 60, 60});
         }

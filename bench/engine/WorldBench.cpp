@@ -32,7 +32,7 @@ protected:
     }
 };
 
-// 500 walking figures on hilly ground, all in sight.
+// 500 walking figures, all in sight.
 void Fill() {
     App::Reset();
     AnimationTable::ReadFolder();
@@ -41,9 +41,6 @@ void Fill() {
     Camera::SetMain(camera);
     auto terrain = SceneObject::Create("ground")->AddComponent<Terrain>();
     terrain->Object().Layer = Layers::Index("Terrain");
-    std::vector<float> heights(129 * 129);
-    for (size_t i = 0; i < heights.size(); ++i) heights[i] = std::sin(static_cast<float>(i % 129) / 3) * 0.3f;
-    terrain->SetHeights(129, 129, std::move(heights));
     for (int i = 0; i < 500; ++i) {
         Ref<SceneObject> object = SceneObject::Create("figure");
         auto walker = object->AddComponent<Walker>();
@@ -86,9 +83,8 @@ BENCHMARK(FiguresAreDrawn)->Arg(720)->Arg(1080)->Unit(benchmark::kMillisecond);
 void MapIsRead(benchmark::State& state) {
     App::Reset();
     auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
-    map->SetBounds({0, 0, 512, 512});
-    for (int i = 0; i < 512 * 512; i += 3) map->SetTile(i % 512, i / 512, Tile::Named(i % 2 ? "Block" : "Safe"));
-    std::string text = map->Write();
+    std::string text = "bounds 0 0 512 512\ntile # Block\ntile = Safe\nrows\n";
+    for (int i = 0; i < 512 * 512; ++i) (text += "#..=.."[i % 6]) += i % 512 == 511 ? "\n" : "";
     for (auto _ : state) benchmark::DoNotOptimize(map->Read(text));
     App::Reset();
 }

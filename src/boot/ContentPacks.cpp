@@ -8,6 +8,7 @@
 #include "engine/Log.h"
 #include "map/MapInfo.h"
 #include "map/MapPicture.h"
+#include "tables/DataHolder.h"
 
 #include <filesystem>
 
@@ -16,17 +17,6 @@ namespace fs = std::filesystem;
 // Tables, texts and the ground of the maps stand in folders of their own. What else a pack holds lies in
 // packs/PACK/NAME.TYPE; an entry named "any" answers for all names that the pack lacks.
 namespace {
-const char* const Packs[] = {"map_info",         "npc_info",      "npc_skill_info",    "pc_info",      "pet_info",
-                             "skill_info",       "buff_info",     "prefabs",           "spine_prefab", "uicon_prefab",
-                             "cashstore_prefab", "map_prefab",    "pc_model",          "npc_model",    "pet_model",
-                             "horse_model",      "item_model",    "effect_prefab",     "image",        "pooling_object",
-                             "mapinfo_control",  "charbgeffects", "cameraaction_info", "audio_clip",   "sprite_atlas",
-                             "login_bg_effects", "en_textdata"};
-const char* const Atlases[] = {"Bundle_Icon",       "Bundle_UI",     "Bundle_BaseScreen", "Bundle_Transform",
-                               "Bundle_Sinsu",      "Bundle_Dogam",  "Bundle_Mapae",      "Bundle_MunpaMark",
-                               "Bundle_Skill",      "Bundle_SlotUI", "Bundle_Castle",     "Harvolen_UI_NonSlice",
-                               "Harvolen_UI_Slice", "PictureUI",     "ItemIcon_Big",      "Map"};
-
 std::vector<fs::path> FilesIn(const fs::path& folder) {
     std::error_code error;
     std::vector<fs::path> found;
@@ -43,7 +33,10 @@ public:
     void WriteAll() {
         Json keys = Json::Parse(Read(content / "connection.json"));
         std::string list;
-        for (const std::string name : Packs) {
+        List<std::string> names = DataHolder::PackPlaces().Keys();
+        names.Add("sprite_atlas");
+        names.Add("en_textdata");
+        for (const std::string& name : names) {
             PackWriter pack;
             for (const fs::path& file : FilesIn(content / "packs" / name)) {
                 std::string entry = file.stem();
@@ -86,7 +79,8 @@ private:
     static void AddAtlases(PackWriter& pack) {
         PackWriter atlas;
         atlas.Add("*", Sprite::PackType, Sprite{}.ToPack());
-        for (const char* name : Atlases) pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
+        for (const auto& [name, place] : DataHolder::AtlasPlaces())
+            pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
     }
     // Maps without pictures of their own get them from their ground; those that share one share them, too.
     void AddMapPictures(PackWriter& pack) const {

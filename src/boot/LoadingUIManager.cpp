@@ -8,7 +8,6 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
@@ -29,9 +28,9 @@
 COMPONENT(LoadingUISetting, Component, FIELDS(Text_Content, SliderContainer, Slider_Loading), ACTIONS())
 COMPONENT(LoadingUIManager, Component,
           FIELDS(SliderContainer, Slider_Loading, Text_DownLoad, Text_Title, Text_Content, FadeInOutImage,
-                 FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround,
-                 ConfirmManager, ConfirmManager_UpdateScene, ConfirmManager_Update_, Image_Loading_Tutorial,
-                 _Fade_Image, OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
+                 FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround, ConfirmManager,
+                 ConfirmManager_UpdateScene, ConfirmManager_Update_, Image_Loading_Tutorial, _Fade_Image,
+                 OpeningVideoPlayer, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj),
           ACTIONS(SkipVideo, MuteVideo))
 
 void LoadingUISetting::SetProgress(float value) {
@@ -65,7 +64,6 @@ void LoadingUIManager::MuteVideo() {
 void LoadingUIManager::AllOff() {
     if (ProgressBg) ProgressBg->SetActive(false);
     Show(FadeInOutImage, false);
-    Show(FadeInOutImage3, false);
     if (ConfirmManager) ConfirmManager->SetActive(false);
 }
 
@@ -260,27 +258,4 @@ Routine LoadingUIManager::Zoom() {
     isPlaying = false;
     Game().sceneProcess->UpdateAndLogin_AudioPlay(true);
     Game().sceneProcess->ChangeScene("Harvolen_Login", "", "");
-}
-
-void LoadingUIManager::StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele) {
-    if (isPlaying) return;
-    AllOff();
-    Receive_FadeOut = std::move(dele);
-    Start(fade, WipeOut(result, detail));
-}
-Routine LoadingUIManager::WipeOut(int result, int detail) {
-    constexpr float whole = 5000;
-    isPlaying = true;
-    Show(FadeInOutImage3, true);
-    FadeInOutImage3->SetColor(Color::White);
-    RectTransform& surface = FadeInOutImage3->Rectangle();
-    surface.SetSize({0, whole});
-    for (time = 0; surface.Size().X < whole;) {
-        time += Clock::FrameTime() / FadeInOutTime3;
-        surface.SetSize({Lerp(0, whole, time), whole});
-        co_await NextFrame();
-    }
-    isPlaying = false;
-    Delegate_FadeOutReceive receive = Receive_FadeOut;
-    if (receive) receive(result, detail);
 }

@@ -38,7 +38,6 @@ public:
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
                       Delegate_FadeInReceive dele_Before_Check);
     void StartFadeOut_Logout();
-    void StartFadeOut3(int result, int detail, Delegate_FadeOutReceive dele);
     // Buttons over the opening film.
     void SkipVideo();
     void MuteVideo();
@@ -53,11 +52,10 @@ public:
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;
 
     // --- Surfaces of the fades
-    Ref<Image> FadeInOutImage, FadeInOutImage3;
+    Ref<Image> FadeInOutImage;
     Ref<SceneObject> FadeInOutImage4;
     Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
-    float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
-          FadeInTime4Time = 0.7f;
+    float FadeInOutTime = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f, FadeInTime4Time = 0.7f;
     bool isPlaying = false;
     bool IsLoadingDone = false; // a warp of automatic questing is under way
 
@@ -81,7 +79,6 @@ private:
     Routine FadeIn4();
     Routine WaitForGate();
     Routine Zoom();
-    Routine WipeOut(int result, int detail);
     static bool IsMapReady();
 
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;

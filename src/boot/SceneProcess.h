@@ -60,8 +60,6 @@ public:
                                    std::string strDownExplain2);
     Routine LoadSpriteAtlasDataFromBundle(int bundleVer, float size, std::string strDownExplain,
                                           std::string strDownExplain2);
-    Routine Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float size, std::string strDownExplain,
-                                                 std::string strDownExplain2);
     Routine LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain, std::string strDownExplain2);
     Routine IE_LoadTextData(List<std::shared_ptr<TextAsset>> textData);
     void SaveTextDataHash(const TextAsset& textAsset);

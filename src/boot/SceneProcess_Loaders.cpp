@@ -46,33 +46,8 @@ Routine SceneProcess::LoadDataInfoFromBundle(std::string bundleName, int bundleV
     std::shared_ptr<PackRequest> request;
     co_await FetchPack(bundleName, bundleVer, size, strDownExplain, strDownExplain2, &request);
     if (!request) co_return;
-    DataHolder& data = DataHolder::Instance();
-    const std::map<std::string, std::shared_ptr<ContentPack>*> fields{
-        {"map_info", &data.AssetBundle_MapInfo},
-        {"npc_info", &data.AssetBundle_NPCInfo},
-        {"npc_skill_info", &data.AssetBundle_NPCSkillInfo},
-        {"pc_info", &data.AssetBundle_PCParts},
-        {"pet_info", &data.AssetBundle_PetInfo},
-        {"skill_info", &data.AssetBundle_SkillInfo},
-        {"buff_info", &data.AssetBundle_BuffInfo},
-        {"prefabs", &data.AssetBundle_Prefabs},
-        {"cashstore_prefab", &data.AssetBundle_Prefab_Cashstore},
-        {"spine_prefab", &data.AssetBundle_Prefab_Spine},
-        {"map_prefab", &data.AssetBundle_Prefab_Map},
-        {"effect_prefab", &data.AssetBundle_Prefab_Effect},
-        {"pc_model", &data.AssetBundle_PCModel},
-        {"npc_model", &data.AssetBundle_NPCModel},
-        {"pet_model", &data.AssetBundle_PetModel},
-        {"horse_model", &data.AssetBundle_HorseModel},
-        {"item_model", &data.AssetBundle_ItemModel},
-        {"pooling_object", &data.AssetBundle_PoolingObject},
-        {"mapinfo_control", &data.AssetBundle_MapInfoControl},
-        {"uicon_prefab", &data.AssetBundle_UIConPrefab},
-        {"charbgeffects", &data.AssetBundle_CharBGEffects},
-        {"cameraaction_info", &data.AssetBundle_CameraActionInfo},
-        {"image", &data.AssetBundle_Image},
-        {"audio_clip", &data.AssetBundle_Audio}};
-    if (auto field = fields.find(bundleName); field != fields.end()) *field->second = request->Pack();
+    if (const auto* place = DataHolder::PackPlaces().Find(bundleName))
+        DataHolder::Instance().*(*place) = request->Pack();
     PackLoaded(bundleName, bundleVer);
 }
 
@@ -82,37 +57,9 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, s
     co_await FetchPack("sprite_atlas", bundleVer, size, strDownExplain, strDownExplain2, &request);
     if (!request) co_return;
     Log::Info("SpriteAtlas Set");
-    DataHolder& data = DataHolder::Instance();
-    const std::map<std::string, std::shared_ptr<SpriteAtlas>*> fields{
-        {"Bundle_Icon", &data.BundleIconAtlas},
-        {"Bundle_UI", &data.BundleUIAtlas},
-        {"Bundle_BaseScreen", &data.BundleBaseScreenAtlas},
-        {"Bundle_Transform", &data.BundleTransform},
-        {"Bundle_Sinsu", &data.BundleSinsu},
-        {"Bundle_Dogam", &data.BundleDogam},
-        {"Bundle_Mapae", &data.BundleMapae},
-        {"Bundle_MunpaMark", &data.BundleMunpamark},
-        {"Bundle_Skill", &data.BundleSkill},
-        {"Bundle_SlotUI", &data.BundleSlotUI},
-        {"Harvolen_UI_NonSlice", &data.BundleNonSlice},
-        {"Harvolen_UI_Slice", &data.BundleSlice},
-        {"Bundle_Castle", &data.BundleCastle},
-        {"Map", &data.MapAtlas},
-        {"PictureUI", &data.PictureUIAtlas},
-        {"ItemIcon_Big", &data.ItemIcon_BigAtlas}};
     for (const std::shared_ptr<SpriteAtlas>& atlas : request->Pack()->LoadAll<SpriteAtlas>())
-        if (auto field = fields.find(atlas->Name); field != fields.end()) *field->second = atlas;
+        if (const auto* place = DataHolder::AtlasPlaces().Find(atlas->Name)) DataHolder::Instance().*(*place) = atlas;
     PackLoaded("sprite_atlas", bundleVer);
-}
-
-Routine SceneProcess::Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float size, std::string strDownExplain,
-                                                           std::string strDownExplain2) {
-    std::shared_ptr<PackRequest> request;
-    co_await FetchPack("login_bg_effects", bundleVer, size, strDownExplain, strDownExplain2, &request);
-    if (!request) co_return;
-    Log::Info("LoginBGEffects Set");
-    DataHolder::Instance().AssetBundle_LoginBgEffects = request->Pack();
-    PackLoaded("login_bg_effects", bundleVer);
 }
 
 Routine SceneProcess::LoadTextDataFromBundle(int bundleVer, float size, std::string strDownExplain,

@@ -7,6 +7,7 @@
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
 
@@ -33,13 +34,9 @@ std::optional<PackLine> ReadLine(const std::string& line) {
 bool IsSwitchedOff(const std::string& name) {
     return name.find(';') != name.npos;
 }
-const std::set<std::string>& DataPacks() {
-    static const std::set<std::string> names{
-        "map_info",          "npc_info",         "pc_info",       "pet_info",       "buff_info",    "skill_info",
-        "cameraaction_info", "prefabs",          "charbgeffects", "audio_clip",     "map_prefab",   "mapinfo_control",
-        "spine_prefab",      "cashstore_prefab", "effect_prefab", "pooling_object", "uicon_prefab", "image",
-        "pc_model",          "npc_model",        "pet_model",     "horse_model",    "item_model"};
-    return names;
+// The descriptions of monsters' skills are never fetched.
+bool IsFetched(const std::string& name) {
+    return name != "npc_skill_info" && DataHolder::PackPlaces().Contains(name);
 }
 std::string Inline(const char* key, const char* source) {
     return GameMain::GetAutoTranslate(key, source);
@@ -145,14 +142,10 @@ Routine SceneProcess::AssetBundleLoad_New() {
         bool isMap = name.find("map_prefab_") != name.npos;
         if (name == "bgm_version" || name == "audio_version")
             Preferences().SetInt(name, line->Version);
-        else if (DataPacks().count(name) || isMap || name == "sprite_atlas" || name == "login_bg_effects" ||
-                 name == "en_textdata") {
+        else if (IsFetched(name) || isMap || name == "sprite_atlas" || name == "en_textdata") {
             if (Preferences().GetInt(name) < line->Version) PackCache::DeleteVersions(name);
             if (name == "sprite_atlas")
                 co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
-            else if (name == "login_bg_effects")
-                co_await Load_LoginBGEffectsPrefab_FromBundle(line->Version, line->Size, line->Downloading,
-                                                              line->Applying);
             else if (name == "en_textdata")
                 co_await LoadTextDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);
             else
@@ -177,11 +170,11 @@ Routine SceneProcess::AssetBundleLoad_New() {
 
 void SceneProcess::ClearCache() {
     PackCache::Clear();
-    for (const std::string& name : DataPacks()) Preferences().SetInt(name, 0);
+    for (const auto& [name, place] : DataHolder::PackPlaces()) Preferences().SetInt(name, 0);
     for (const std::string& text : assetbundle_list) // those of the maps too
         if (std::optional<PackLine> line = ReadLine(text)) Preferences().SetInt(line->Name, 0);
-    for (const char* name : {"OpeningVideoViewingCount", "assetbundle_list", "login_bg_effects", "en_textdata",
-                             "sprite_atlas", "bgm_version", "audio_version"})
+    for (const char* name : {"OpeningVideoViewingCount", "assetbundle_list", "en_textdata", "sprite_atlas",
+                             "bgm_version", "audio_version"})
         Preferences().SetInt(name, 0);
 }
 void SceneProcess::ClearCache_ConfirmRecive(bool bConfirm) {

@@ -15,13 +15,8 @@ public:
     // Blanks and line ends are skipped. Takes the alphabet of web tokens, too, and their missing padding.
     [[nodiscard]] static std::optional<std::string> FromBase64(std::string_view text);
 
-    // CBC with PKCS#7 padding. The key has 16, 24 or 32 bytes, the vector 16. None for another size, and for bytes that
-    // this key doesn't open.
-    [[nodiscard]] static std::optional<std::string> EncryptAes(std::string_view plain, std::string_view key,
-                                                               std::string_view vector);
-    [[nodiscard]] static std::optional<std::string> DecryptAes(std::string_view secret, std::string_view key,
-                                                               std::string_view vector);
-    // The same with RC2: a key of 16 bytes, all 128 bits in effect, and a vector of 8.
+    // RC2 in CBC with PKCS#7 padding: a key of 16 bytes, all 128 bits in effect, and a vector of 8. None for another
+    // size, and for bytes that this key doesn't open.
     [[nodiscard]] static std::optional<std::string> EncryptRc2(std::string_view plain, std::string_view key,
                                                                std::string_view vector);
     [[nodiscard]] static std::optional<std::string> DecryptRc2(std::string_view secret, std::string_view key,

@@ -85,9 +85,6 @@ std::optional<PackEntry> ContentPack::Find(std::string_view name, std::string_vi
     entry.IsForAnyName = true;
     return entry;
 }
-bool ContentPack::Contains(std::string_view name) const {
-    return places.count(KeyOf(name, {})) || (!name.empty() && places.count(KeyOf("*", {})));
-}
 
 void PackWriter::Add(std::string_view name, std::string_view type, std::string_view bytes) {
     constexpr size_t most = std::numeric_limits<uint16_t>::max();

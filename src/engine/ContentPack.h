@@ -33,7 +33,6 @@ public:
     // lacks: stand-in content needs no entry a monster. "*(S)" does so for the names that end with "(S)". None when
     // there is no such entry.
     std::optional<PackEntry> Find(std::string_view name, std::string_view type) const;
-    bool Contains(std::string_view name) const; // of whatever type
     const std::vector<PackEntry>& Entries() const { return entries; }
 
     // The same object each time while the pack is open.

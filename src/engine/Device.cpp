@@ -37,7 +37,3 @@ bool DeviceState::OpenAddress(const std::string& address) const {
 bool DeviceState::OpenInBrowser(const std::string& address) {
     return SDL_OpenURL(address.c_str()) == 0;
 }
-void DeviceState::Copy(const std::string& text) {
-    Clipboard = text;
-    if (ClipboardWriter) ClipboardWriter(text);
-}

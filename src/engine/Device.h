@@ -37,10 +37,6 @@ struct DeviceState {
     std::function<bool(const std::string&)> AddressOpener;
     static bool OpenInBrowser(const std::string& address);
 
-    std::string Clipboard;
-    std::function<void(const std::string&)> ClipboardWriter; // carries it on to the screen's own
-    void Copy(const std::string& text);
-
     DeviceState();
 };
 

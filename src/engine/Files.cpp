@@ -67,10 +67,6 @@ bool Files::Exists(const std::string& path) {
     std::error_code error;
     return fs::exists(path, error);
 }
-void Files::Remove(const std::string& path) {
-    std::error_code error;
-    fs::remove(path, error);
-}
 bool Files::IsPlainName(std::string_view name) {
     return !name.empty() && name.size() <= 200 && name[0] != '.' &&
            name.find_first_of(std::string_view("/\\\0", 3)) == std::string_view::npos;

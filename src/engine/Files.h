@@ -14,7 +14,6 @@ public:
     // Whole or not at all: a broken write leaves the old file. Makes missing folders. Only the owner can read the file.
     static bool Write(const std::string& path, std::string_view bytes);
     static bool Exists(const std::string& path);
-    static void Remove(const std::string& path);
     // Whether an outside text can be used as the name of a file: no path, not hidden, not empty.
     static bool IsPlainName(std::string_view name);
 };

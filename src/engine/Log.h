@@ -9,7 +9,7 @@ enum class LogKind { Error = 0, Assert = 1, Warning = 2, Log = 3, Exception = 4 
 struct LogEntry {
     LogKind Kind;
     std::string Text;
-    std::string Trace; // filled for exceptions, and for errors when TraceErrors is on
+    std::string Trace; // of exceptions
 };
 
 class Log {

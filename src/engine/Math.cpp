@@ -102,14 +102,6 @@ Quaternion Quaternion::Slerp(const Quaternion& a, const Quaternion& b, float t) 
     float length = std::sqrt(mixed.X * mixed.X + mixed.Y * mixed.Y + mixed.Z * mixed.Z + mixed.W * mixed.W);
     return {mixed.X / length, mixed.Y / length, mixed.Z / length, mixed.W / length};
 }
-float Quaternion::Angle(const Quaternion& a, const Quaternion& b) {
-    float dot = std::min(1.f, std::fabs(a.X * b.X + a.Y * b.Y + a.Z * b.Z + a.W * b.W));
-    return dot > 0.999999f ? 0 : 2 * std::acos(dot) * RadiansToDegrees;
-}
-Quaternion Quaternion::RotateTowards(const Quaternion& from, const Quaternion& to, float degrees) {
-    float angle = Angle(from, to);
-    return angle <= degrees ? to : Slerp(from, to, degrees / angle);
-}
 
 Color Color::Lerp(const Color& a, const Color& b, float t) {
     t = Clamp01(t);

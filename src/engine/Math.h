@@ -78,8 +78,6 @@ struct Quaternion {
     static Quaternion Euler(float x, float y, float z) { return Euler(Vector3(x, y, z)); }
     static Quaternion LookRotation(const Vector3& forward);
     static Quaternion Slerp(const Quaternion& a, const Quaternion& b, float t);
-    static Quaternion RotateTowards(const Quaternion& from, const Quaternion& to, float degrees);
-    static float Angle(const Quaternion& a, const Quaternion& b);
 };
 
 struct Color {

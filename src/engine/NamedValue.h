@@ -5,6 +5,10 @@
 #include <span>
 
 struct NamedValue {
-    const char* Name;
-    int Value;
+    const char* Name = nullptr;
+    int Value = 0;
+
+    constexpr NamedValue() = default;
+    template <typename Member>
+    constexpr NamedValue(const char* name, Member value) : Name(name), Value(static_cast<int>(value)) {}
 };

@@ -11,11 +11,6 @@ int KeyValueStore::GetInt(std::string_view key, int otherwise) const {
     const int* value = found == values.end() ? nullptr : std::get_if<int>(&found->second);
     return value ? *value : otherwise;
 }
-float KeyValueStore::GetFloat(std::string_view key, float otherwise) const {
-    auto found = values.find(key);
-    const float* value = found == values.end() ? nullptr : std::get_if<float>(&found->second);
-    return value ? *value : otherwise;
-}
 std::string KeyValueStore::GetText(std::string_view key, std::string_view otherwise) const {
     auto found = values.find(key);
     const std::string* value = found == values.end() ? nullptr : std::get_if<std::string>(&found->second);
@@ -34,9 +29,6 @@ void KeyValueStore::Set(std::string_view key, Value value) {
 void KeyValueStore::SetInt(std::string_view key, int value) {
     Set(key, value);
 }
-void KeyValueStore::SetFloat(std::string_view key, float value) {
-    Set(key, value);
-}
 void KeyValueStore::SetText(std::string_view key, std::string_view value) {
     Set(key, std::string(value));
 }
@@ -46,23 +38,16 @@ void KeyValueStore::Delete(std::string_view key) {
     values.erase(found);
     isChanged = true;
 }
-void KeyValueStore::DeleteAll() {
-    isChanged = isChanged || !values.empty();
-    values.clear();
-}
 
 bool KeyValueStore::Save() {
     if (path.empty() || !isChanged) return true;
-    // A float is written with its point, so that it is read back as one.
     nlohmann::json file = nlohmann::json::object();
     for (const auto& [key, value] : values) {
         nlohmann::json& member = file[ToUtf8(ToUtf16(key))];
         if (const auto* text = std::get_if<std::string>(&value))
             member = ToUtf8(ToUtf16(*text));
-        else if (const auto* whole = std::get_if<int>(&value))
-            member = *whole;
         else
-            member = static_cast<double>(std::get<float>(value));
+            member = std::get<int>(value);
     }
     isChanged = !Files::Write(path, file.dump(1));
     if (isChanged) Log::Error("The file of preferences can't be written: {}", path);
@@ -84,8 +69,6 @@ void KeyValueStore::Open(std::string newPath) {
             values[key] = value.get<std::string>();
         else if (value.is_number_integer())
             values[key] = static_cast<int>(value.get<int64_t>());
-        else if (value.is_number())
-            values[key] = static_cast<float>(value.get<double>());
     }
 }
 void KeyValueStore::Detach() {

@@ -12,15 +12,12 @@ class KeyValueStore {
 public:
     // The value of a key; the given one when the key is missing or holds another kind.
     int GetInt(std::string_view key, int otherwise = 0) const;
-    float GetFloat(std::string_view key, float otherwise = 0) const;
     std::string GetText(std::string_view key, std::string_view otherwise = {}) const;
     bool Has(std::string_view key) const;
 
     void SetInt(std::string_view key, int value);
-    void SetFloat(std::string_view key, float value);
     void SetText(std::string_view key, std::string_view value);
     void Delete(std::string_view key);
-    void DeleteAll();
 
     // Writes what has changed; false when that fails, which is logged. A store without a file has nothing to write.
     bool Save();
@@ -30,7 +27,7 @@ public:
     void Detach();
 
 private:
-    using Value = std::variant<int, float, std::string>;
+    using Value = std::variant<int, std::string>;
     void Set(std::string_view key, Value value);
 
     std::map<std::string, Value, std::less<>> values;

@@ -158,9 +158,6 @@ void Routines::RunFixedPass() {
 void Routines::RunEndOfFramePass() {
     RunPass([](const RoutineState& state) { return state.For.For == Wait::FrameEnd; });
 }
-int Routines::CountRunning() {
-    return static_cast<int>(std::count_if(routines.begin(), routines.end(), [](const auto& s) { return !s->Ended; }));
-}
 void Routines::Reset() {
     for (const auto& state : std::exchange(routines, {}))
         if (!state->Ended) state->End();

@@ -134,6 +134,5 @@ public:
     static void RunFramePass();
     static void RunFixedPass();
     static void RunEndOfFramePass();
-    static int CountRunning();
     static void Reset();
 };

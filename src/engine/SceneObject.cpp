@@ -93,13 +93,6 @@ void SceneObject::Attach(Component* component, bool awaken) {
     RunPendingHooks({Ref<Component>(component)});
 }
 
-Ref<Component> SceneObject::AddComponent(const ClassInfo& type) {
-    if (!type.Make) throw std::logic_error(std::string("Only a base, not to be made: ") + type.Name);
-    Component* made = type.Make();
-    Attach(made, true);
-    return made;
-}
-
 Component& SceneObject::AddUnfilled(const ClassInfo& type) {
     if (!type.Make) throw std::logic_error(std::string("Only a base, not to be made: ") + type.Name);
     Component* made = type.Make();
@@ -336,7 +329,4 @@ uint32_t Layers::Mask(std::initializer_list<std::string_view> names) {
     uint32_t mask = 0;
     for (std::string_view name : names) mask |= 1u << Index(name);
     return mask;
-}
-const std::string& Layers::Name(int index) {
-    return LayerNames().at(index);
 }

@@ -53,7 +53,6 @@ public:
         Attach(made, true);
         return made;
     }
-    Ref<Component> AddComponent(const ClassInfo& type);
     // The first of the class or of one derived from it; none without one.
     template <typename T>
     Ref<T> GetComponent() const {
@@ -168,5 +167,4 @@ class Layers {
 public:
     static int Index(std::string_view name); // makes unknown names known, up to 32
     static uint32_t Mask(std::initializer_list<std::string_view> names);
-    static const std::string& Name(int index);
 };

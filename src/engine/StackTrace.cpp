@@ -11,7 +11,7 @@ struct Calls {
     uintptr_t Addresses[48];
     int Count = 0;
 
-    // Begins with the function that takes them.
+    // Begins with the function that takes them, which is the throw itself.
     [[gnu::always_inline]] void Take() {
         Count = 0;
         _Unwind_Backtrace(Add, this);
@@ -56,31 +56,21 @@ void AddName(void* data, uintptr_t, const char* symbol, uintptr_t, uintptr_t) {
     found.Text += ReadableName(symbol) + found.Place + '\n';
     found.AtEntry = std::string_view(symbol) == "main";
 }
+} // namespace
 
 // Calls without a name, which only stripped libraries have, are left out.
-std::string TextOf(const Calls& calls, int skip) {
+std::string StackTraceOfLastThrow() {
     static backtrace_state* const state = backtrace_create_state(nullptr, 1, IgnoreError, nullptr);
     Description found;
-    for (int i = skip; i < calls.Count && !found.AtEntry; ++i) {
+    for (int i = 1; i < lastThrow.Count && !found.AtEntry; ++i) {
         // The address is that of the return; the call lies just before it.
-        const uintptr_t address = calls.Addresses[i] - 1;
+        const uintptr_t address = lastThrow.Addresses[i] - 1;
         found.Place.clear();
         backtrace_pcinfo(state, address, AddPlace, IgnoreError, &found);
         backtrace_syminfo(state, address, AddName, IgnoreError, &found);
     }
     if (!found.Text.empty()) found.Text.pop_back();
     return std::move(found.Text);
-}
-} // namespace
-
-std::string CaptureStackTrace(int skip) {
-    Calls calls;
-    calls.Take();
-    return TextOf(calls, skip + 1);
-}
-
-std::string StackTraceOfLastThrow() {
-    return TextOf(lastThrow, 1);
 }
 
 // Every throw of the program, those of the libraries included, comes through here on its way to the runtime's own.

@@ -131,14 +131,6 @@ std::string ToUpper(std::string_view text) {
 std::string ToLower(std::string_view text) {
     return MapCharacters(text, Lower);
 }
-std::string Compose(std::string_view text) {
-    std::string sound = MapCharacters(text, [](char32_t c) { return c; });
-    char* composed = g_utf8_normalize(sound.data(), static_cast<gssize>(sound.size()), G_NORMALIZE_DEFAULT_COMPOSE);
-    if (!composed) return sound;
-    std::string result = composed;
-    g_free(composed);
-    return result;
-}
 
 std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to) {
     std::string result;

@@ -28,8 +28,6 @@ bool ContainsIgnoreCase(std::string_view text, std::string_view part);
 bool StartsWithIgnoreCase(std::string_view text, std::string_view start);
 std::string ToUpper(std::string_view text);
 std::string ToLower(std::string_view text);
-// Composed characters: Hangul typed letter by letter becomes syllables, so that equal words have equal bytes.
-std::string Compose(std::string_view text);
 
 // --- Cutting and joining. The parts are literal texts.
 inline bool Contains(std::string_view text, std::string_view part) {

@@ -35,7 +35,6 @@ GameMain& Game() {
 
 GameMain::GameMain() {
     for (float& volume : fSettingsVolume) volume = 1;
-    firstPayment = 1; // nothing can be paid here, so there is no gift for it either
     _PlayData = std::make_shared<PlayData>();
     _FieldObjectManage = std::make_shared<FieldObjectManage>();
     _DataInfoManage = std::make_shared<DataInfoManage>();

@@ -7,7 +7,7 @@
 
 // Without those goods the shop opens as usual.
 void GameMain::OpenCashShopFromContents(int cashID) {
-    bcashShopOpenFromContents = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
-    iitemIndexOpenCashShopFromContents = bcashShopOpenFromContents ? cashID : 0;
+    bOpenCashShopFromContents = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
+    iitemIndexOpenCashShopFromContents = bOpenCashShopFromContents ? cashID : 0;
     UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
 }

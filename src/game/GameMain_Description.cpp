@@ -2,7 +2,6 @@
 
 #include "engine/Audio.h"
 #include "engine/template/Optional.h"
-#include "engine/ui/Text.h"
 #include "game/MyCharacterEffect.h"
 #include "net/NetworkMain.h"
 #include "world/auto/AutoPlay.h"
@@ -15,11 +14,10 @@
 
 // A manager joins the fields as soon as its class exists.
 COMPONENT(GameMain, Component,
-          FIELDS(_PlayerLight, canvasBlurManager, audioSource, voiceAudioSource, SelectedName, SelectedBG,
-                 LifeAction_AnimatorControler, playerControl, autoPlay, networkMain, pcManage, npcManage, petManage,
-                 MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager, PetPoolManager,
-                 ModelAfterimagePoolManager, MapObjectPoolManager, ModelPoolManager, HorseModelPoolManager,
-                 ItemModelPoolManager, MaterialPoolManager_),
+          FIELDS(_PlayerLight, audioSource, voiceAudioSource, playerControl, autoPlay, networkMain, pcManage, npcManage,
+                 petManage, MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager,
+                 PetPoolManager, ModelAfterimagePoolManager, MapObjectPoolManager, ModelPoolManager,
+                 HorseModelPoolManager, ItemModelPoolManager, MaterialPoolManager_),
           ACTIONS(QuitApplication, TestDelayCheck, ClickAttackButton, AllMissionReward_ConfirmRecive, NextMissionReward,
                   DeleyQuestComplete_New, OpenOfflineSuccesMessage, FB_Google_Error, SetAppleLogin, PayResultCall,
                   PayResultCancel, OnScreenRotaion))

@@ -40,7 +40,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_IsSkillEffect = bit(7, 17);
     _PlayData->_IsTransformModel = bit(7, 19);
     _PlayData->_IsSinsu = bit(7, 18);
-    if (autoPlay && autoPlay->AutoPlaytoggle) autoPlay->StartAutoPlay();
+    if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay();
     bsystemmsg = bit(0, 29) != 0;
     if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
     for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})

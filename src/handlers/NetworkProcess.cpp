@@ -6,17 +6,16 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SelectCharManager.h"
 #include "game/GameMain.h"
+#include "handlers/Refusals.h"
 #include "handlers/castles/Camps.h"
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
 #include "protocol/AllRecords.h"
 #include "protocol/ProtocolNames.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/TrainingCave.h"
+#include "ui/older/dungeons/TrainingCave.h"
 #include "world/control/PlayerControl.h"
 
 static void Case(NetworkProcess& process, const SP_Connected&) {
@@ -100,14 +99,12 @@ static void Case(NetworkProcess&, const SP_MUNPA_RAID_DUNGEON_TIME& packet) {
 
 // What has opened comes with the list.
 static void Case(NetworkProcess&, const SP_GYEONGMAEK& packet) {
-    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+    IsRefused(packet._i32Result);
 }
 
 // After a change of class the player chooses a character anew.
 static void Case(NetworkProcess& process, const SP_CHANGE_JOB& packet) {
-    if (packet._i32Result != 0)
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
-    else
+    if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [&process](auto&&...) { process.SendLogout(0); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
@@ -311,7 +308,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_MercenaryRecruitList, &CastlePackets::ReceiveMercenaryRecruitList>,
     To<SP_MercenaryRewardList, &CastlePackets::ReceiveMercenaryRewardList>,
     To<SP_CastleSchedules, &CastlePackets::ReceiveCastleSchedules>,
-    To<SP_Special_Npc_HpBar_UI, &CombatPackets::ReceiveSpecialNpcHpBarUI>,
+    Ignored<SP_Special_Npc_HpBar_UI>,
     To<SP_TempBlock, &WorldPackets::ReceiveTempBlock>,
     To<SP_Coupon, &SettingPackets::ReceiveCoupon>,
     To<SP_PartyPos, &SocialPackets::ReceivePartyPos>,
@@ -373,7 +370,7 @@ static constexpr ReceiveCase cases[] = {
     To<SP_SKILL_EXP, &CombatPackets::ReceiveSkillExp>,
     To<SP_SHOPBUY_ALL, &ShopPackets::ReceiveShopBuyAll>,
     To<SP_SET_SHOPAUTOLIST, &ShopPackets::ReceiveSetShopAutoList>,
-    To<SP_Storage_Trade, &ItemPackets::ReceiveStorageTrade>,
+    Unused<SP_Storage_Trade>,
     To<SP_FIVE_ELEMENT_ENCHANT, &ItemPackets::ReceiveFiveElementEnchant>,
     To<SP_ELEMENT_ENCHANT, &ItemPackets::ReceiveElementEnchant>,
     To<SP_RING_ENCHANT, &ItemPackets::ReceiveRingEnchant>,

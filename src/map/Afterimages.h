@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Math.h"
 
 class ModelSocket;
 

@@ -9,7 +9,5 @@ class MapContainer : public Component {
 public:
     Ref<MapInfoControl> _MapInfoControl;
 
-    void Release();
-
     MapContainer() : Component(Steps::None) {}
 };

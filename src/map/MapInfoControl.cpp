@@ -19,11 +19,6 @@
 COMPONENT(MapInfoControl, Component, FIELDS(_MapContainer, _ObjectContainer), ACTIONS())
 COMPONENT(MapContainer, Component, FIELDS(_MapInfoControl), ACTIONS())
 
-void MapContainer::Release() {
-    if (_MapInfoControl) SceneObject::Destroy(Ref<SceneObject>(&_MapInfoControl->Object()));
-    _MapInfoControl = nullptr;
-}
-
 void MapInfoControl::MakePart(int num) {
     const std::string address = fmt::format("Map_{}_{:02}", _ObjectContainer->Object().Name().substr(4, 4), num);
     const std::shared_ptr<ObjectTemplate> scenery = ContentService::Load<ObjectTemplate>(address);

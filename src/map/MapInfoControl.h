@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/Math.h"
 
 class MapObject;
 

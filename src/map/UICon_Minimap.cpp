@@ -51,7 +51,7 @@ Ref<BaseScreenUI> Screen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 bool IsOwn(uint32_t unique) {
-    return unique == Game().PlayData_->_CharUnique;
+    return unique == Game()._PlayData->CharUnique;
 }
 // One way out leads from maps that are left for good, another one from those of an alliance.
 bool IsDungeon(enum_MapType type) {

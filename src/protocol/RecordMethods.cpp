@@ -63,11 +63,6 @@ int PC_Info_New::GetOriginPCIndex() const {
     return static_cast<int>(Bits(dwDetail2, 0, 16));
 }
 
-void Trade_Item_New::Clear() {
-    m_ProductID = m_dwLimitTime = m_Price = 0;
-    m_ItemInfo = {};
-}
-
 void BossAreaInfo::ToNextBoss() {
     i32State_ArrayNum = i32Next_ArrayNum;
     i32Next_ArrayNum = -1;

@@ -14,9 +14,6 @@ struct Trade_Item_New {
     uint32_t m_Price = 0;
     int _i32TradeType = 0;
     ItemInfo_New m_ItemInfo;
-
-    // Empties the entry but for its trade type.
-    void Clear();
 };
 
 struct Trade_MyItem_New {

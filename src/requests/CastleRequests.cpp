@@ -6,8 +6,8 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/castles/CastleProcess.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -4,8 +4,8 @@
 #include "game/records/Clans.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
-#include "ui/castles/CastleProcess.h"
 #include "ui/framework/Words.h"
+#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

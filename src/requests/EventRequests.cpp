@@ -15,12 +15,6 @@ void EventRequests::AttendCheck() {
     Requests::Send(CP_Attend(), UILock::Attend, "CM_ATTEND : ");
 }
 
-void EventRequests::SendAuction(uint32_t _AuctionIndex) {
-    CP_AUCTION packet;
-    packet.iAuctionIndex = _AuctionIndex;
-    Requests::Send(packet, UILock::AuctionEvent, "CM_AUCTION : ");
-}
-
 void EventRequests::GetSeasonPassInfo(int index) {
     CP_SEASONPASS_INFO packet;
     packet.i32SeasonPassIndex = index;
@@ -68,12 +62,6 @@ void EventRequests::EventReward(int type, int order, uint32_t unique) {
     packet.iRewardOrder = order;
     packet.uEUnique = unique;
     Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
-}
-
-void EventRequests::EventAttendAccept() {
-    CP_Event packet;
-    packet.iEventType = 102;
-    Requests::Send(packet, UILock::RestoreEventProcess, "CM_EVENT : ");
 }
 
 // Warping away from a fight with other players isn't allowed.

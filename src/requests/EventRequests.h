@@ -9,7 +9,6 @@ public:
     // --- Events
     void GetEventList();
     void EventReward(int type, int order, uint32_t unique);
-    void EventAttendAccept();
     void AttendCheck();
     int iEventRewardOrder = 0; // of the event reward that was asked for last
 
@@ -22,6 +21,5 @@ public:
     // --- Games. Who fights players can't go to some
     void EventRandomPick(int UserDecision);
     void SendRouletteProcess(const List<uint32_t>& betCostArr);
-    void SendAuction(uint32_t _AuctionIndex);
     void SendTrainingTry(int _Type, int _Floor);
 };

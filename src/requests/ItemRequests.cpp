@@ -49,14 +49,6 @@ void ItemRequests::Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique
     Requests::Send(packet, UILock::Ring_Upgrade, "CM_RING_ENCHANT : {} / {}", targetUnique, materialUnique);
 }
 
-void ItemRequests::WarehouseTrade(int iType, const ::ItemStorageSlot& ItemStorageSlot) {
-    CP_Storage_Trade packet;
-    packet.iType = iType;
-    packet.ItemStorageSlot = ItemStorageSlot;
-    Requests::Send(packet, UILock::WarehouseTradeMany, "CM_STORAGE_TRADE : {} / {} / {} / {}", iType,
-                   ItemStorageSlot.u64ItemUnique, ItemStorageSlot.iItemIndex, ItemStorageSlot.iItemCnt);
-}
-
 void ItemRequests::WarehouseTrade(int iType, const List<::ItemStorageSlot>& ItemStorageSlot) {
     CP_STORAGE_TRADE_MANY packet;
     packet.iType = iType;

@@ -26,12 +26,6 @@ void LoginRequests::SaveSetting() {
     Requests::Send(packet, UILock::SaveSetting, "CM_SETTING : {}", fmt::join(words, " / "));
 }
 
-void LoginRequests::SendTimeStampRequest() {
-    CP_TIMESTAMP_REQUEST packet;
-    packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
-    Requests::Send(packet, "CM_TIMESTAMP_REQUEST : ");
-}
-
 void LoginRequests::SendServerMoveList() {
     Requests::Send(CP_Request_StoreInfo(), UILock::CashConfirm, "CM_REQUEST_STORE_INFO : ");
 }

@@ -9,7 +9,6 @@ public:
     void UpdateServerState();
     void SendServerMoveInfo();
     void SendRequestAccountSMS();
-    void SendTimeStampRequest();
     void SaveSetting();
     void SendServerMoveList();
     int _iServerIndex = 0; // the server to which a character is to move

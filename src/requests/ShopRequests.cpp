@@ -13,8 +13,8 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
@@ -131,43 +131,10 @@ namespace Market {
 constexpr int Offer = 0, Buy = 2, SearchList = 20, CategoryList = 21, BuyWithPassword = 61;
 }
 
-void ShopRequests::ExchangeProcess_New(int type, const std::string& strSearch, uint16_t Categorie_1,
-                                       uint16_t Categorie_2, uint8_t m_byQuaility, uint8_t m_byRank,
-                                       uint8_t m_byElementType, uint8_t m_byElementEnchantMin,
-                                       uint8_t m_byElementEnchantMax, uint8_t m_byEnchantMin, uint8_t m_byEnchantMax,
-                                       uint8_t m_bySoketCountMin, uint8_t m_bySoketCountMax, uint8_t m_byIdentity_1,
-                                       uint8_t m_byIdentity_2, uint8_t m_byIdentity_3, uint8_t Sort, int Page,
-                                       uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
-                                       int iWorld, int iTradeType, const std::string& strTradePass) {
-    bool movesItems = type == Market::Offer || type == Market::Buy || type == Market::BuyWithPassword;
+void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
+    const int type = packet.m_iType;
+    const bool movesItems = type == Market::Offer || type == Market::Buy || type == Market::BuyWithPassword;
     if (movesItems && Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")) return;
-    CP_Trade_Process packet;
-    packet.m_iType = type;
-    packet.strSearch = strSearch;
-    packet.m_wCategorie_1 = Categorie_1;
-    packet.m_wCategorie_2 = Categorie_1 != 0 ? Categorie_2 : 0;
-    packet.m_byQuaility = m_byQuaility;
-    packet.m_byRank = m_byRank;
-    packet.m_byElementType = m_byElementType;
-    packet.m_byElementEnchantMin = m_byElementEnchantMin;
-    packet.m_byElementEnchantMax = m_byElementEnchantMax;
-    packet.m_byEnchantMin = m_byEnchantMin;
-    packet.m_byEnchantMax = m_byEnchantMax;
-    packet.m_bySoketCountMin = m_bySoketCountMin;
-    packet.m_bySoketCountMax = m_bySoketCountMax;
-    packet.m_byIdentity_1 = m_byIdentity_1;
-    packet.m_byIdentity_2 = m_byIdentity_2;
-    packet.m_byIdentity_3 = m_byIdentity_3;
-    packet.m_bySort = Sort;
-    packet.m_iRequestPageNum = Page;
-    packet.m_ProductID = ProductID;
-    packet.m_iItemIndex = ItemID;
-    packet.u64ItemUnique = ItemUnique;
-    packet.m_itemCount = ItemCnt;
-    packet.m_Price = Price;
-    packet.m_iWorld = iWorld;
-    packet._i32TradeType = iTradeType;
-    packet.strSpecialPass = strTradePass;
     AskMarket(packet);
     if (type == Market::CategoryList) SpaceSearches();
 }

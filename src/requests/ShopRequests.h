@@ -39,13 +39,7 @@ public:
     void RestoreEventProcess(int type, uint16_t Categorie_1, uint16_t Categorie_2, int Page, uint64_t ItemUnique);
 
     // --- The market. Searches go out with some seconds between them
-    void ExchangeProcess_New(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
-                             uint8_t m_byQuaility, uint8_t m_byRank, uint8_t m_byElementType,
-                             uint8_t m_byElementEnchantMin, uint8_t m_byElementEnchantMax, uint8_t m_byEnchantMin,
-                             uint8_t m_byEnchantMax, uint8_t m_bySoketCountMin, uint8_t m_bySoketCountMax,
-                             uint8_t m_byIdentity_1, uint8_t m_byIdentity_2, uint8_t m_byIdentity_3, uint8_t Sort,
-                             int Page, uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
-                             int iWorld, int iTradeType, const std::string& strTradePass);
+    void ExchangeProcess_New(const CP_Trade_Process& packet); // see ui/market/MarketRequest.h
     void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                          uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
                          int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);

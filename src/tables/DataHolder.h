@@ -40,6 +40,10 @@ public:
         AssetBundle_PetModel, AssetBundle_HorseModel, AssetBundle_ItemModel, AssetBundle_PoolingObject,
         AssetBundle_MapInfoControl, AssetBundle_UIConPrefab, AssetBundle_CharBGEffects, AssetBundle_CameraActionInfo;
 
+    // Where each pack and each atlas is held, by its name in the pack list and in the pack of atlases.
+    static const Dictionary<std::string, std::shared_ptr<ContentPack> DataHolder::*>& PackPlaces();
+    static const Dictionary<std::string, std::shared_ptr<SpriteAtlas> DataHolder::*>& AtlasPlaces();
+
     Dictionary<std::string, bool> mapInfoDic; // scenes that were loaded before, by name
 
 private:

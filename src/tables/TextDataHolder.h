@@ -30,9 +30,6 @@ public:
     static class TextData_ItemElementEnchantInfo& GetTextData_ItemElementEnchantInfo();
     static class TextData_RingWork& GetTextData_RingWork();
     static class TextData_ItemCreationInfo& GetTextData_ItemCreationInfo();
-    static class TextData_HorseInfo& GetTextData_HorseInfo();
-    static class TextData_CollectionInfo& GetTextData_CollectionInfo();
-    static class TextData_BuJeogInfo& GetTextData_BuJeogInfo();
     static class TextData_ItemMakeInfo& GetTextData_ItemMakeInfo();
     static class TextData_ItemAcquireInfo& GetTextData_ItemAcquireInfo();
     static class TextData_MunpaMarkPreset& GetTextData_MunpaMarkPreset();
@@ -48,10 +45,7 @@ public:
     static class TextData_GachaRateInfo& GetTextData_GachaRateInfo();
     static class TextData_PackageInfo& GetTextData_PackageInfo();
     static class TextData_AttendInfo& GetTextData_AttendInfo();
-    static class TextData_GrowPackage& GetTextData_GrowPackage();
     static class TextData_Define& GetTextData_Define();
-    static class TextData_DogamInfo& GetTextData_DogamInfo();
-    static class TextData_DogamInfo_Reward& GetTextData_DogamInfo_Reward();
     static class TextData_SpecialDungeonInfo& GetTextData_SpecialDungeonInfo();
     static class TextData_MunpaRaid& GetTextData_MunpaRaidInfo();
     static class TextData_MunpaDungeon& GetTextData_MunpaDungeonInfo();
@@ -77,7 +71,6 @@ public:
     static class TextData_RelicPartsInfo& GetTextData_RelicPartsInfo();
     static class TextData_RelicTributeInfo& GetTextData_RelicTributeInfo();
     static class TextData_TraningCaveInfo& GetTextData_TraningCaveInfo();
-    static class TextData_AuctionEventInfo& GetTextData_AuctionEventInfo();
     static class TextData_ItemRedraw& GetTextData_ItemRedraw();
     static class TextData_EventNewSeven& GetTextData_EventNewSeven();
     static class TextData_WarpInfo& GetTextData_WarpInfo();

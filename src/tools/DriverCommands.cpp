@@ -3,6 +3,7 @@
 //     open UICon_Inven        opens the window of that kind; a number behind it is passed on
 //     close UICon_Inven
 //     older MailUIContainer   opens one of the older windows, by its class
+//     order 레벨 30            an operator's order, without the chat; see GmConsole
 //     warp 4                  goes to a place of the warp table
 //     use 2001                uses something of that kind from the bag; what is worn comes off
 //     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
@@ -28,6 +29,7 @@
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
 #include "game/MyCharacterEffect.h"
@@ -41,11 +43,12 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
+#include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -134,6 +137,13 @@ const bool added = [] {
         if (words.Empty() || !GameMain::Instance || !Game().PlayUIManager_) return "there is no such window";
         Game().PlayUIManager_->AllUIOff(false);
         Game().PlayUIManager_->ShowWindow(words[0] + "_", words.Has(1) ? words[1] : "Open");
+        return "";
+    });
+    Driver::AddCommand("order", [](const List<std::string>& words) -> std::string {
+        if (!GameMain::Instance || !Game().networkMain) return "there is nobody to order";
+        std::string text = "/GM";
+        for (const std::string& word : words) text += " " + word;
+        GmConsole::Run(text);
         return "";
     });
     Driver::AddCommand("warp", [](const List<std::string>& words) -> std::string {

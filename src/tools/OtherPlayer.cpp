@@ -209,7 +209,7 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         request.iType = *type;
         request.iVar1 = 4;
         request.strName = own->userName;
-        request.uUnique = Game().PlayData_->_CharUnique;
+        request.uUnique = Game()._PlayData->CharUnique;
         other->Send(request);
     } else if (what == "friend" && type) {
         CP_Friend request;

@@ -16,7 +16,7 @@
 
 COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, _AudioSource, speechBubble, shaker,
-                 _HorseModelSocket, _FlagModelSocket, _fIdleTime, IsHasFly),
+                 _HorseModelSocket, _FlagModelSocket, _fIdleTime),
           ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
 OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // clips of content packs name them
 
@@ -74,12 +74,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
     taskQueue.Clear();
     SetCurMovementStep(MovementStep::StandBy);
     SetAnimationSpeed(1);
-    StopIdle();
-    StopAttackCoroutine();
-    Stop(DieRoutine);
-    Stop(DisAppearRoutine);
-    DisAppearRoutine = nullptr;
-    Stop(AppearRoutine);
+    StopRoutines();
     if (isDead == DeadOrAlive::DEAD) {
         SetColliderEnabled(false);
         AlreadyDead(time);

@@ -215,7 +215,6 @@ public:
     Ref<SimpleShaker> shaker;
     Ref<ModelSocket> _HorseModelSocket, _FlagModelSocket; // may be missing
     float _fIdleTime = 0;                                 // how long the idle animation plays
-    bool IsHasFly = false;
 
     // --- Live values
     int64_t currentHP = 0, currentShield = 0, currentMP = 0;
@@ -285,6 +284,8 @@ protected:
     void Step() override;
 
 private:
+    void StopRoutines(); // of acting, dying, coming and going (Character_Combat.cpp)
+
     // --- The starts of tasks (Character_Tasks.cpp)
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);
     void StartMove(const TaskMove& task);

@@ -245,15 +245,18 @@ void Character::StopIdling() {
 
 // --- Death
 
-void Character::Die(float fDelay, bool b_DieSound) {
-    StopHit();
-    StopIdling();
+void Character::StopRoutines() {
     StopIdle();
     StopAttackCoroutine();
     Stop(DieRoutine);
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
+}
+void Character::Die(float fDelay, bool b_DieSound) {
+    StopHit();
+    StopIdling();
+    StopRoutines();
     Start(DieRoutine, DieProcess(fDelay, b_DieSound));
     if (UIManager::instance) {
         Ref<UICon_Boss_Hp> bar = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);

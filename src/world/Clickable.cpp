@@ -1,14 +1,11 @@
 #include "world/Clickable.h"
 
 #include "engine/world/Collider.h"
-#include "engine/world/TileGrid.h"
 #include "map/EffectEndEvent.h"
-#include "map/MapObject.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "world/ModelSocket.h"
-#include "world/field/GOPoolManager.h"
 
 COMPONENT(Clickable, Component, FIELDS(_ModelSocket, _CapsuleCollider), ACTIONS())
 
@@ -50,25 +47,12 @@ void Clickable::ComputeCurrentHeight() {
     Object().SetPosition(ComputePosition(Object().Position()));
 }
 
-Vector3 Clickable::CelltoWorld(const Int3& vecint) {
-    return GameMain::Instance ? Game().CelltoWorld(vecint) : Vector3();
-}
-
-Int3 Clickable::WorldToCell(const Vector3& vec) {
-    Ref<MapObject> map = MapObject::Loaded();
-    return map && map->_Grid ? map->_Grid->WorldToCell(vec) : Int3();
-}
-
 Vector3 Clickable::CelltoWorld_Center(const Vector3& vec) {
     return CelltoWorld(WorldToCell(vec));
 }
 
 Vector3 Clickable::CelltoWorld_Center() {
     return CelltoWorld_Center(Object().Position());
-}
-
-Vector3 Clickable::ComputePosition(const Vector3& Pos) {
-    return Game().ComputePosition(Pos);
 }
 
 void Clickable::ShowOutLine() {
@@ -104,21 +88,8 @@ int Clickable::LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_P
     return key;
 }
 
-void Clickable::PoolEffect(int key, const std::string& name, const std::string& from) {
-    const Ref<EffectEndEvent>* kept = liveEffectDic.Find(key);
-    if (!kept) {
-        Log::Error("unknown effects : {}({}) {}", name, key, from);
-        return;
-    }
-    if (*kept) Game().EffectPoolManager->Pool(&(*kept)->Object());
-    liveEffectDic.Remove(key);
-}
-
 void Clickable::PoolAllEffects() {
-    for (const auto& [key, effect] : liveEffectDic)
-        if (effect) Game().EffectPoolManager->Pool(&effect->Object());
-    liveEffectDic.Clear();
-    effectKey = 0;
+    PoolLiveEffects();
     if (myType == CharacterType::YOU) Log::Error("liveEffectDic.Clear()");
 }
 

@@ -6,12 +6,12 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "game/enums/World.h"
+#include "world/FieldPresence.h"
 
 class CapsuleCollider;
-class EffectEndEvent;
 class ModelSocket;
 
-class Clickable : public Component {
+class Clickable : public Component, public FieldPresence {
 public:
     // --- Life in the field (Clickable.cpp)
     virtual void InitLiveData();
@@ -22,14 +22,11 @@ public:
     virtual std::string GetAttSound(int anim, bool cri);
     bool Equipable() const { return myType == CharacterType::PC || myType == CharacterType::YOU; }
 
-    // --- Place. Without a map every conversion gives the origin. (Clickable.cpp)
+    // --- Place (Clickable.cpp)
     virtual void InitPosition(const Int3& vec);
     virtual void ComputeCurrentHeight();
-    Vector3 CelltoWorld(const Int3& vecint);
-    Int3 WorldToCell(const Vector3& vec);
     Vector3 CelltoWorld_Center(const Vector3& vec);
     Vector3 CelltoWorld_Center();
-    Vector3 ComputePosition(const Vector3& Pos); // on the ground
 
     // --- Selection and effects (Clickable.cpp)
     virtual void ShowOutLine();
@@ -38,20 +35,17 @@ public:
     virtual Ref<SceneObject> GetObjChildEffect(); // under which effects hang
     virtual Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos);
     int LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_POS Pos); // gives its key
-    void PoolEffect(int key, const std::string& name, const std::string& from);
     virtual void PoolAllEffects();
     virtual bool DebuffCheck(int CleansLv); // a cleanse of that level would take something away
     virtual bool BuffCheck();               // it has a buff that can be taken away
 
-    uint32_t unique = 0, &Unique = unique; // its id in the field
+    uint32_t unique = 0; // its id in the field
     CharacterType myType = CharacterType::UNINIT;
-    Int3 finaltilexy, &TilePos = finaltilexy; // where the server has it
-    uint32_t ownerUnique = 0;                 // 0: nobody's
+    Int3 finaltilexy;         // where the server has it
+    uint32_t ownerUnique = 0; // 0: nobody's
     uint32_t atkFirst = 0;
     int tileSize = 0, bodySize = 0;
     bool isOurSide = false, isCastleOutSide = false;
-    int effectKey = 0; // the last one given out
-    Dictionary<int, Ref<EffectEndEvent>> liveEffectDic;
     DeadOrAlive deadOrAlive{};
     Ref<ModelSocket> _ModelSocket;
     Ref<CapsuleCollider> _CapsuleCollider;

@@ -23,14 +23,6 @@ void DamageUI::Resize() {
     Object().SetLocalScale(Vector3::One * (UIManager::instance->_MainCanvasTr->Height() / 1080));
 }
 
-void DamageUI::SetDamage(int damage, const Vector3& point) {
-    SetDamage(std::to_string(damage), point);
-}
-
-void DamageUI::SetDamage(const std::string& damage, const Vector3& point) {
-    SetDamage(damage, Color::White, point);
-}
-
 void DamageUI::SetDamage(const std::string& damage, const Color& color, const Vector3& point) {
     Displaytext->SetText(damage);
     Displaytext->SetColor(color);

@@ -10,8 +10,6 @@ class Text;
 class DamageUI : public Component {
 public:
     // --- (DamageUI.cpp)
-    void SetDamage(int damage, const Vector3& point);
-    void SetDamage(const std::string& damage, const Vector3& point);
     void SetDamage(const std::string& damage, const Color& color, const Vector3& point);
     void SetTarget(const Vector3& point); // keeps text and colour
     void Resize();

@@ -2,8 +2,6 @@
 // of the models, the collider and the sound. Templates get it by themselves.
 #pragma once
 
-#include "engine/Ref.h"
-
 class Character;
 class FieldItem;
 class Pet;

@@ -17,7 +17,7 @@ COMPONENT(Model, Component,
           FIELDS(_Animator, _OtherAnimator, _Renderers, _HorseModel, _Attack1Effect, _Attack2Effect, _Skill1Effect,
                  _Skill2Effect, _MoveEffect, _Idle1Effect, _Idle2Effect, _Idle3Effect, _AliveEffect,
                  _HitHighlightColor_ZeroPlus, _HitHighlightColor_One, _HitHighlightPower_Zero, _HitHighlightPower_One,
-                 _HitHighlightChance, MunpaFlag, TargetTexture),
+                 _HitHighlightChance),
           ACTIONS())
 
 namespace {
@@ -250,8 +250,6 @@ void Model::CopyModel(const Ref<Model>& model) {
     if (!model || !_Animator || !model->_Animator) return;
     const Animator& source = *model->_Animator;
     if (source.Current()) _Animator->Play(source.Current().Name(), source.Current().Phase());
-    for (int layer = 0; layer < source.LayerCount() && layer < _Animator->LayerCount(); ++layer)
-        _Animator->SetLayerWeight(layer, source.LayerWeight(layer));
 }
 
 void Model::EffectOn(MODEL_EFFECT_TYPE type) {

@@ -54,8 +54,6 @@ public:
     Color _HitHighlightColor_ZeroPlus{1, 0.5f, 0.5f, 1}, _HitHighlightColor_One{1, 0, 0, 1};
     float _HitHighlightPower_Zero = 1, _HitHighlightPower_One = 5;
     float _HitHighlightChance = 1; // that a flash is shown at all
-    Ref<SceneObject> MunpaFlag;    // holds the picture of a clan flag
-    std::string TargetTexture;
     float _IdleType = 0;
 
 protected:

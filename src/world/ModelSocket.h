@@ -23,7 +23,6 @@ public:
     // --- Turning (ModelSocket_Turn.cpp)
     void SetDirection(uint32_t Direction);                               // one of eight, at once
     void MoveDirection(int flags, float RotateTime);                     // 1: +x, 2: -x, 4: +y, 8: -y
-    void MoveDirection(const Vector3& target, float RotateTime);         // towards a point
     void MoveNonTimeDirection(const Vector3& target, float& fDelayTime); // on the spot, as if walking; tells how long
     void MoveOldAtDirection(float RotY);
     Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);

@@ -56,12 +56,6 @@ void ModelSocket::MoveDirection(int flags, float RotateTime) {
     Start(_RotateCoroutine, RotateCoroutine(yaw, RotateTime, RotateCoroutineType::Rotate));
 }
 
-void ModelSocket::MoveDirection(const Vector3& target, float RotateTime) {
-    Stop(_RotateCoroutine);
-    Start(_RotateCoroutine,
-          RotateCoroutine(YawTowards(Object().Position(), target), RotateTime, RotateCoroutineType::Rotate));
-}
-
 void ModelSocket::MoveNonTimeDirection(const Vector3& target, float& fDelayTime) {
     fDelayTime = TurnInPlace(YawTowards(Object().Position(), target), _RotateNonTimeCo, RotateCoroutineType::NonTime);
 }

@@ -2,7 +2,6 @@
 
 #include "art/field/Figure.h"
 #include "engine/world/Animator.h"
-#include "game/Enums.h"
 #include "map/FlagMarkShaderTest.h"
 #include "world/AnimationEventListener.h"
 #include "world/HorseModel.h"

@@ -69,7 +69,7 @@ PC::PC() {
 
 void PC::InitLiveData() {
     Character::InitLiveData();
-    userName = helloCmt = "undefined";
+    userName = "undefined";
     job = PCJob::SwordsMan;
     sex = PCSex::Man;
     level = 0;

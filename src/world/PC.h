@@ -133,7 +133,6 @@ public:
     PCCampGrade_2914K campgrade_2914K{};
     int level = 0; // known of the own character only
     int myunghoindex = 0;
-    std::string helloCmt;
     int tendecy = 0; // of player killing, 0 to 7; see SetTendecy
     std::shared_ptr<MunpaInfo> munpaInfo;
     int castleteam = 0; // 1 attacker, 2 defender

@@ -11,7 +11,6 @@
 #include "ui/framework/ShowPart.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
-#include "world/field/GOPoolManager.h"
 
 COMPONENT(Pet, Component, FIELDS(_ModelSocket, BodyGO, centerPos, _objSoul), ACTIONS())
 
@@ -192,21 +191,4 @@ int Pet::LinkEffect(const Ref<EffectEndEvent>& effectEvent) {
     effectEvent->Object().SetParent(&_ModelSocket->Object());
     effectEvent->PetInitEffect(this, key, CelltoWorld_Center());
     return key;
-}
-
-void Pet::PoolEffect(int key, const std::string& name, const std::string& from) {
-    const Ref<EffectEndEvent>* kept = liveEffectDic.Find(key);
-    if (!kept) {
-        Log::Error("unknown effects : {}({}) {}", name, key, from);
-        return;
-    }
-    if (*kept) Game().EffectPoolManager->Pool(&(*kept)->Object());
-    liveEffectDic.Remove(key);
-}
-
-void Pet::PoolAllEffects() {
-    for (const auto& [key, effect] : liveEffectDic)
-        if (effect) Game().EffectPoolManager->Pool(&effect->Object());
-    liveEffectDic.Clear();
-    effectKey = 0;
 }

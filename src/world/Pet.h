@@ -5,13 +5,13 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "game/enums/World.h"
+#include "world/FieldPresence.h"
 
 class Clickable;
-class EffectEndEvent;
 class ModelSocket;
 class PetInfo;
 
-class Pet : public Component {
+class Pet : public Component, public FieldPresence {
 public:
     // --- Coming and going (Pet.cpp)
     void Init(int _index, const Int3& CurrentPos, bool _isFlying, int DataArr, CharacterType characterType);
@@ -37,9 +37,6 @@ public:
     float GetFinDist();
     void ForceMove(const Vector3& pos);
     void ComputeCurrentHeight();
-    Vector3 ComputePosition(const Vector3& Pos);
-    Vector3 CelltoWorld(const Int3& tile);
-    Int3 WorldToCell(const Vector3& pos);
     Vector3 CelltoWorld_Center();
     Int3 CurObjTilexy(); // under its present place
 
@@ -51,8 +48,7 @@ public:
     Routine Idle();
     void SetDeadAnimCache();
     int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // gives its key
-    void PoolEffect(int key, const std::string& name, const std::string& from);
-    void PoolAllEffects();
+    void PoolAllEffects() { PoolLiveEffects(); }
 
     Pet_enum_State _e_State{};
     std::shared_ptr<::PetInfo> PetInfo; // describes its model
@@ -72,8 +68,6 @@ public:
     float BoredSince = 0, NextBoredSince = 7;
     int _deadAnimCache = -1;
 
-    int effectKey = 0; // the last one given out
-    Dictionary<int, Ref<EffectEndEvent>> liveEffectDic;
     Ref<EffectEndEvent> Effect_Awaking;
     RunningRoutine FadeRoutine, IdleRoutine;
 

@@ -1,8 +1,6 @@
 #include "engine/Clock.h"
 #include "engine/Random.h"
-#include "engine/world/TileGrid.h"
 #include "game/GameOption.h"
-#include "map/MapObject.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
@@ -127,19 +125,6 @@ void Pet::ForceMove(const Vector3& pos) {
 
 void Pet::ComputeCurrentHeight() {
     ForceMove(Object().Position());
-}
-
-Vector3 Pet::ComputePosition(const Vector3& Pos) {
-    return Game().ComputePosition(Pos);
-}
-
-Vector3 Pet::CelltoWorld(const Int3& tile) {
-    return GameMain::Instance ? Game().CelltoWorld(tile) : Vector3();
-}
-
-Int3 Pet::WorldToCell(const Vector3& pos) {
-    Ref<MapObject> map = MapObject::Loaded();
-    return map && map->_Grid ? map->_Grid->WorldToCell(pos) : Int3();
 }
 
 Vector3 Pet::CelltoWorld_Center() {

@@ -39,7 +39,7 @@ TEST(PainterFrames, AreTheSameHoweverTheyAreCut) {
     texts[1].SetText("이름");
     const std::vector<std::function<void(Painter&, float)>> things{
         [](Painter& to, float) {
-            to.DrawPanel({0, 0, 500, 300}, {Color::Blue, Color::Green});
+            to.FillBox({0, 0, 500, 300}, Color::Blue);
         },
         [](Painter& to, float at) {
             for (float i = 0; i < 9; ++i)

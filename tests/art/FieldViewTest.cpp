@@ -271,7 +271,9 @@ TEST_F(FieldViewTest, NamePlatesStandInTheWorld) {
 
 // Strange cameras of scenes and tools: none may fail or hang.
 TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
-    SceneObject::FindFirst<Terrain>()->SetHeights(3, 3, {0, 5, 0, 9, 0, 40, 0, 0, -20});
+    const auto terrace = SceneObject::Create("terrace")->AddComponent<Terrain>(); // the ground isn't level everywhere
+    terrace->Size = {30, 30};
+    terrace->Object().SetPosition({35, 5, 35});
     Stand({30, 0, 30})->Label = "one";
     for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
         for (float view : {1.f, 60.f, 179.f})

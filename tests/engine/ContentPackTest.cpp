@@ -106,7 +106,7 @@ protected:
 };
 
 TEST_F(PackFetching, EachVersionIsDownloadedOnce) {
-    EXPECT_TRUE(Fetch("map/_info", 3)->Pack()->Contains("Second"));
+    EXPECT_TRUE(Fetch("map/_info", 3)->Pack()->Load<TextAsset>("Second"));
     EXPECT_TRUE(Fetch("map/_info", 3)->Pack());
     EXPECT_EQ(downloads, 1);
     EXPECT_TRUE(Fetch("map/_info", 4)->Pack());

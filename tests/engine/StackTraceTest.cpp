@@ -3,20 +3,11 @@
 #include <gtest/gtest.h>
 
 namespace {
-[[gnu::noinline]] std::string TraceInside() {
-    return CaptureStackTrace();
-}
 [[gnu::noinline]] int ThrowsItself() {
     throw std::runtime_error("own");
 }
 [[gnu::noinline]] int LibraryThrows() {
     return std::vector<int>().at(3);
-}
-
-TEST(StackTrace, NamesTheCallsInnermostFirst) {
-    const std::string trace = TraceInside();
-    EXPECT_TRUE(trace.substr(0, trace.find('\n')).find("TraceInside") != std::string::npos) << trace;
-    EXPECT_LT(trace.find("TraceInside"), trace.find("NamesTheCallsInnermostFirst")) << trace;
 }
 
 TEST(StackTrace, TellsWhereTheNewestExceptionWasThrown) {

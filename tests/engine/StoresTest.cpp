@@ -20,7 +20,6 @@ protected:
 TEST_F(Stores, ValuesComeBackFromTheFile) {
     store.Open(path);
     store.SetInt("count", -7);
-    store.SetFloat("size", 3);
     store.SetText("name", "가\"\xFF");
     store.SetInt("gone", 1);
     store.Delete("gone");
@@ -34,7 +33,6 @@ TEST_F(Stores, ValuesComeBackFromTheFile) {
     KeyValueStore read;
     read.Open(path);
     EXPECT_EQ(read.GetInt("count"), -7);
-    EXPECT_EQ(read.GetFloat("size"), 3);
     EXPECT_EQ(read.GetText("name"), "가\"\uFFFD");
     EXPECT_FALSE(read.Has("gone"));
     EXPECT_EQ(read.GetInt("gone", 5), 5);
@@ -92,22 +90,17 @@ TEST(Ciphers, KnownAnswers) {
     std::string rc2 =
         *Ciphers::EncryptRc2(std::string(8, 0), hex("88bca90e90875a7f0f79c384627bafb2"), std::string(8, 0));
     EXPECT_EQ(Ciphers::ToHex(rc2.substr(0, 8)), "2269552ab0f85ca6");
-    std::string aes = *Ciphers::EncryptAes(hex("00112233445566778899aabbccddeeff"),
-                                           hex("000102030405060708090a0b0c0d0e0f"), std::string(16, 0));
-    EXPECT_EQ(Ciphers::ToHex(aes.substr(0, 16)), "69c4e0d86a7b0430d8cdb78070b4c55a");
 }
 
 TEST(Ciphers, WrongKeysAndSizesAreTold) {
-    std::string key(16, 'k'), vector16(16, 'v'), vector8(8, 'v');
+    std::string key(16, 'k'), vector(8, 'v');
     std::string text = "데이터 표";
-    EXPECT_EQ(Ciphers::DecryptAes(*Ciphers::EncryptAes(text, key, vector16), key, vector16), text);
-    EXPECT_EQ(Ciphers::DecryptRc2(*Ciphers::EncryptRc2(text, key, vector8), key, vector8), text);
-    std::string secret = *Ciphers::EncryptRc2(text, key, vector8);
-    EXPECT_FALSE(Ciphers::DecryptRc2(secret, std::string(16, 'x'), vector8));
-    EXPECT_FALSE(Ciphers::DecryptRc2(secret.substr(1), key, vector8));
-    EXPECT_FALSE(Ciphers::DecryptRc2(secret, "short", vector8));
-    EXPECT_FALSE(Ciphers::EncryptAes(text, key, vector8));
-    EXPECT_FALSE(Ciphers::EncryptAes(text, std::string(15, 'k'), vector16));
+    EXPECT_EQ(Ciphers::DecryptRc2(*Ciphers::EncryptRc2(text, key, vector), key, vector), text);
+    std::string secret = *Ciphers::EncryptRc2(text, key, vector);
+    EXPECT_FALSE(Ciphers::DecryptRc2(secret, std::string(16, 'x'), vector));
+    EXPECT_FALSE(Ciphers::DecryptRc2(secret.substr(1), key, vector));
+    EXPECT_FALSE(Ciphers::DecryptRc2(secret, "short", vector));
+    EXPECT_FALSE(Ciphers::EncryptRc2(text, key, std::string(16, 'v')));
 }
 
 TEST(Random, StaysInRangeAndRepeats) {

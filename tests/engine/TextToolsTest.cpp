@@ -27,7 +27,6 @@ TEST(TextTools, NamesCompareWithoutCase) {
     EXPECT_FALSE(EqualsIgnoreCase("abc", "abcd"));
     EXPECT_TRUE(ContainsIgnoreCase("Skill_Cool", "l_c"));
     EXPECT_LT(CompareIgnoreCase("a", "B"), 0);
-    EXPECT_EQ(Compose("\u1112\u1161\u11AB"), "한");
 }
 
 TEST(TextTools, SplitsLiterally) {

@@ -30,7 +30,7 @@ protected:
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     bool HasWarning() const {
-        for (const auto& label : windows->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
+        for (const auto& label : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
             if (label->GetText() == GameMain::GetTranslationFile("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM")) return true;
         return false;
     }
@@ -128,7 +128,7 @@ TEST_F(CastlesTest, NewsOfABattleNameWhoHoldsTheCastle) {
     news.ui32BattleEndTimeStmap = Now() + 90;
     process->ReceiveTavrinCastleMessageBoradCast(news);
     App::RunFrames(5);
-    const auto dialog = windows->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+    const auto dialog = manager->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(dialog);
     EXPECT_EQ(dialog->Text_MainTitle->GetText(), "수성");
     EXPECT_EQ(dialog->_uTime, Now() + 90);

@@ -41,7 +41,7 @@ protected:
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
     // Whether a toast says that.
     bool IsTold(const std::string& text) const {
-        for (const auto& label : windows->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
+        for (const auto& label : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
             if (Contains(label->GetText(), text)) return true;
         return false;
     }
@@ -277,7 +277,7 @@ TEST_F(ClansTest, TaxesAreTakenWithAndWithoutSieges) {
         defines.Set("CastleDday", std::to_string(start));
         process->ReceiveCastleTaxUI(taxes);
         App::RunFrames(5);
-        const auto dialog = windows->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
+        const auto dialog = manager->Find<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
         ASSERT_TRUE(dialog);
         EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), text);
         EXPECT_EQ(dialog->Text_OccupyRewardCoin->GetText(), "2,147,483,647") << "as much as it can show";

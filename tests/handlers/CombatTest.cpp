@@ -248,10 +248,9 @@ TEST_F(CombatTest, SkillsOfAKindCoolDownTogether) {
 
     // Items raise it beyond the last level of the table.
     Game().holdSkill[1]->fEndTime_OwnCool = 0;
-    Game().activeSkillLevelAddedByItem = 2;
+    Game().holdSkill[1]->iSkillAddLevel = 2;
     process->ReceiveSkill(cast);
     EXPECT_FLOAT_EQ(held(1).fEndTime_OwnCool, now + 8);
-    Game().activeSkillLevelAddedByItem = 0;
 }
 
 TEST_F(CombatTest, TheServerGivesACharacterAnotherClass) {

@@ -64,7 +64,7 @@ TEST_F(DungeonsTest, TheDaysValuesReachTheListThatIsShown) {
     AddDungeon(row, 7);
     const auto window = SceneObject::Create("Dungeons")->AddComponent<UICon_Dungeon>();
     const auto shown = SceneObject::Create("Shown")->AddComponent<CountingPanel>();
-    windows->dic_UICon.Set(Kind::UICon_Dungeon, window);
+    manager->dic_UICon.Set(Kind::UICon_Dungeon, window);
     window->_Control_Dungeon_Boss = shown;
 
     SP_Dungeon_Info packet;
@@ -131,7 +131,7 @@ TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
     auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;
     reasons.Set(385, &reason);
     const auto isTold = [this] {
-        for (const auto& label : windows->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
+        for (const auto& label : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
             if (label->GetText() == "필요한 아이템이 부족합니다.") return true;
         return false;
     };
@@ -213,7 +213,7 @@ TEST_F(DungeonsTest, ARaidIsAnnouncedAndRewardedByRank) {
     clear._i32Contribution = 123;
     process->ReceiveBossRaidClear(clear);
     App::RunFrames(5);
-    const auto dialog = windows->Find<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
+    const auto dialog = manager->Find<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
     ASSERT_TRUE(dialog);
     EXPECT_NE(dialog->Text_ConfirmTitle->GetText().find("12.3%"), std::string::npos)
         << dialog->Text_ConfirmTitle->GetText();
@@ -306,14 +306,14 @@ TEST_F(DungeonsTest, ListsLeaveOutTheirEmptyPlaces) {
 
 TEST_F(DungeonsTest, TheServerClosesAndForbidsWindows) {
     Game()._PlayData = std::make_shared<PlayData>();
-    const Ref<UICon> window = SceneObject::Create("Window", windows->UIParent[0])->AddComponent<UICon>();
-    windows->dic_UICon.Set(Kind::UICon_Buff, window);
-    windows->UIParent[0]->SetActive(false); // it comes back with what covers it
+    const Ref<UICon> window = SceneObject::Create("Window", manager->UIParent[0])->AddComponent<UICon>();
+    manager->dic_UICon.Set(Kind::UICon_Buff, window);
+    manager->UIParent[0]->SetActive(false); // it comes back with what covers it
     SP_UI_LOCK lock;
     lock.i32UINumber = ToInt(Kind::UICon_Buff);
     process->ReceiveUI_Lock(lock);
     EXPECT_FALSE(window->Object().ActiveSelf());
-    windows->UIParent[0]->SetActive(true);
+    manager->UIParent[0]->SetActive(true);
     Sent().Clear();
     screen->UIOpen(Kind::UICon_Buff);
     EXPECT_TRUE(Sent().Empty());

@@ -156,9 +156,9 @@ TEST_F(EventsTest, DrawsThatNothingShowsOpenNothing) {
          {Case{4, false, true}, {8, false, true}, {10004, true, true}, {3, true, false}}) {
         SCOPED_TRACE(goods);
         Game().isaveSummonindex = 9;
-        windows->_bGachaUIOpen = false;
+        manager->_bGachaUIOpen = false;
         process->RandomResult_Network(0, std::vector{1, 2}, 0, goods, 0, 1);
-        EXPECT_EQ(windows->_bGachaUIOpen, isShown);
+        EXPECT_EQ(manager->_bGachaUIOpen, isShown);
         EXPECT_EQ(Game().isaveSummonindex, keepsChoice ? 9 : 0);
     }
 }

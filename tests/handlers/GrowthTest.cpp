@@ -13,10 +13,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/growth/TextData_TransformInfo.h"
@@ -198,7 +198,7 @@ TEST_F(GrowthTest, AwakenedNodesStayOpen) {
     all->_awakeningDatas[1]._i32Group = all->_awakeningDatas[2]._i32Group = 4;
     all->_awakeningDatas[1]._ui64BegyengIndex = 1ull << 49;
     process->ReceiveAllAwakeningData(*all);
-    const auto& states = Game()._dic_AwakeningData;
+    const auto& states = Game().Dic_AwakeningData;
     EXPECT_EQ(states.Count(), 50);
     EXPECT_EQ(states[1049], 1) << "the first page decides";
 
@@ -352,9 +352,9 @@ TEST_F(GrowthTest, BeastsAndTransformsFillTheirCollections) {
         beasts.m_dicTextData_SinSuInfo.Set(index, &beast);
     }
     TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Set(30, &transform);
-    _TextData_SinSuCollectionInfo collection;
-    collection.List_SinSuCollectionCondition = {0, 12, 0, 15};
-    TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Set(1, &collection);
+    SpiritSet collection;
+    collection.Members = {0, 12, 0, 15};
+    TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Set(1, &collection);
 
     auto list = std::make_unique<SP_SinSu_List>();
     SinsuInfo& wire = list->stSinsuList[5];

@@ -1,7 +1,5 @@
-#include "net/ConnectedTest.h"
+#include "ui/WindowFixture.h"
 
-#include "engine/template/Templates.h"
-#include "engine/ui/Canvas.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -16,16 +14,10 @@
 #include "world/auto/AutoManager.h"
 
 // Three kinds in the bag: a potion (1), a charm that raises stats (2) and an item that asks before its use (3).
-class ItemRequestsTest : public ConnectedTest {
+class ItemRequestsTest : public WindowFixture {
 protected:
     void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
-        canvas->AddComponent<Canvas>();
-        Game().UIManager_ = UIManager::instance = Templates::Make<UIManager>("UIManager", canvas);
+        WindowFixture::SetUp();
         process = Game().networkProcess.get();
         const ItemDetailType kinds[] = {ItemDetailType::HEALTHPOTION, ItemDetailType::STATGAINER,
                                         ItemDetailType::Transform_Confirmation};
@@ -43,8 +35,7 @@ protected:
     }
     void TearDown() override {
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
-        UIManager::instance = nullptr;
-        ConnectedTest::TearDown();
+        WindowFixture::TearDown();
     }
     void Use(int index, int count = 1) {
         process->SendItemUse_New(index, static_cast<uint64_t>(index) + 100, false, count, 0);
@@ -184,7 +175,7 @@ TEST_F(ItemRequestsTest, GemsKnowTheirPlaceAndStonesTheirSlot) {
     stones.i32EquipZodiacStone[11] = 7;
     stones.i32BonusZodiacStone = 8;
     process->ReceiveZodiacEquip(stones);
-    EXPECT_EQ(Game()._list_Zodiac_RegistData.Count(), 13);
-    EXPECT_EQ(Game()._list_Zodiac_RegistData[11], 7);
-    EXPECT_EQ(Game()._list_Zodiac_RegistData[12], 8);
+    EXPECT_EQ(Game().List_Zodiac_RegistData.Count(), 13);
+    EXPECT_EQ(Game().List_Zodiac_RegistData[11], 7);
+    EXPECT_EQ(Game().List_Zodiac_RegistData[12], 8);
 }

@@ -38,10 +38,6 @@ protected:
     }
     static std::string Held() { return Held(*Game().mainQuest); }
 
-    static void Pass(int seconds) {
-        for (int i = 0; i < seconds * 10; ++i) App::RunFrame(0.1);
-    }
-
     NetworkProcess* process = nullptr;
 };
 

@@ -1,14 +1,11 @@
 // The minimap and the world map, with a region of two inner maps, and what the main screen shows of parties and sieges.
-#include "net/ConnectedTest.h"
+#include "ui/WindowFixture.h"
 
 #include "engine/Preferences.h"
-#include "engine/template/Templates.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
-#include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/Castles.h"
 #include "game/records/Quests.h"
@@ -34,9 +31,9 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
@@ -58,18 +55,13 @@ std::shared_ptr<MapInfo> ReadMap(const std::string& margin, const std::string& t
     return MapInfo::FromPack({"MapInfo_0101", "mapinfo", text});
 }
 
-class MapScreenTest : public ConnectedTest {
+class MapScreenTest : public WindowFixture {
 protected:
     void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        UIManager::instance = nullptr;
+        WindowFixture::SetUp();
         GameMain& game = Game();
-        game.gameOption = std::make_shared<GameOption>();
         game.mainQuest = std::make_shared<QuestData_Main>();
-        game.PlayData_->_CharUnique = 1;
+        game._PlayData->CharUnique = 1;
         game.mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
         game.mapManage->mapInfoDic.Set(101, ReadMap("{}"));
         game.MyMapIndex = 101;
@@ -83,9 +75,7 @@ protected:
                                                             "6\t0\t1\t-\tFar\t0\t500\t0\t202\t1\t60\t60\t3\t2\n");
         for (auto& [id, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo)
             warp->strWarp_Name = warp->strWarp_Icon;
-        Ref<Canvas> canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-        game.UIManager_ = windows = Templates::Make<UIManager>("UIManager", &canvas->Object());
-        windows->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
+        manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         minimap = screen->_UICon_Minimap;
         App::RunFrame(0);
         Sent().Clear();
@@ -93,7 +83,7 @@ protected:
     void TearDown() override {
         TextDataHolder::GetTextData_WarpInfo() = {};
         TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
-        ConnectedTest::TearDown();
+        WindowFixture::TearDown();
     }
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {
         auto member = std::make_shared<PartyMember>();
@@ -106,12 +96,11 @@ protected:
         return member;
     }
     Ref<UICon_WorldMap> OpenWorldMap() {
-        windows->UIOpen(enum_UICon::UICon_WorldMap);
+        manager->UIOpen(enum_UICon::UICon_WorldMap);
         App::RunFrames(20, 0.05);
-        return windows->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
+        return manager->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
     }
 
-    Ref<UIManager> windows;
     Ref<BaseScreenUI> screen;
     Ref<UICon_Minimap> minimap;
 };
@@ -363,7 +352,7 @@ TEST_F(MapScreenTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
 TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {
     const auto root = Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
     const auto older = root->MiniMapContainer_ =
-        Templates::Make<MiniMapContainer>("MiniMapContainer", windows->UIParent[0]);
+        Templates::Make<MiniMapContainer>("MiniMapContainer", manager->UIParent[0]);
     UICon_Minimap& newer = *screen->_UICon_Minimap;
     newer.MiniMapUpdate(127, 40, false);
     EXPECT_EQ(older->InnerContainer->AnchoredPosition().X, 280); // this place has none
@@ -386,7 +375,7 @@ TEST_F(MapScreenTest, TheOlderMinimapFollowsTheNewerOne) {
 }
 
 TEST_F(MapScreenTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
-    const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", windows->UIParent[0]);
+    const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", manager->UIParent[0]);
     Join(2, 1, 10, 4);
     const struct {
         const char* Shape;

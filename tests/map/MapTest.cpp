@@ -258,12 +258,12 @@ TEST_F(MapTest, DeathTurnsThePictureGreyAndDangerRed) {
     const Ref<PostProcessManage> look = camera->AddComponent<PostProcessManage>();
     VolumeEffect& grey = *profile->Find("GrayScale");
     look->SetDie(true);
-    Pass(0.4);
+    Pass(0.4, 0.02);
     EXPECT_EQ(grey.Get("amount"), 0);
-    Pass(0.4);
+    Pass(0.4, 0.02);
     EXPECT_NEAR(grey.Get("amount"), 0.6f, 0.1f);
     look->SetDie(true); // goes on where it is
-    Pass(0.4);
+    Pass(0.4, 0.02);
     EXPECT_EQ(grey.Get("amount"), 1);
     look->SetDie(false);
     EXPECT_FALSE(grey.IsActive);

@@ -25,17 +25,3 @@ void ConnectedTest::SetUp() {
     network = connection->AddComponent<RecordingNetwork>();
     net = Game().networkMain = connection->AddComponent<NetworkMain>();
 }
-
-bool ConnectedTest::Tap(const Ref<SceneObject>& object) {
-    const Vector2 middle = MiddleOf(*object);
-    const Ref<SceneObject> top = Pointer::TopUnder(middle);
-    if (!top || !top->IsChildOf(*object)) return false;
-    Input::Tap(middle);
-    App::RunFrames(3);
-    return true;
-}
-
-Vector2 ConnectedTest::MiddleOf(const SceneObject& object) {
-    auto corners = object.Rectangle()->WorldCorners();
-    return ((corners[0] + corners[2]) / 2).XY();
-}

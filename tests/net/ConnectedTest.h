@@ -52,9 +52,6 @@ protected:
     static void Arrives(const Record& packet) {
         Game().networkMain->on_recv({reinterpret_cast<const uint8_t*>(&packet), sizeof packet});
     }
-    static Vector2 MiddleOf(const SceneObject& object);
-    // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object);
 
     std::set<UILock> Locks() const { return Requests::Reasons(); }
 

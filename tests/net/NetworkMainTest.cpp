@@ -1,5 +1,6 @@
 // The front end of the connection: every message reaches its handler, none does harm, and a lost connection comes back.
 #include "TemporaryFolder.h"
+#include "boot/LogHandler.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
@@ -7,8 +8,6 @@
 #include "net/CXClient.h"
 #include "net/ConnectedTest.h"
 #include "net/ConnectionSettings.h"
-#include "net/DebugToScreen.h"
-#include "net/LogHandler.h"
 #include "net/LoopbackServer.h"
 #include "protocol/AllRecords.h"
 #include "protocol/PacketInfo.h"
@@ -16,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_AllowedErrorList.h"
 #include "tables/TextData_Define.h"
+#include "tools/DebugToScreen.h"
 
 #include <random>
 #include <thread>

@@ -4,7 +4,7 @@
 #include "game/records/Social.h"
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
-#include "ui/castles/CastleProcess.h"
+#include "ui/older/castles/CastleProcess.h"
 
 namespace {
 struct RequestCase {
@@ -63,7 +63,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(CashShopLockerOut, 7, 1), 193, {1, 7}, UILock::CashShopLockerOut},
         {CALL(IncreaceInven, 4, 9), 211, {4, 9}, UILock::GetCashShopLockerList},
         {CALL(RestoreExp, 1, 7, true), 186, {1, 7, 0, 1}, Restore},
-        {CALL(WarehouseTrade, 1, ItemStorageSlot{5, 6, 7}), 496, {1, 5, 6, 7, 0}, WarehouseTradeMany},
 
         {CALL(MunpaBuffRent, 5), 587, {5, 30}, Free},
         {CALL(BangPaBuff_Buy, 5, 10), 587, {5, 10}, None},
@@ -88,7 +87,6 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
         {CALL(ReQuest_Select_Partisan_CoolCheck, 9), 583, {9, 3}, DISPOSITION_CHANGE},
 
         {CALL(EventReward, 1, 2, 3), 234, {1, 2, 3}, UILock::EventReward},
-        {CALL(EventAttendAccept), 234, {102}, UILock::RestoreEventProcess},
         {CALL(ControlPage_CSCoupon, 1, 2), 853, {1, 2}, None},
         {CALL(ClickRestore_CSCoupon, 1, 2), 855, {1, 2, 0}, None},
         {CALL(GetSeasonPassReward, 7, 3, 1), 1014, {7, 1, 3}, SeasonPass},

@@ -5,6 +5,17 @@
 
 #include <gtest/gtest.h>
 
+// For the castle of the server. What the clan has left then; -1 when it can't be.
+static int64_t Declare(Wanderer& player, int paid, int type = 0) {
+    CP_TAVRIN_CASTLE_DECLARE request;
+    request.i32CastleIndex = 1;
+    request.i32DeclareCost = paid;
+    request.i32Type = type;
+    player.Send(request);
+    const auto answer = player.Await<SP_TAVRIN_CASTLE_DECLARE>();
+    return answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
+}
+
 // What a clan has paid for a siege isn't lost with the one who declared it.
 static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -25,17 +36,8 @@ static void PassDeclarationOn(bool byDeletion) {
     const auto promote = [&](MunpaMemberClass rank) {
         return act(one, ChangeRank, two.Own.dwCharacterUnique, static_cast<int>(rank));
     };
-    const auto declare = [](Wanderer& player, int paid, int type) {
-        CP_TAVRIN_CASTLE_DECLARE request;
-        request.i32CastleIndex = 1;
-        request.i32DeclareCost = paid;
-        request.i32Type = type;
-        player.Send(request);
-        const auto answer = player.Await<SP_TAVRIN_CASTLE_DECLARE>();
-        return answer->i32Result == SUCCESS ? int64_t{answer->i64MunpaCoin} : -1;
-    };
     constexpr int Price = 1'000'000, All = 60'000'000;
-    ASSERT_EQ(declare(one, Price, 0), All - Price);
+    ASSERT_EQ(Declare(one, Price), All - Price);
     if (byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
         ASSERT_TRUE(one.Delete()); // the deputy is next, though the other has been there for longer
@@ -43,7 +45,7 @@ static void PassDeclarationOn(bool byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
         ASSERT_EQ(act(one, Leave, 0), SUCCESS);
     }
-    EXPECT_EQ(declare(two, 0, TakesBack), All);
+    EXPECT_EQ(Declare(two, 0, TakesBack), All);
 }
 
 TEST(GameServer, DeclarationsPassToTheNextMaster) {
@@ -139,11 +141,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동"));
     master.FoundClan();
-    CP_TAVRIN_CASTLE_DECLARE declaration;
-    declaration.i32CastleIndex = 1;
-    declaration.i32DeclareCost = 1'000'000;
-    master.Send(declaration);
-    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    ASSERT_NE(Declare(master, 1'000'000), -1);
     server.Pass(121'000);
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;
@@ -168,8 +166,7 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
     EXPECT_EQ(again.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
     EXPECT_FALSE(again.All<SP_Tendency>().Last().pkMode);
 
-    again.Send(declaration);
-    ASSERT_EQ(again.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    ASSERT_NE(Declare(again, 1'000'000), -1);
     server.Pass(52 * 60'000 + 1100);
     again.Settle();
     EXPECT_EQ(again.All<SP_TAVRIN_CASTLE_BATTLE_END>().Count(), 2) << "who stays away hears of it, too";
@@ -181,11 +178,7 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
     const uint32_t clan = master.FoundClan();
     ASSERT_EQ(member.Join(clan), SUCCESS);
-    CP_TAVRIN_CASTLE_DECLARE declaration;
-    declaration.i32CastleIndex = 1;
-    declaration.i32DeclareCost = 1'000'000;
-    master.Send(declaration);
-    ASSERT_EQ(master.Await<SP_TAVRIN_CASTLE_DECLARE>()->i32Result, SUCCESS);
+    ASSERT_NE(Declare(master, 1'000'000), -1);
     server.Pass(121'000);
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = 1;

@@ -2,8 +2,8 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "game/enums/Clans.h"
-#include "server/Clan.h"
 #include "server/Days.h"
+#include "server/clans/Clan.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>

@@ -121,12 +121,7 @@ TEST(GameServer, KeepsPaidTimeAndLivesInDungeons) {
     player.Send(cave);
     ASSERT_TRUE(player.EnterMap());
     server.Pass(600'000);
-    CP_ItemUse use;
-    use.ItemIndex = Incense;
-    use.u64ItemUnique = incense.i64unique;
-    use.ItemCount = 1;
-    player.Send(use);
-    ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    ASSERT_EQ(player.Use(Incense, incense.i64unique), SUCCESS);
     player.Settle();
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
     EXPECT_EQ(told.iDungeonID, 1) << "others have the same map";

@@ -57,18 +57,11 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     }
     const int hurt = life();
     ASSERT_LT(hurt, full);
-    CP_ItemUse drink;
-    drink.ItemIndex = 2001;
-    drink.u64ItemUnique = itemOf(2001);
-    drink.ItemCount = 1;
-    player.Send(drink);
-    EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    EXPECT_EQ(player.Use(2001, itemOf(2001)), SUCCESS);
     EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
-    player.Send(drink);
-    EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    EXPECT_EQ(player.Use(2001, itemOf(2001)), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     server.Pass(3000);
-    player.Send(drink);
-    EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+    EXPECT_EQ(player.Use(2001, itemOf(2001)), SUCCESS);
 
     CP_CharStatUp points;
     points._iSTR = points._iDEX = points._iINT = points._iCON = points._iWIS = points._iCHA = Server::Hero::BaseStat;

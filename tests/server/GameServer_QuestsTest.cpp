@@ -75,13 +75,7 @@ TEST(GameServer, CharmsLeadAwayAndScrollsGiveTasks) {
                   Accept = 2;
     const auto use = [&](int index, int place = 0) {
         player.Order(Wanderer::Item, index, 1);
-        CP_ItemUse request;
-        request.ItemIndex = index;
-        request.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
-        request.ItemCount = 1;
-        request.padding = place;
-        player.Send(request);
-        return int{player.Await<SP_ItemUse>()->iResult};
+        return player.Use(index, player.Await<SP_Item>()->item.i64unique, place);
     };
     EXPECT_NE(use(Home, 9999), SUCCESS);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
@@ -396,13 +390,7 @@ TEST(GameServer, PaysMissionsOnce) {
     EXPECT_NE(player.ClaimMission(12345), SUCCESS);
 
     for (int i = 0; i < 5; i++) {
-        CP_ItemUse drink;
-        drink.ItemIndex = Potion;
-        for (const ItemInfo_New& item : player.Own.ItemLiveData)
-            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
-        drink.ItemCount = 1;
-        player.Send(drink);
-        EXPECT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        EXPECT_EQ(player.Use(Potion), SUCCESS);
         server.Pass(10'000);
     }
     CP_ALL_PROCESS_REWARD all;
@@ -476,13 +464,7 @@ TEST(GameServer, PassesAndEventsCountWhatIsDone) {
     };
     EXPECT_FALSE(claims(OfMission, Use));
     for (int i = 0; i < 5; i++) {
-        CP_ItemUse drink;
-        drink.ItemIndex = Potion;
-        for (const ItemInfo_New& item : player.Own.ItemLiveData)
-            if (item.iIndex == Potion) drink.u64ItemUnique = item.i64unique;
-        drink.ItemCount = 1;
-        player.Send(drink);
-        ASSERT_EQ(player.Await<SP_ItemUse>()->iResult, SUCCESS);
+        ASSERT_EQ(player.Use(Potion), SUCCESS);
         server.Pass(10'000);
     }
     EXPECT_TRUE(claims(OfMission, Use) && claims(OfMission, Login));

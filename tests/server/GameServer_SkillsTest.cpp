@@ -42,11 +42,7 @@ TEST(GameServer, SomeSkillsHitWhateverStandsAround) {
         ASSERT_TRUE(player.Play(wanted.Account, wanted.Job));
         ASSERT_TRUE(player.GoTo(Village, {163, 38}));
         player.Order(Wanderer::Item, wanted.Book);
-        CP_ItemUse use;
-        use.ItemIndex = wanted.Book;
-        use.u64ItemUnique = player.Await<SP_Item>()->item.i64unique;
-        use.ItemCount = 1;
-        player.Send(use);
+        player.Use(wanted.Book, player.Await<SP_Item>()->item.i64unique);
         ASSERT_EQ(player.Await<SP_Skill_Upgrade>()->iSkillID, wanted.Skill);
         CP_Skill skill;
         skill.iSkillIndex = static_cast<uint32_t>(wanted.Skill);
@@ -75,12 +71,7 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
         buy.ItemShopBuy = {row, 1};
         player.Send(buy);
         const ItemInfo_New book = player.Await<SP_ShopBuy>()->ItemInfo;
-        CP_ItemUse use;
-        use.ItemIndex = book.iIndex;
-        use.u64ItemUnique = book.i64unique;
-        use.ItemCount = 1;
-        player.Send(use);
-        return player.Await<SP_ItemUse>()->iResult;
+        return player.Use(book.iIndex, book.i64unique);
     };
     EXPECT_NE(read(RowForOthers), SUCCESS);
     EXPECT_EQ(read(BookRow), SUCCESS);
@@ -233,11 +224,7 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
 
     // The monk takes that away with a skill that his book teaches.
     monk.Order(Wanderer::Item, CleansingBook);
-    CP_ItemUse use;
-    use.ItemIndex = CleansingBook;
-    use.u64ItemUnique = monk.Await<SP_Item>()->item.i64unique;
-    use.ItemCount = 1;
-    monk.Send(use);
+    monk.Use(CleansingBook, monk.Await<SP_Item>()->item.i64unique);
     EXPECT_EQ(monk.Await<SP_Skill_Upgrade>()->iSkillID, Cleanses);
     CP_Skill cleansing;
     cleansing.iSkillIndex = Cleanses;

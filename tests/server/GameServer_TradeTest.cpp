@@ -56,14 +56,14 @@ TEST(GameServer, KeepsTheStorageOfAnAccount) {
         for (const ItemInfo_New& item : player.Own.ItemLiveData)
             if (item.iIndex == Potion) potions = item;
         auto store = [&](int count) {
-            CP_Storage_Trade request;
-            request.ItemStorageSlot = {Potion, count, potions.i64unique};
+            CP_STORAGE_TRADE_MANY request;
+            request.itemStorageSlot[0] = {Potion, count, potions.i64unique};
             player.Send(request);
-            return player.Await<SP_Storage_Trade>().value_or(SP_Storage_Trade());
+            return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
         };
         EXPECT_NE(store(21).iResult, SUCCESS);
         EXPECT_NE(store(-1).iResult, SUCCESS);
-        const ItemInfo_New stored = store(5).ItemInfo;
+        const ItemInfo_New stored = store(5).stStorageInfo[0];
         EXPECT_EQ(stored._ui32Count, 5);
         EXPECT_EQ(player.Await<SP_Item_Del>()->i32Count, 15);
         kept = stored.i64unique;

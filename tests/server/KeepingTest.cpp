@@ -1,7 +1,7 @@
 // Whatever the server knows of players is written and read again. These tests fill every field there is, also those
 // that are still to come.
 #include "server/Accounts.h"
-#include "server/Market.h"
+#include "server/shops/Market.h"
 
 #include "TemporaryFolder.h"
 #include "engine/Files.h"

@@ -126,6 +126,23 @@ public:
         Order(Item, item, count);
         return Await<SP_Item>()->item.i64unique;
     }
+    // The result, when it was told; place is where a charm leads.
+    int Use(int item, uint64_t unique, int place = 0) {
+        CP_ItemUse request;
+        request.ItemIndex = item;
+        request.u64ItemUnique = unique;
+        request.ItemCount = 1;
+        request.padding = place;
+        Send(request);
+        const auto answer = Await<SP_ItemUse>();
+        return answer ? int{answer->iResult} : -1;
+    }
+    // One that it had from the start.
+    int Use(int item) {
+        for (const ItemInfo_New& held : Own.ItemLiveData)
+            if (held.iIndex == item) return Use(item, held.i64unique);
+        return -1;
+    }
     bool GoTo(int map, Spot to) {
         Order(Warp, map, to.X, to.Y);
         return EnterMap();

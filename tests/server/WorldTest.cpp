@@ -1,7 +1,7 @@
 #include "server/World.h"
 
 #include "protocol/Growth.h"
-#include "server/SkillState.h"
+#include "server/growth/SkillState.h"
 
 #include <gtest/gtest.h>
 

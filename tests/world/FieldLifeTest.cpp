@@ -78,9 +78,9 @@ TEST_F(FieldLifeTest, TheBarOfAnNpcShowsItsLife) {
     npc->SetHPMP(0);
     EXPECT_TRUE(npc->HpMpContainer->ActiveSelf());
     npc->SetHPMP_Percent(0);
-    Pass(0.2);
+    Pass(0.2, Clock::FixedStep);
     EXPECT_NEAR(npc->delayHPBar->FillAmount(), 0.75f, 0.05f) << "the second bar follows";
-    Pass(1);
+    Pass(1, Clock::FixedStep);
     EXPECT_FALSE(npc->delayHPBar->Object().ActiveSelf());
     EXPECT_FALSE(npc->HpMpContainer->ActiveSelf());
 }

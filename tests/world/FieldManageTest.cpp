@@ -43,8 +43,8 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     EXPECT_EQ(game.inventoryItems_New.Keys(), List<uint64_t>({11}));
     EXPECT_EQ(game.warehouseItems_New.Keys(), List<uint64_t>({13})) << "what lies in the bag can't be stored, too";
     EXPECT_EQ(game.equipedItem[11], static_cast<ItemEquipPos_New>(2));
-    EXPECT_EQ(game._dic_Zodiac_HoldData.Keys(), List<int>({101}));
-    EXPECT_EQ(game._list_Zodiac_RegistData, (List<int>{0, 101, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0})) << "999 is unknown";
+    EXPECT_EQ(game.Dic_Zodiac_HoldData.Keys(), List<int>({101}));
+    EXPECT_EQ(game.List_Zodiac_RegistData, (List<int>{0, 101, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0})) << "999 is unknown";
     EXPECT_FALSE(game.restore || game.review);
     EXPECT_EQ(game.networkProcess->_uOriginCastleWarpDelayTime, 2u);
     const Ref<PC> own = Field().GetMyPC();

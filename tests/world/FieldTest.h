@@ -64,9 +64,6 @@ protected:
         made->SetAtkSpeed(1);
         return made;
     }
-    static void Pass(double seconds) {
-        for (int i = static_cast<int>(std::lround(seconds * 50)); i > 0; --i) App::RunFrame(0.02);
-    }
     static std::string StateOf(const Character& character) {
         const Animator& body = *character._ModelSocket->_Model->_Animator;
         return body.Next() ? body.Next().Name() : body.Current().Name();

@@ -39,7 +39,7 @@ protected:
 TEST_F(ModelTest, LooksNeverChangeSharedMaterials) {
     Ref<Model> model = MakeModel();
     model->SetColorOpacity(1);
-    std::shared_ptr<Material> shown = model->_Renderers[0]->SharedMaterial();
+    std::shared_ptr<Material> shown = model->_Renderers[0]->SharedMaterials[0];
     EXPECT_NE(shown, skin);
     EXPECT_EQ(shown->GetColor("_HighlightColor"), Color(1, 0, 0, 1));
     EXPECT_EQ(shown->GetFloat("_HighlightColorPower"), 5);
@@ -69,7 +69,7 @@ TEST_F(ModelTest, OutlinesAreMadeOnceAndGoAgain) {
     EXPECT_EQ(copy->SharedMaterials[1]->Name, "Blue");
     socket->ChangeOutlineColor(false);
     EXPECT_EQ(copy->SharedMaterials[1]->Name, "Red");
-    EXPECT_EQ(model->_Renderers[0]->SharedMaterial(), skin);
+    EXPECT_EQ(model->_Renderers[0]->SharedMaterials[0], skin);
     socket->ClickObject(false, true);
     App::RunFrame(0);
     EXPECT_EQ(model->Object().ChildCount(), 1);

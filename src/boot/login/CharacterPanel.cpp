@@ -11,7 +11,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"

@@ -2,7 +2,6 @@
 
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SocialLoginControler.h"
-#include "engine/App.h"
 #include "engine/Preferences.h"
 
 COMPONENT(AgreementUIContainer, Component, FIELDS(Image_BG_On, Image_BG_Off, Box_Agreement),

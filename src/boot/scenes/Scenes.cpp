@@ -21,7 +21,6 @@
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "tools/DeveloperTools.h"
-#include "ui/castles/CastleProcess.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -31,6 +30,7 @@
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleProcess.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/CachingController.h"
 #include "world/HudManage.h"
@@ -41,7 +41,6 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/FieldTemplates.h"
 #include "world/field/GOPoolManager.h"
-#include "world/field/ItemManage.h"
 #include "world/field/MaterialPoolManager.h"
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
@@ -90,7 +89,6 @@ void BuildManagers() {
     game->npcManage = manager->AddComponent<NPCManage>();
     game->pcManage = manager->AddComponent<PCManage>();
     game->petManage = manager->AddComponent<PetManage>();
-    game->itemManage = manager->AddComponent<ItemManage>();
     game->mapManage = manager->AddComponent<MapManage>();
     game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
     using enum enum_CastleType;

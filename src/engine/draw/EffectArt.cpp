@@ -4,10 +4,9 @@
 
 std::span<const NamedValue> MembersOf(EffectShape) {
     using enum EffectShape;
-    static const NamedValue members[] = {{"Glow", int(Glow)}, {"Burst", int(Burst)},   {"Slash", int(Slash)},
-                                         {"Ring", int(Ring)}, {"Column", int(Column)}, {"Smoke", int(Smoke)},
-                                         {"Mist", int(Mist)}, {"Bolt", int(Bolt)},     {"Aura", int(Aura)},
-                                         {"Beam", int(Beam)}};
+    static constexpr NamedValue members[] = {{"Glow", Glow},     {"Burst", Burst}, {"Slash", Slash}, {"Ring", Ring},
+                                             {"Column", Column}, {"Smoke", Smoke}, {"Mist", Mist},   {"Bolt", Bolt},
+                                             {"Aura", Aura},     {"Beam", Beam}};
     return members;
 }
 

@@ -364,22 +364,6 @@ void Painter::FillBox(const Rect& box, const Color& color) {
                       .Color = Premultiplied(color.WithAlpha(alpha))});
 }
 
-void Painter::DrawPanel(const Rect& box, const PanelStyle& style) {
-    uint64_t key =
-        KeyMaker().Add(style.Top).Add(style.Bottom).Add(style.Border).Add(style.BorderWidth).Add(style.Radius).Key();
-    DrawKeptPixels(key, box, Color::White, [&](cairo_t* target) {
-        ArtPen pen(target);
-        float border = style.Border.A > 0 ? style.BorderWidth : 0, half = border / 2;
-        pen.Box(half, half, box.Width - border, box.Height - border, std::max(style.Radius - half, 0.f));
-        if (border > 0) pen.Keep();
-        if (style.Top == style.Bottom)
-            pen.Fill(style.Top);
-        else
-            pen.FillDown(style.Top, style.Bottom);
-        if (border > 0) pen.Stroke(style.Border, border);
-    });
-}
-
 namespace {
 Rect AroundPoints(const std::vector<Vector2>& points, float rim) {
     Vector2 low = points.front(), high = low;

@@ -1,4 +1,4 @@
-// Draws a frame into memory: boxes, panels, pictures, texts, lines.
+// Draws a frame into memory: boxes, pictures, texts, lines.
 //
 // Units are those of the caller, y down. Begin starts a frame; Save and Restore enclose changes of place, clip and
 // opacity. Whatever takes long to draw is kept as pixels and only copied from then on.
@@ -14,13 +14,6 @@
 
 class Picture;
 class TextLayout;
-
-struct PanelStyle {
-    Color Top, Bottom; // a soft gradient
-    float Radius = 6;
-    Color Border = Color::Clear;
-    float BorderWidth = 0;
-};
 
 enum class PictureFill { Whole, FromLeft, FromRight, FromTop, FromBottom, Clockwise, Counterclockwise };
 
@@ -59,7 +52,6 @@ public:
     bool IsVisible(const Rect& area) const;
 
     void FillBox(const Rect& box, const Color& color);
-    void DrawPanel(const Rect& box, const PanelStyle& style);
     void DrawLine(Vector2 from, Vector2 to, const Color& color, float lineWidth = 1);
     void DrawLines(const std::vector<Vector2>& points, const Color& color, float lineWidth = 1, bool closed = false);
     void FillPolygon(const std::vector<Vector2>& points, const Color& color);

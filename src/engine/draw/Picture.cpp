@@ -85,20 +85,6 @@ std::shared_ptr<const Picture> Picture::FromArt(Vector2 size, Art art) {
     return picture;
 }
 
-std::shared_ptr<Picture> Picture::FromPixels(int width, int height, const uint32_t* pixels) {
-    if (width <= 0 || height <= 0 || width > largest || height > largest) return nullptr;
-    std::shared_ptr<Picture> picture(new Picture);
-    picture->size = {static_cast<float>(width), static_cast<float>(height)};
-    picture->pixels = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
-    if (cairo_surface_status(picture->pixels) != CAIRO_STATUS_SUCCESS) return nullptr;
-    unsigned char* to = cairo_image_surface_get_data(picture->pixels);
-    for (int row = 0; row < height; ++row)
-        std::memcpy(to + static_cast<size_t>(row) * cairo_image_surface_get_stride(picture->pixels),
-                    pixels + static_cast<size_t>(row) * width, static_cast<size_t>(width) * 4);
-    cairo_surface_mark_dirty(picture->pixels);
-    return picture;
-}
-
 void Picture::Draw(cairo_t* cr, Vector2 to) const {
     if (art) {
         ArtPen pen(cr);

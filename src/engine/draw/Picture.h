@@ -20,8 +20,6 @@ public:
     // None when the data is no readable PNG, or one larger than 8192 pixels.
     static std::shared_ptr<const Picture> FromPng(std::string_view data, PictureRims rims = {});
     static std::shared_ptr<const Picture> FromArt(Vector2 size, Art art);
-    // 32-bit pixels, alpha in the highest byte, colours multiplied by it.
-    static std::shared_ptr<Picture> FromPixels(int width, int height, const uint32_t* pixels);
     ~Picture();
 
     // The size it has by itself.

@@ -34,11 +34,3 @@ bool SpriteArt::Add(const std::string& name, std::string_view png, PictureRims r
     All().FromContent[name] = std::move(picture);
     return true;
 }
-
-bool SpriteArt::IsFromContent(std::string_view name) {
-    return All().FromContent.find(name) != All().FromContent.end();
-}
-
-void SpriteArt::RemoveContent() {
-    All().FromContent.clear();
-}

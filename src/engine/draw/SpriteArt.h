@@ -9,6 +9,4 @@ public:
     static std::shared_ptr<const Picture> Find(std::string_view name);
     // Adds the picture of a content pack; false when the data is no usable PNG. Pictures already handed out stay valid.
     static bool Add(const std::string& name, std::string_view png, PictureRims rims = {});
-    static bool IsFromContent(std::string_view name);
-    static void RemoveContent();
 };

@@ -206,8 +206,6 @@ TextLayout::Arranged::~Arranged() {
 }
 TextLayout::TextLayout() = default;
 TextLayout::~TextLayout() = default;
-TextLayout::TextLayout(TextLayout&&) noexcept = default;
-TextLayout& TextLayout::operator=(TextLayout&&) noexcept = default;
 
 void TextLayout::SetText(std::string_view text) {
     if (text == markup) return;
@@ -278,21 +276,12 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     float shrink = style.BestFit ? now.Size / Largest(style) : 1;
     Fill(now.Layout, text, style, now.Size, shrink);
 
-    bool ellipsis = style.Overflow == TextOverflow::Ellipsis && box.X >= 0 && box.Y >= 0;
-    SetWidth(now.Layout, style.Wrap || ellipsis ? box.X : -1);
-    pango_layout_set_ellipsize(now.Layout, ellipsis ? PANGO_ELLIPSIZE_END : PANGO_ELLIPSIZE_NONE);
-    if (ellipsis) {
-        float pitch = now.Size * Fonts::Get().FaceOf(style).Height * std::max(0.1f, style.LineSpacing);
-        int fitting = style.Wrap ? std::clamp(static_cast<int>((box.Y + 0.5f) / pitch), 1, 1000) : 1;
-        pango_layout_set_height(now.Layout, -fitting);
-    }
+    SetWidth(now.Layout, style.Wrap ? box.X : -1);
 
     now.Lines.clear();
-    bool cuts = style.Overflow != TextOverflow::Show && box.Y >= 0;
     float height = 0;
     WalkLines(now.Layout, text, style, now.Size, shrink,
               [&](PangoLayoutLine* line, float top, float lineHeight, float baseline) {
-                  if (cuts && !now.Lines.empty() && top + lineHeight > box.Y + 0.5f) return;
                   now.Lines.push_back({line, 0, top, lineHeight, baseline, WidthOf(line)});
                   height = top + lineHeight;
               });
@@ -320,9 +309,6 @@ Rect TextLayout::Bounds() const {
 }
 int TextLayout::LineCount() const {
     return markup.empty() ? 0 : static_cast<int>(Arrange().Lines.size());
-}
-float TextLayout::FittedSize() const {
-    return style.BestFit ? Arrange().Size : style.Size;
 }
 
 const std::string* TextLayout::LinkAt(Vector2 point) const {
@@ -380,43 +366,11 @@ std::vector<Rect> TextLayout::Selection(int from, int to) const {
     return result;
 }
 
-int TextLayout::NextIndex(int index) const {
-    Arranged& now = Arrange();
-    const std::string& plain = Parsed().Plain;
-    int size = static_cast<int>(plain.size()), count = 0;
-    const PangoLogAttr* places = pango_layout_get_log_attrs_readonly(now.Layout, &count);
-    index = std::clamp(index, 0, size);
-    long at = g_utf8_pointer_to_offset(plain.data(), plain.data() + index);
-    while (index < size) {
-        index = static_cast<int>(g_utf8_next_char(plain.data() + index) - plain.data());
-        if (++at >= count || places[at].is_cursor_position) break;
-    }
-    return std::min(index, size);
-}
-
-int TextLayout::PreviousIndex(int index) const {
-    Arranged& now = Arrange();
-    const std::string& plain = Parsed().Plain;
-    int count = 0;
-    const PangoLogAttr* places = pango_layout_get_log_attrs_readonly(now.Layout, &count);
-    index = std::clamp(index, 0, static_cast<int>(plain.size()));
-    long at = g_utf8_pointer_to_offset(plain.data(), plain.data() + index);
-    while (index > 0) {
-        index = static_cast<int>(g_utf8_prev_char(plain.data() + index) - plain.data());
-        if (--at <= 0 || places[at].is_cursor_position) break;
-    }
-    return index;
-}
-
 std::span<const NamedValue> MembersOf(TextAnchor) {
-    static constexpr NamedValue names[] = {{"UpperLeft", static_cast<int>(TextAnchor::UpperLeft)},
-                                           {"UpperCenter", static_cast<int>(TextAnchor::UpperCenter)},
-                                           {"UpperRight", static_cast<int>(TextAnchor::UpperRight)},
-                                           {"MiddleLeft", static_cast<int>(TextAnchor::MiddleLeft)},
-                                           {"MiddleCenter", static_cast<int>(TextAnchor::MiddleCenter)},
-                                           {"MiddleRight", static_cast<int>(TextAnchor::MiddleRight)},
-                                           {"LowerLeft", static_cast<int>(TextAnchor::LowerLeft)},
-                                           {"LowerCenter", static_cast<int>(TextAnchor::LowerCenter)},
-                                           {"LowerRight", static_cast<int>(TextAnchor::LowerRight)}};
+    using enum TextAnchor;
+    static constexpr NamedValue names[] = {
+        {"UpperLeft", UpperLeft},   {"UpperCenter", UpperCenter},   {"UpperRight", UpperRight},
+        {"MiddleLeft", MiddleLeft}, {"MiddleCenter", MiddleCenter}, {"MiddleRight", MiddleRight},
+        {"LowerLeft", LowerLeft},   {"LowerCenter", LowerCenter},   {"LowerRight", LowerRight}};
     return names;
 }

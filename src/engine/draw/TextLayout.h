@@ -21,19 +21,12 @@ enum class TextAnchor {
 };
 std::span<const NamedValue> MembersOf(TextAnchor);
 
-enum class TextOverflow {
-    Show,     // runs out of the box
-    Cut,      // lines that don't fit are left out
-    Ellipsis, // the last line that fits ends in three dots
-};
-
 struct TextStyle {
     float Size = 20; // in pixels
     bool Bold = false, Italic = false;
     bool Heading = false; // the serif face
     TextAnchor Anchor = TextAnchor::UpperLeft;
     bool Wrap = true;
-    TextOverflow Overflow = TextOverflow::Show;
     float LineSpacing = 1;
     bool Rich = true; // off for texts that a player types
     // Shrinks the text, down to SmallestSize, until it fits the box. LargestSize 0 stands for Size.
@@ -48,8 +41,6 @@ class TextLayout {
 public:
     TextLayout();
     ~TextLayout();
-    TextLayout(TextLayout&&) noexcept;
-    TextLayout& operator=(TextLayout&&) noexcept;
 
     void SetText(std::string_view markup);
     void SetStyle(const TextStyle& style);
@@ -67,8 +58,6 @@ public:
     // What the text takes up in its box.
     Rect Bounds() const;
     int LineCount() const;
-    // The size that best fit chose, else the size of the style.
-    float FittedSize() const;
 
     // The id of the link at a point, or none.
     const std::string* LinkAt(Vector2 point) const;
@@ -76,9 +65,6 @@ public:
     int IndexAt(Vector2 point) const;
     Rect CaretAt(int index) const;
     std::vector<Rect> Selection(int from, int to) const;
-    // The next or previous place a caret can stand.
-    int NextIndex(int index) const;
-    int PreviousIndex(int index) const;
 
 private:
     friend class Painter;

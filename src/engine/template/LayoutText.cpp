@@ -23,13 +23,6 @@ std::vector<float> LayoutEntry::Numbers(const std::string& attribute, size_t cou
     return numbers;
 }
 
-const LayoutEntry* LayoutEntry::Find(std::string_view name) const {
-    if (Name == name) return this;
-    for (const LayoutEntry& entry : Inside)
-        if (const LayoutEntry* found = entry.Find(name)) return found;
-    return nullptr;
-}
-
 namespace {
 // The next word of a line; a part in quotes may hold blanks, \n and \".
 std::string NextWord(std::string_view& line) {

@@ -26,8 +26,6 @@ struct LayoutEntry {
     float Number(const std::string& attribute, float otherwise = 0) const;
     // The numbers of "12,8" or of one "12" repeated; missing ones are 0.
     std::vector<float> Numbers(const std::string& attribute, size_t count) const;
-    // The first entry of that name here or deeper; null without one.
-    const LayoutEntry* Find(std::string_view name) const;
 };
 
 // The entries of a layout text. What can't be read is logged with its line and left out.

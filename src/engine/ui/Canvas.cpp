@@ -150,8 +150,7 @@ std::vector<Canvas*> Canvas::Sorted() {
 }
 
 std::span<const NamedValue> MembersOf(Canvas::Mode) {
-    static constexpr NamedValue names[] = {{"Overlay", static_cast<int>(Canvas::Mode::Overlay)},
-                                           {"Camera", static_cast<int>(Canvas::Mode::Camera)},
-                                           {"World", static_cast<int>(Canvas::Mode::World)}};
+    using enum Canvas::Mode;
+    static constexpr NamedValue names[] = {{"Overlay", Overlay}, {"Camera", Camera}, {"World", World}};
     return names;
 }

@@ -48,17 +48,13 @@ float Eased(Ease ease, float t) {
 }
 
 std::span<const NamedValue> MembersOf(Ease) {
+    using enum Ease;
     static constexpr NamedValue names[] = {
-        {"Linear", static_cast<int>(Ease::Linear)},         {"InSine", static_cast<int>(Ease::InSine)},
-        {"OutSine", static_cast<int>(Ease::OutSine)},       {"InOutSine", static_cast<int>(Ease::InOutSine)},
-        {"InQuad", static_cast<int>(Ease::InQuad)},         {"OutQuad", static_cast<int>(Ease::OutQuad)},
-        {"InOutQuad", static_cast<int>(Ease::InOutQuad)},   {"InCubic", static_cast<int>(Ease::InCubic)},
-        {"OutCubic", static_cast<int>(Ease::OutCubic)},     {"InOutCubic", static_cast<int>(Ease::InOutCubic)},
-        {"InQuart", static_cast<int>(Ease::InQuart)},       {"OutQuart", static_cast<int>(Ease::OutQuart)},
-        {"InOutQuart", static_cast<int>(Ease::InOutQuart)}, {"InExpo", static_cast<int>(Ease::InExpo)},
-        {"OutExpo", static_cast<int>(Ease::OutExpo)},       {"InOutExpo", static_cast<int>(Ease::InOutExpo)},
-        {"InBack", static_cast<int>(Ease::InBack)},         {"OutBack", static_cast<int>(Ease::OutBack)},
-        {"InOutBack", static_cast<int>(Ease::InOutBack)},   {"OutBounce", static_cast<int>(Ease::OutBounce)},
-        {"OutElastic", static_cast<int>(Ease::OutElastic)}};
+        {"Linear", Linear},         {"InSine", InSine},         {"OutSine", OutSine},     {"InOutSine", InOutSine},
+        {"InQuad", InQuad},         {"OutQuad", OutQuad},       {"InOutQuad", InOutQuad}, {"InCubic", InCubic},
+        {"OutCubic", OutCubic},     {"InOutCubic", InOutCubic}, {"InQuart", InQuart},     {"OutQuart", OutQuart},
+        {"InOutQuart", InOutQuart}, {"InExpo", InExpo},         {"OutExpo", OutExpo},     {"InOutExpo", InOutExpo},
+        {"InBack", InBack},         {"OutBack", OutBack},       {"InOutBack", InOutBack}, {"OutBounce", OutBounce},
+        {"OutElastic", OutElastic}};
     return names;
 }

@@ -16,7 +16,6 @@ void GridLayout::SetSpacing(Vector2 spacing) {
 }
 void GridLayout::SetColumns(int columns) {
     settings.Columns = std::max(columns, 0);
-    settings.Rows = 0;
     Changed();
 }
 void GridLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
@@ -25,15 +24,13 @@ void GridLayout::CopiedFrom(const Component& original, const CopyMap& copies) {
 }
 
 GridLayout::Shape GridLayout::ShapeFor(int count) const {
-    auto over = [&](int other) { return (count + other - 1) / other; };
-    if (settings.Rows > 0) return {over(settings.Rows), std::min(settings.Rows, count)};
     int columns = settings.Columns;
     if (columns == 0) {
         float room = Rectangle().Width() - Padding().Left - Padding().Right + settings.Spacing.X;
         float pitch = settings.Cell.X + settings.Spacing.X;
         columns = pitch > 0 ? std::max(1, TruncateToInt<int>((room + 0.001f) / pitch)) : 1;
     }
-    return {std::min(columns, count), over(columns)};
+    return {std::min(columns, count), (count + columns - 1) / columns};
 }
 
 LayoutWish GridLayout::Wish(int axis) const {
@@ -57,8 +54,7 @@ void GridLayout::Place(int axis) {
     float start = StartOf(axis, Wish(axis).Preferred - around);
     for (size_t i = 0; i < children.size(); ++i) {
         int index = static_cast<int>(i);
-        int column = settings.Rows > 0 ? index / shape.Rows : index % shape.Columns;
-        int row = settings.Rows > 0 ? index % shape.Rows : index / shape.Columns;
-        PutAt(*children[i], axis, start + static_cast<float>(axis == 0 ? column : row) * (cell + spacing), cell);
+        int place = axis == 0 ? index % shape.Columns : index / shape.Columns;
+        PutAt(*children[i], axis, start + static_cast<float>(place) * (cell + spacing), cell);
     }
 }

@@ -9,7 +9,7 @@ public:
     void SetCellSize(Vector2 size);
     Vector2 Spacing() const { return settings.Spacing; }
     void SetSpacing(Vector2 spacing);
-    // 0 takes as many as fit the width. With a number of rows the cells fill column by column.
+    // 0 takes as many as fit the width.
     void SetColumns(int columns);
 
     LayoutWish Wish(int axis) const override;
@@ -28,6 +28,6 @@ private:
 
     struct Settings {
         Vector2 Cell{100, 100}, Spacing;
-        int Columns = 0, Rows = 0;
+        int Columns = 0;
     } settings;
 };

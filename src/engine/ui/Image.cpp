@@ -7,8 +7,7 @@
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/RectTransform.h"
 
-COMPONENT(Image, Graphic, FIELDS(TouchAlpha),
-          ACTIONS(SetSpriteName, SetFillAmount, SetFillMethod, SetPreservesAspect))
+COMPONENT(Image, Graphic, FIELDS(TouchAlpha), ACTIONS(SetSpriteName, SetFillAmount, SetFillMethod, SetPreservesAspect))
 
 void Image::SetSprite(std::shared_ptr<Sprite> newSprite) {
     if (sprite == newSprite) return;
@@ -120,12 +119,13 @@ void Image::Draw(Painter& painter, Vector2 size) {
 }
 
 std::span<const NamedValue> MembersOf(Image::Fill) {
-    static constexpr NamedValue names[] = {{"None", static_cast<int>(Image::Fill::None)},
-                                           {"FromLeft", static_cast<int>(Image::Fill::FromLeft)},
-                                           {"FromRight", static_cast<int>(Image::Fill::FromRight)},
-                                           {"FromBottom", static_cast<int>(Image::Fill::FromBottom)},
-                                           {"FromTop", static_cast<int>(Image::Fill::FromTop)},
-                                           {"Clockwise", static_cast<int>(Image::Fill::Clockwise)},
-                                           {"Counterclockwise", static_cast<int>(Image::Fill::Counterclockwise)}};
+    using enum Image::Fill;
+    static constexpr NamedValue names[] = {{"None", None},
+                                           {"FromLeft", FromLeft},
+                                           {"FromRight", FromRight},
+                                           {"FromBottom", FromBottom},
+                                           {"FromTop", FromTop},
+                                           {"Clockwise", Clockwise},
+                                           {"Counterclockwise", Counterclockwise}};
     return names;
 }

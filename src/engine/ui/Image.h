@@ -28,7 +28,6 @@ public:
     void SetFillMethod(Fill newMethod);
 
     // The sprite keeps its shape inside the rectangle.
-    bool PreservesAspect() const { return preservesAspect; }
     void SetPreservesAspect(bool on);
     // The size of the sprite in units; 0 without one.
     Vector2 NativeSize() const;

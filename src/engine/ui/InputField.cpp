@@ -337,11 +337,12 @@ void InputField::CopiedFrom(const Component& original, const CopyMap& copies) {
 }
 
 std::span<const NamedValue> MembersOf(InputField::Kind) {
-    static constexpr NamedValue names[] = {{"Standard", static_cast<int>(InputField::Kind::Standard)},
-                                           {"WholeNumber", static_cast<int>(InputField::Kind::WholeNumber)},
-                                           {"DecimalNumber", static_cast<int>(InputField::Kind::DecimalNumber)},
-                                           {"Alphanumeric", static_cast<int>(InputField::Kind::Alphanumeric)},
-                                           {"Name", static_cast<int>(InputField::Kind::Name)},
-                                           {"Masked", static_cast<int>(InputField::Kind::Masked)}};
+    using enum InputField::Kind;
+    static constexpr NamedValue names[] = {{"Standard", Standard},
+                                           {"WholeNumber", WholeNumber},
+                                           {"DecimalNumber", DecimalNumber},
+                                           {"Alphanumeric", Alphanumeric},
+                                           {"Name", Name},
+                                           {"Masked", Masked}};
     return names;
 }

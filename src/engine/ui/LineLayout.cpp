@@ -87,7 +87,6 @@ void LineLayout::Place(int axis) {
     float each = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0.f;
     float at = each > 0 ? (axis == 0 ? Padding().Left : Padding().Top)
                         : StartOf(axis, std::min(total.Preferred, std::max(room, total.Least)));
-    if (settings.Reversed) std::reverse(children.begin(), children.end());
     for (RectTransform* child : children) {
         LayoutWish wish = WishOf(*child, axis);
         float length = Lerp(wish.Preferred, wish.Least, shrink) + each * wish.Flexible;

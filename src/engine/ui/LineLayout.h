@@ -23,7 +23,6 @@ private:
     struct Settings {
         float Spacing = 0;
         std::array<bool, 2> Controls{}, Expands{};
-        bool Reversed = false;
     } settings;
     LayoutWish WishOf(const RectTransform& child, int axis) const;
     const int along; // 0 a row, 1 a column

@@ -167,9 +167,6 @@ bool Pointer::IsOverInterface(int pointer) {
         if (touch.Finger == pointer) return bool(TopUnder(touch.Position));
     return false;
 }
-bool Pointer::IsOverInterface() {
-    return IsOverInterface(Input::Touches().Empty() ? Input::Mouse : Input::Touches().Last().Finger);
-}
 
 Ref<SceneObject> Pointer::Selected() {
     return selected;

@@ -19,7 +19,6 @@ public:
     static Ref<SceneObject> TopUnder(Vector2 screenPoint);
     // Whether a finger, or the mouse, is over the interface; right from the frame in which it comes down.
     static bool IsOverInterface(int pointer);
-    static bool IsOverInterface(); // the mouse, or the finger that touched last
 
     // What the player last pressed or focused; input fields take typed text while selected.
     static Ref<SceneObject> Selected();

@@ -63,9 +63,8 @@ void SceneTween::CopiedFrom(const Component& original, const CopyMap& copies) {
 }
 
 std::span<const NamedValue> MembersOf(SceneTween::Kind) {
-    static constexpr NamedValue names[] = {
-        {"Fade", static_cast<int>(SceneTween::Kind::Fade)},   {"Move", static_cast<int>(SceneTween::Kind::Move)},
-        {"Scale", static_cast<int>(SceneTween::Kind::Scale)}, {"Turn", static_cast<int>(SceneTween::Kind::Turn)},
-        {"Fill", static_cast<int>(SceneTween::Kind::Fill)},   {"Color", static_cast<int>(SceneTween::Kind::Color)}};
+    using enum SceneTween::Kind;
+    static constexpr NamedValue names[] = {{"Fade", Fade}, {"Move", Move}, {"Scale", Scale},
+                                           {"Turn", Turn}, {"Fill", Fill}, {"Color", Color}};
     return names;
 }

@@ -183,7 +183,7 @@ void ScrollView::FollowBars() {
     for (int axis : {0, 1}) {
         const Ref<Scrollbar>& bar = axis == 0 ? HorizontalBar : VerticalBar;
         if (!bar) continue;
-        bool turned = bar->Direction == Scrollbar::Towards::Left || bar->Direction == Scrollbar::Towards::Down;
+        bool turned = IsBackwards(bar->Direction);
         if (toldBars[axis] >= 0 && bar->Value() != toldBars[axis])
             SetPosition(axis, turned ? 1 - bar->Value() : bar->Value());
         float length = axis == 0 ? box.Width : box.Height;
@@ -205,8 +205,7 @@ void ScrollView::CopiedFrom(const Component& original, const CopyMap& copies) {
 }
 
 std::span<const NamedValue> MembersOf(ScrollView::Movement) {
-    static constexpr NamedValue names[] = {{"Free", static_cast<int>(ScrollView::Movement::Free)},
-                                           {"Elastic", static_cast<int>(ScrollView::Movement::Elastic)},
-                                           {"Clamped", static_cast<int>(ScrollView::Movement::Clamped)}};
+    using enum ScrollView::Movement;
+    static constexpr NamedValue names[] = {{"Free", Free}, {"Elastic", Elastic}, {"Clamped", Clamped}};
     return names;
 }

@@ -29,8 +29,8 @@ void Scrollbar::SetPartInView(float newPart) {
 void Scrollbar::ShowValue() const {
     if (!Handle) return;
     float from = value * (1 - part), to = from + part;
-    if (Direction == Towards::Left || Direction == Towards::Down) std::tie(from, to) = std::pair(1 - to, 1 - from);
-    if (Direction == Towards::Right || Direction == Towards::Left)
+    if (IsBackwards(Direction)) std::tie(from, to) = std::pair(1 - to, 1 - from);
+    if (IsSideways(Direction))
         Handle->SetAnchors({from, 0}, {to, 1});
     else
         Handle->SetAnchors({0, from}, {1, to});
@@ -39,15 +39,8 @@ void Scrollbar::ShowValue() const {
 void Scrollbar::FollowPointer(const PointerData& pointer) {
     Ref<SceneObject> track = Handle ? Handle->Object().Parent() : nullptr;
     if (!track || !track->Rectangle() || part >= 1) return;
-    std::optional<Vector2> point = track->Rectangle()->ToLocalPoint(pointer.Position - grabbed);
-    if (!point) return;
-    Rect area = track->Rectangle()->Area();
-    bool sideways = Direction == Towards::Right || Direction == Towards::Left;
-    float length = sideways ? area.Width : area.Height;
-    if (length <= 0) return;
-    float at = (sideways ? point->X - area.X : point->Y - area.Y) / length;
-    if (Direction == Towards::Left || Direction == Towards::Down) at = 1 - at;
-    SetValue((at - part / 2) / (1 - part));
+    if (std::optional<float> at = PartAlong(*track->Rectangle(), Direction, pointer.Position - grabbed))
+        SetValue((*at - part / 2) / (1 - part));
 }
 
 void Scrollbar::OnPointerDown(PointerData& pointer) {
@@ -73,12 +66,4 @@ void Scrollbar::CopiedFrom(const Component& original, const CopyMap& copies) {
     value = from.value;
     part = from.part;
     OnChanged.CopyBound(from.OnChanged, copies);
-}
-
-std::span<const NamedValue> MembersOf(Scrollbar::Towards) {
-    static constexpr NamedValue names[] = {{"Right", static_cast<int>(Scrollbar::Towards::Right)},
-                                           {"Left", static_cast<int>(Scrollbar::Towards::Left)},
-                                           {"Up", static_cast<int>(Scrollbar::Towards::Up)},
-                                           {"Down", static_cast<int>(Scrollbar::Towards::Down)}};
-    return names;
 }

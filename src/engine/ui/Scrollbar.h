@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/Handlers.h"
-#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Towards.h"
 
 class RectTransform;
 
@@ -17,7 +17,6 @@ public:
     float PartInView() const { return part; } // length of the handle, 0..1
     void SetPartInView(float newPart);
 
-    enum class Towards { Right, Left, Up, Down };
     Towards Direction = Towards::Right;
     Ref<RectTransform> Handle; // its parent is the track
 
@@ -38,5 +37,3 @@ private:
     float value = 0, part = 0.2f;
     Vector2 grabbed; // where the handle was taken, from its middle
 };
-
-std::span<const NamedValue> MembersOf(Scrollbar::Towards);

@@ -1,4 +1,4 @@
-// Tweens and calls one after the other, or side by side, as one tween.
+// Tweens and calls one after the other, as one tween.
 //
 //     Sequence().Add(Tween::Fade(cover, 1, 0.5f)).Call([this] { Swap(); }).Wait(0.2f).Add(Tween::Fade(cover, 0, 0.5f));
 //
@@ -11,13 +11,11 @@ class Sequence : public Tween {
 public:
     // With an owner it ends with that.
     explicit Sequence(const Ref<Referable>& owner = nullptr);
-    Sequence& Add(const Tween& tween);              // after everything so far
-    Sequence& Join(const Tween& tween);             // beside the one added last
-    Sequence& Insert(float at, const Tween& tween); // at a time of the sequence
+    Sequence& Add(const Tween& tween);
     Sequence& Wait(float seconds);
-    Sequence& Call(std::function<void()> call); // after everything so far
+    Sequence& Call(std::function<void()> call);
 
 private:
-    Sequence& Put(float at, std::shared_ptr<TweenState> tween, std::function<void()> call);
-    float lastAt = 0;
+    // Behind everything so far.
+    Sequence& Put(std::shared_ptr<TweenState> tween, std::function<void()> call);
 };

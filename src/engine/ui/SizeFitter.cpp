@@ -37,8 +37,7 @@ void SizeFitter::CopiedFrom(const Component& original, const CopyMap&) {
 }
 
 std::span<const NamedValue> MembersOf(SizeFitter::Fit) {
-    static constexpr NamedValue names[] = {{"None", static_cast<int>(SizeFitter::Fit::None)},
-                                           {"Least", static_cast<int>(SizeFitter::Fit::Least)},
-                                           {"Preferred", static_cast<int>(SizeFitter::Fit::Preferred)}};
+    using enum SizeFitter::Fit;
+    static constexpr NamedValue names[] = {{"None", None}, {"Least", Least}, {"Preferred", Preferred}};
     return names;
 }

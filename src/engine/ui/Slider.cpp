@@ -55,14 +55,12 @@ void Slider::SetNormalizedValue(float part) {
 
 void Slider::ShowValue() const {
     float part = NormalizedValue();
-    int axis = Direction == Towards::Right || Direction == Towards::Left ? 0 : 1;
-    bool backwards = Direction == Towards::Left || Direction == Towards::Down;
     auto anchor = [&](const Ref<RectTransform>& rectangle, float from, float to) {
         if (!rectangle) return;
-        if (backwards) std::tie(from, to) = std::pair(1 - to, 1 - from);
+        if (IsBackwards(Direction)) std::tie(from, to) = std::pair(1 - to, 1 - from);
         Vector2 low = rectangle->AnchorMin(), high = rectangle->AnchorMax();
-        (axis == 0 ? low.X : low.Y) = from;
-        (axis == 0 ? high.X : high.Y) = to;
+        (IsSideways(Direction) ? low.X : low.Y) = from;
+        (IsSideways(Direction) ? high.X : high.Y) = to;
         rectangle->SetAnchors(low, high);
     };
     anchor(Fill, 0, part);
@@ -74,14 +72,7 @@ void Slider::FollowPointer(const PointerData& pointer) {
     const Ref<RectTransform>& moved = Handle ? Handle : Fill;
     RectTransform* room = moved && moved->Object().Parent() ? moved->Object().Parent()->Rectangle() : nullptr;
     if (!room) room = Object().Rectangle();
-    std::optional<Vector2> point = room->ToLocalPoint(pointer.Position - grabbed);
-    if (!point) return;
-    Rect area = room->Area();
-    bool sideways = Direction == Towards::Right || Direction == Towards::Left;
-    float length = sideways ? area.Width : area.Height;
-    if (length <= 0) return;
-    float part = (sideways ? point->X - area.X : point->Y - area.Y) / length;
-    SetNormalizedValue(Direction == Towards::Left || Direction == Towards::Down ? 1 - part : part);
+    if (std::optional<float> part = PartAlong(*room, Direction, pointer.Position - grabbed)) SetNormalizedValue(*part);
 }
 
 void Slider::OnPointerDown(PointerData& pointer) {
@@ -115,12 +106,4 @@ void Slider::CopiedFrom(const Component& original, const CopyMap& copies) {
     wholeNumbers = from.wholeNumbers;
     OnChanged.CopyBound(from.OnChanged, copies);
     OnReleased.CopyBound(from.OnReleased, copies);
-}
-
-std::span<const NamedValue> MembersOf(Slider::Towards) {
-    static constexpr NamedValue names[] = {{"Right", static_cast<int>(Slider::Towards::Right)},
-                                           {"Left", static_cast<int>(Slider::Towards::Left)},
-                                           {"Up", static_cast<int>(Slider::Towards::Up)},
-                                           {"Down", static_cast<int>(Slider::Towards::Down)}};
-    return names;
 }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/Handlers.h"
-#include "engine/NamedValue.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Towards.h"
 
 class RectTransform;
 
@@ -29,7 +29,6 @@ public:
     float NormalizedValue() const;
     void SetNormalizedValue(float part);
 
-    enum class Towards { Right, Left, Up, Down };
     Towards Direction = Towards::Right;
     // Grows with the value; its parent is the room it has.
     Ref<RectTransform> Fill;
@@ -56,5 +55,3 @@ private:
     bool wholeNumbers = false;
     Vector2 grabbed; // where the handle was taken, from its pivot
 };
-
-std::span<const NamedValue> MembersOf(Slider::Towards);

@@ -57,9 +57,6 @@ const TextLayout& Text::Layout() const {
     layout.SetBox(Rectangle().MeasuredSize());
     return layout;
 }
-int Text::LineCount() const {
-    return Layout().LineCount();
-}
 
 void Text::Draw(Painter& painter, Vector2) {
     if (!GetText().empty()) painter.DrawText(Layout(), {}, ShownColor(), effect);

@@ -28,7 +28,6 @@ public:
     // What it needs: on one line, and wrapped to its present width.
     float PreferredWidth() const override;
     float PreferredHeight() const override;
-    int LineCount() const;
     // The text as it lies in its rectangle.
     const TextLayout& Layout() const;
 

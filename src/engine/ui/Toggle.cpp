@@ -9,12 +9,6 @@ COMPONENT(ToggleGroup, Component, FIELDS(AllowsNone), ACTIONS())
 COMPONENT(Toggle, Control, FIELDS(Mark), ACTIONS(Set, SetSilently, SetGroup))
 OPTIONAL(Toggle, Mark)
 
-Ref<Toggle> ToggleGroup::Chosen() const {
-    for (const Ref<Toggle>& toggle : members)
-        if (toggle && toggle->IsOn()) return toggle;
-    return nullptr;
-}
-
 void Toggle::SetGroup(const Ref<ToggleGroup>& newGroup) {
     if (group == newGroup) return;
     if (group) group->members.Remove(this);

@@ -11,7 +11,6 @@ class Toggle;
 class ToggleGroup : public Component {
 public:
     bool AllowsNone = false; // whether the player can switch the last one off
-    Ref<Toggle> Chosen() const;
     const List<Ref<Toggle>>& Members() const { return members; }
 
     ToggleGroup() : Component(Steps::None) {}

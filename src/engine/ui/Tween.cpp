@@ -347,15 +347,6 @@ Tween& Tween::OnEnd(std::function<void()> call) {
     return *this;
 }
 
-bool Tween::IsPlaying() const {
-    return state && state->Is == TweenState::Playing && (!state->HasTarget || state->Target);
-}
-bool Tween::HasEnded() const {
-    return state && state->Is == TweenState::Ended;
-}
-void Tween::Pause() {
-    if (IsPlaying()) state->Is = TweenState::Paused;
-}
 void Tween::Play() {
     if (state && state->Is == TweenState::Paused) state->Is = TweenState::Playing;
 }
@@ -363,9 +354,6 @@ void Tween::Kill(bool complete) {
     if (!state || !state->IsAlive()) return;
     if (complete) state->Finish();
     state->Is = TweenState::Killed;
-}
-void Tween::Complete() {
-    if (state) Guarded("tween", [&] { state->Finish(); });
 }
 void Tween::Rewind() {
     if (!state) return;
@@ -379,20 +367,12 @@ void Tween::Restart() {
     state->Is = TweenState::Playing;
     Join(state);
 }
-float Tween::Length() const {
-    return state ? state->Length : 0;
-}
 
 int Tween::KillOf(const Ref<Referable>& target, bool complete) {
     return ForTarget(target, [&](TweenState& state) {
         if (complete) Guarded("tween", [&] { state.Finish(); });
         state.Is = TweenState::Killed;
     });
-}
-bool Tween::IsPlayingOn(const Ref<Referable>& target) {
-    bool playing = false;
-    ForTarget(target, [&](TweenState& state) { playing = playing || state.Is == TweenState::Playing; });
-    return playing;
 }
 
 void Tween::AdvanceAll() {

@@ -53,19 +53,13 @@ public:
     Tween& OnEnd(std::function<void()> call);
 
     // --- While it runs, and afterwards
-    bool IsPlaying() const;
-    bool HasEnded() const; // by itself or by Complete
-    void Pause();
     void Play();
     void Kill(bool complete = false);
-    void Complete(); // jumps to the end and calls back
-    void Rewind();   // back to the start values, and waits there
-    void Restart();  // plays from the start values once more
-    float Length() const;
+    void Rewind();  // back to the start values, and waits there
+    void Restart(); // plays from the start values once more
 
     // Ends all tweens of a target; with `complete` at their goals and with their calls. Returns how many.
     static int KillOf(const Ref<Referable>& target, bool complete = false);
-    static bool IsPlayingOn(const Ref<Referable>& target);
 
     Tween() = default;
     explicit Tween(std::shared_ptr<TweenState> state) : state(std::move(state)) {}

@@ -25,21 +25,11 @@ void Animator::Disabled() {
 void Animator::CopiedFrom(const Component& original, const CopyMap&) {
     const auto& other = static_cast<const Animator&>(original);
     parameters = other.parameters;
-    layers = other.layers;
-    replaced = other.replaced;
 }
 
 std::shared_ptr<const ClipInfo> Animator::ClipOf(std::string_view state) const {
-    const std::string name(state);
-    std::shared_ptr<const ClipInfo> clip;
-    if (const auto* listed = info ? info->States.Find(name) : nullptr) clip = *listed;
-    const std::string* other = replaced.Find(name);
-    if (!other) return clip ? clip : AnimationTable::Clip(state);
-    // The state keeps its name and plays the other clip.
-    auto played = std::make_shared<ClipInfo>(*AnimationTable::Clip(*other));
-    played->Name = name;
-    if (clip) played->SpeedBy = clip->SpeedBy;
-    return played;
+    const auto* listed = info ? info->States.Find(std::string(state)) : nullptr;
+    return listed ? *listed : AnimationTable::Clip(state);
 }
 
 void Animator::BeginFirst() {
@@ -93,25 +83,6 @@ float Animator::GetFloat(std::string_view name) const {
 }
 int Animator::GetInteger(std::string_view name) const {
     return TruncateToInt<int>(GetFloat(name));
-}
-
-int Animator::LayerIndex(std::string_view name) {
-    for (size_t i = 0; i < layers.size(); ++i)
-        if (layers[i].Name == name) return static_cast<int>(i);
-    layers.push_back({std::string(name), 0});
-    return LayerCount() - 1;
-}
-float Animator::LayerWeight(int layer) const {
-    return layer >= 0 && layer < LayerCount() ? layers[layer].Weight : 0;
-}
-void Animator::SetLayerWeight(int layer, float weight) {
-    if (layer >= 0 && layer < LayerCount()) layers[layer].Weight = weight;
-}
-
-void Animator::ReplaceClip(std::string_view state, std::string_view clip) {
-    replaced.Set(std::string(state), std::string(clip));
-    for (ClipTime* shown : {&current, &next})
-        if (shown->Is(state)) shown->Clip = ClipOf(state);
 }
 
 // Takes the first way that is open from where it is, or is going to.

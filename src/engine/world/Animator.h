@@ -38,17 +38,6 @@ public:
     void SetTrigger(const std::string& name); // stays set until a way takes it
     float GetFloat(std::string_view name) const;
     int GetInteger(std::string_view name) const;
-    bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
-
-    // --- Layers, which only look different
-    int LayerCount() const { return static_cast<int>(layers.size()); }
-    int LayerIndex(std::string_view name); // makes an unknown one known
-    float LayerWeight(int layer) const;
-    void SetLayerWeight(int layer, float weight);
-    void SetLayerWeight(std::string_view layer, float weight) { SetLayerWeight(LayerIndex(layer), weight); }
-
-    // Clips that this animator plays in place of those of its controller.
-    void ReplaceClip(std::string_view state, std::string_view clip);
 
     void Advance(float seconds) override;
 
@@ -65,10 +54,6 @@ private:
         float Value;
         bool IsTrigger;
     };
-    struct Layer {
-        std::string Name;
-        float Weight;
-    };
     void Set(std::string_view name, float value, bool isTrigger = false);
     Parameter* Find(std::string_view name);
     std::shared_ptr<const ClipInfo> ClipOf(std::string_view state) const;
@@ -84,6 +69,4 @@ private:
     ClipPose pose;
     float fadeLength = 0, fadeTime = 0;
     std::vector<Parameter> parameters;
-    std::vector<Layer> layers{{"Base", 1}};
-    Dictionary<std::string, std::string> replaced;
 };

@@ -101,7 +101,7 @@ void GroundPainter::Begin(const Camera& camera, int width, int height) {
     if (middle) {
         level = HeightAt(middle->X, middle->Z).value_or(0);
         for (const Terrain* terrain : Shown<Terrain>::All())
-            if (terrain->Columns() > 0 || terrain->Object().Position().Y != level) isFlat = false;
+            if (terrain->Object().Position().Y != level) isFlat = false;
         middle = GroundAt({0.5f, 0.5f});
     }
     focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : 40;

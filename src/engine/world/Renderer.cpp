@@ -8,16 +8,6 @@ COMPONENT(Renderer, Component, FIELDS(SharedMaterials, SortingOrder, SortingLaye
 COMPONENT(MeshRenderer, Renderer, FIELDS(Mesh), ACTIONS())
 COMPONENT(SpriteRenderer, Renderer, FIELDS(Sprite, Tint, Size, FlipX, FlipY), ACTIONS())
 
-std::shared_ptr<Material> Renderer::SharedMaterial() const {
-    return SharedMaterials.Empty() ? nullptr : SharedMaterials[0];
-}
-void Renderer::SetSharedMaterial(const std::shared_ptr<Material>& material) {
-    if (SharedMaterials.Empty())
-        SharedMaterials.Add(material);
-    else
-        SharedMaterials[0] = material;
-}
-
 const List<std::shared_ptr<Material>>& Renderer::Materials() {
     for (auto& material : SharedMaterials) {
         if (!material || own.Contains(material)) continue;
@@ -26,9 +16,6 @@ const List<std::shared_ptr<Material>>& Renderer::Materials() {
     }
     own.RemoveAll([&](const auto& material) { return !SharedMaterials.Contains(material); });
     return SharedMaterials;
-}
-std::shared_ptr<Material> Renderer::OwnMaterial() {
-    return Materials().Empty() ? nullptr : SharedMaterials[0];
 }
 
 void SpriteRenderer::Enabled() {

@@ -11,11 +11,8 @@ class Renderer : public Component {
 public:
     // What it shares with all that have the same; changing one changes them all. May hold empty places.
     List<std::shared_ptr<Material>> SharedMaterials;
-    std::shared_ptr<Material> SharedMaterial() const; // the first; none without any
-    void SetSharedMaterial(const std::shared_ptr<Material>& material);
     // Its own copies, made by the first call.
     const List<std::shared_ptr<Material>>& Materials();
-    std::shared_ptr<Material> OwnMaterial();
 
     int SortingOrder = 0;
     std::string SortingLayer;

@@ -120,26 +120,3 @@ bool Tilemap::Read(std::string_view text, Part part) {
     ++version;
     return true;
 }
-
-std::string Tilemap::Write() const {
-    std::string text = fmt::format("bounds {} {} {} {}\n", bounds.X, bounds.Y, bounds.Width, bounds.Height);
-    std::map<const Tile*, char> letters{{nullptr, '.'}};
-    std::string free = "#abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789+*-=~^!?%&@$";
-    size_t taken = 0;
-    for (const Tile* tile : tiles) {
-        if (letters.count(tile)) continue;
-        if (taken == free.size()) {
-            Log::Error("A tile map has more kinds of tiles than letters: {}", tile->Name);
-            letters[tile] = '.';
-            continue;
-        }
-        letters[tile] = free[taken++];
-        text += fmt::format("tile {} {}\n", letters[tile], tile->Name);
-    }
-    text += "rows\n";
-    for (int row = bounds.Height - 1; row >= 0; --row) {
-        for (int x = 0; x < bounds.Width; ++x) text += letters[tiles[static_cast<size_t>(row) * bounds.Width + x]];
-        text += '\n';
-    }
-    return text;
-}

@@ -41,7 +41,6 @@ public:
     // False, with the reason in the log and the map left as it was, when the text is no map.
     enum class Part { Names, Looks };
     bool Read(std::string_view text, Part part = Part::Names);
-    std::string Write() const;
 
     static constexpr int MaxSide = 4096;
 

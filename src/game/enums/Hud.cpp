@@ -38,9 +38,3 @@ EnumMembers MembersOf(TalkPosType) {
     static constexpr EnumMember members[] = {{좌측중단, "좌측중단"}, {우측중단, "우측중단"}};
     return members;
 }
-
-EnumMembers MembersOf(enum_Direct) {
-    using enum enum_Direct;
-    static constexpr EnumMember members[] = {{Top, "Top"}, {Bottom, "Bottom"}};
-    return members;
-}

@@ -92,8 +92,3 @@ enum class UserCost : int32_t { UserType = 0, CostType = 1 };
 enum class TalkPosType : int32_t { 좌측중단 = 0, 우측중단 = 1 };
 
 enum class PrepareSet : int32_t { None = -1, Master = 0, Equality = 1 };
-
-// Belongs to MsgMover.
-enum class enum_Direct : int32_t { Top = 0, Bottom = 1 };
-
-enum class MsgMover_Item_State : int32_t { FadeIn = 0, MoveToGoal = 1, FadeOutReady = 2, FadeOut = 3, Off = 4 };

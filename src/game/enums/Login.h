@@ -8,9 +8,6 @@ enum class enum_EditorDataType : int32_t { 리소스폴더에서 = 0, 스트리�
 
 enum class SocialLoginType : int32_t { None = 0, Google = 1, FaceBook = 2, Apple = 3, Guest = 4, Email = 5 };
 
-// Belongs to LoadingUIManager.
-enum class enum_FadeOut : int32_t { Slide = 0, DropDown = 1 };
-
 enum class enum_BtnType : int32_t { NoBtn = 0, OneBtn = 1, TwoBtn = 2 };
 
 // Belongs to Panel_ServerSelect_New.

@@ -105,9 +105,3 @@ EnumMembers MembersOf(PlayType) {
     static constexpr EnumMember members[] = {{DELAY_LOOP, "DELAY_LOOP"}, {DELAY_ONE, "DELAY_ONE"}, {LOOP, "LOOP"}};
     return members;
 }
-
-EnumMembers MembersOf(MATERIAL_PARAM_TYPE) {
-    using enum MATERIAL_PARAM_TYPE;
-    static constexpr EnumMember members[] = {{NONE, "NONE"}, {FLOAT, "FLOAT"}, {COLOR, "COLOR"}};
-    return members;
-}

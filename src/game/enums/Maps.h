@@ -61,15 +61,8 @@ enum class enum_CharLight : int32_t { OFF = 0, ON = 1 };
 
 enum class enum_MapDisplayType : int32_t { WHOLE = 0, SMALL = 1 };
 
-// Belongs to MapInfo.
-enum class enum_MapRectType : int32_t { Tile_Coordinate = 0, Engine_Coordinate = 1 };
-
 // Belongs to Object_SoundPlay.
 enum class PlayType : int32_t { DELAY_LOOP = 0, DELAY_ONE = 1, LOOP = 2 };
-
-enum class MATERIAL_PARAM_TYPE : int32_t { NONE = 0, FLOAT = 1, COLOR = 2 };
-
-enum class FlagCullSetter_State : int32_t { None = 0, Front = 1, Both = 2, Back = 3 };
 
 enum class MapType : int32_t { World = 0, Local = 1 };
 
@@ -93,13 +86,4 @@ enum class SKILL_TARGET : int32_t {
     ASSIGNTARGET_ONE = 4,
     TARGET_AROUND_TILE1 = 5,
     TARGET_AROUND_TILE2 = 6
-};
-
-enum class DAMAGE_TYPE : int32_t {
-    NORMAL_ATTACK = 0,
-    CRITICAL_ATTACK = 1,
-    MISS_ATTACK = 2,
-    NORMAL_HIT = 3,
-    CRITICAL_HIT = 4,
-    MISS_HIT = 5
 };

@@ -34,10 +34,3 @@ EnumMembers MembersOf(JOB_TYPE) {
                                              {FIGHTER, "FIGHTER"},   {GUNNER, "GUNNER"},     {COUNT, "COUNT"}};
     return members;
 }
-
-EnumMembers MembersOf(WeaponType) {
-    using enum WeaponType;
-    static constexpr EnumMember members[] = {
-        {None, "None"}, {Normal, "Normal"}, {Sword, "Sword"}, {Bow, "Bow"}, {Shield, "Shield"}};
-    return members;
-}

@@ -111,8 +111,6 @@ enum class PCPartType : int32_t { cap = 0, hair = 1, chest = 2, weapon = 3, bow 
 
 enum class SinsuType : int32_t { ShowType = 0, NoneShowType = 1, Last = 2 };
 
-enum class WeaponType : int32_t { None = 0, Normal = 1, Sword = 3, Bow = 4, Shield = 5 };
-
 enum class Pet_enum_State : int32_t { Idle = 0, Move = 1, Attack = 2, Die = 3, Disable = 4 };
 
 enum class NPC_QuestType : int32_t { YellowQuest = 0, BlueQuest = 1, YellowQuestion = 2, BlueQuestion = 3, Max = 4 };

@@ -20,7 +20,7 @@ public:
     Stat _Stat;
     Shortcuts _Shortcuts;
 
-    uint32_t _CharUnique = 0, &CharUnique = _CharUnique;
+    uint32_t CharUnique = 0;
     JOB_TYPE _Job{};
     GENDER_TYPE _Gender{};
     int _CurrentEpisode = 0;

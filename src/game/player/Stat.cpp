@@ -5,10 +5,9 @@
 #include "game/records/Skills.h"
 #include "protocol/Structures.h"
 #include "ui/character/UICon_Charinfo.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/HeldSkills.h"
 
 namespace {
 constexpr int PowerPart = static_cast<int>(BALANCE_POWER_PARTS32::BATTLE_POINT), WholePower = 15;
@@ -126,9 +125,8 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
         manager->needPowerChange = isCovered || isChanging;
         if (!manager->needPowerChange && screen) screen->ActivePowerOn(manager->prevAllPower, power);
     }
-
-    if (manager->CheckUIActive(enum_UICon::UICon_Charinfo))
-        manager->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo)->UpdateInfo(bStatUpdate);
-    if (_i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
-    if (screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
+    // What the player has given out there is part of the stats now.
+    const auto window = bStatUpdate ? Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo) : nullptr;
+    if (window) window->UpdateInfo(true);
+    WindowKinds::Tell(Refresh::Stats);
 }

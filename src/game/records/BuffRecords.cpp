@@ -23,10 +23,6 @@ Ref<PC> OwnCharacter() {
 std::shared_ptr<Sprite> SpriteOf(const std::string& name, AtlasType atlas) {
     return UIManager::instance ? UIManager::instance->GetSprite(name, atlas) : nullptr;
 }
-std::shared_ptr<Sprite> SpriteOfItem(int index) {
-    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
-    return item ? SpriteOf(item->strItem_Sprite, AtlasType::BundleIconAtlas) : nullptr;
-}
 
 float PartGone(float start, float end) {
     if (start == end) return 0;
@@ -136,27 +132,28 @@ std::string csBuff_Villain::GetExplain() {
     return ReplaceAll(Localization::Translate(fmt::format("UI.VILLAIN.DEBUFF.LIST.RANK{}", _i32Index)), "|", "\n");
 }
 
-// --- The divine beast
+// --- The divine beast and the transform
 
-enum_SmallBuffType csSinsu_ApplyInfo::BuffType() {
+enum_SmallBuffType TalismanBuff::BuffType() {
     return enum_SmallBuffType::Buff;
 }
-std::shared_ptr<Sprite> csSinsu_ApplyInfo::GetSprite() {
-    constexpr int Talisman = 30029;
-    return SpriteOfItem(Talisman);
+std::shared_ptr<Sprite> TalismanBuff::GetSprite() {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(talisman);
+    return item ? SpriteOf(item->strItem_Sprite, AtlasType::BundleIconAtlas) : nullptr;
 }
-std::string csSinsu_ApplyInfo::GetName() {
-    return Localization::Translate("UI.Tap.BuffList.Suho");
+std::string TalismanBuff::GetName() {
+    return Localization::Translate(nameKey);
 }
+bool TalismanBuff::bHasBuff() {
+    return OwnCharacter() != nullptr;
+}
+float TalismanBuff::fNomarized_RemainTime() {
+    return PartGone(_fStartTime, _fEndTime);
+}
+
 std::string csSinsu_ApplyInfo::GetNameAndLevel() {
     const _TextData_SinSuInfo* row = RowOf(*this);
     return row ? InColourOfGrade(row->strSinSu_Name, row->iSinSu_Class) : "";
-}
-bool csSinsu_ApplyInfo::bHasBuff() {
-    return OwnCharacter() != nullptr;
-}
-float csSinsu_ApplyInfo::fNomarized_RemainTime() {
-    return PartGone(_fStartTime, _fEndTime);
 }
 std::string csSinsu_ApplyInfo::Get_BuffEffect() {
     const _TextData_SinSuInfo* row = RowOf(*this);
@@ -165,27 +162,9 @@ std::string csSinsu_ApplyInfo::Get_BuffEffect() {
                      _i32SinsuIndex);
 }
 
-// --- The transform
-
-enum_SmallBuffType csTransform_ApplyInfo::BuffType() {
-    return enum_SmallBuffType::Buff;
-}
-std::shared_ptr<Sprite> csTransform_ApplyInfo::GetSprite() {
-    constexpr int Talisman = 30030;
-    return SpriteOfItem(Talisman);
-}
-std::string csTransform_ApplyInfo::GetName() {
-    return Localization::Translate("UI.Tap.BuffList.Transform");
-}
 std::string csTransform_ApplyInfo::GetNameAndLevel() {
     const _TextData_TransformInfo* row = RowOf(*this);
     return row ? InColourOfGrade(row->strTransform_Name, row->iTransform_Class) : "";
-}
-bool csTransform_ApplyInfo::bHasBuff() {
-    return OwnCharacter() != nullptr;
-}
-float csTransform_ApplyInfo::fNomarized_RemainTime() {
-    return PartGone(_fStartTime, _fEndTime);
 }
 std::string csTransform_ApplyInfo::Get_BuffEffect() {
     const _TextData_TransformInfo* row = RowOf(*this);

@@ -70,41 +70,45 @@ public:
     int _i32Index = 0; // the rank; 0: none
 };
 
-// The divine beast in use.
-class csSinsu_ApplyInfo : public IBuff_Base {
+// What a talisman lets the player use for a time: a divine beast or a transform. Its explanation is its name.
+class TalismanBuff : public IBuff_Base {
 public:
     // --- (BuffRecords.cpp)
     enum_SmallBuffType BuffType() override;
-    int i32Index() override { return _i32SinsuIndex; }
     std::shared_ptr<Sprite> GetSprite() override;
     std::string GetName() override;
-    std::string GetNameAndLevel() override;
     bool bHasBuff() override;
     float fNomarized_RemainTime() override;
     std::string GetExplain() override { return GetNameAndLevel(); }
     float Get_EndTime() override { return _fEndTime; }
-    std::string Get_BuffEffect() override;
 
     float _fStartTime = 0, _fEndTime = 0;
+
+protected:
+    TalismanBuff(int talisman, const char* nameKey) : talisman(talisman), nameKey(nameKey) {}
+
+private:
+    const int talisman; // the item
+    const char* const nameKey;
+};
+
+class csSinsu_ApplyInfo : public TalismanBuff {
+public:
+    csSinsu_ApplyInfo() : TalismanBuff(30029, "UI.Tap.BuffList.Suho") {}
+    int i32Index() override { return _i32SinsuIndex; }
+    std::string GetNameAndLevel() override; // (BuffRecords.cpp)
+    std::string Get_BuffEffect() override;  // (BuffRecords.cpp)
+
     int _i32SinsuIndex = 0;
 };
 
-// The transform in use.
-class csTransform_ApplyInfo : public IBuff_Base {
+class csTransform_ApplyInfo : public TalismanBuff {
 public:
-    // --- (BuffRecords.cpp)
-    enum_SmallBuffType BuffType() override;
+    csTransform_ApplyInfo() : TalismanBuff(30030, "UI.Tap.BuffList.Transform") {}
     int i32Index() override { return _i32TransformIndex; }
-    std::shared_ptr<Sprite> GetSprite() override;
-    std::string GetName() override;
-    std::string GetNameAndLevel() override;
-    bool bHasBuff() override;
-    float fNomarized_RemainTime() override;
-    std::string GetExplain() override { return GetNameAndLevel(); }
-    float Get_EndTime() override { return _fEndTime; }
-    std::string Get_BuffEffect() override;
+    std::string GetNameAndLevel() override; // (BuffRecords.cpp)
+    std::string Get_BuffEffect() override;  // (BuffRecords.cpp)
 
-    float _fStartTime = 0, _fEndTime = 0;
     int _i32TransformIndex = 0;
 };
 

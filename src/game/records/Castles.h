@@ -31,18 +31,18 @@ struct CastleInfoData {
     }
 };
 
-// The course of a siege on this server.
-struct CastleStateTime {
+// When a castle is fought for.
+struct CastleBattleTime {
     int _iBattleJoinType = 0; // 0: the player can still join
-    uint32_t _uBattleReadyTime = 0, _uTariffEndTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0,
-             _uDeclareEndTime = 0;
+    uint32_t _uBattleReadyTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0;
 };
-
+// The course of a siege on this server.
+struct CastleStateTime : CastleBattleTime {
+    uint32_t _uDeclareEndTime = 0;
+};
 // The course of the siege for which servers raise armies.
-struct WorldCastleStateTime {
-    int _iBattleJoinType = 0; // 0: the player can still join
-    uint32_t _uBattleReadyTime = 0, _uTariffEndTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0,
-             _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
+struct WorldCastleStateTime : CastleBattleTime {
+    uint32_t _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
 };
 
 // A clan's place in the ranking by points.

@@ -32,20 +32,6 @@ struct EventData_5 {
     int i32RewardIndex = 0, i32RewardValue = 0;
 };
 
-struct AuctionBuyerInfo {
-    uint32_t dwPrizeTime = 0;
-    std::string wcName;
-};
-
-struct AuctionEventData {
-    uint32_t uEUnique = 0;
-    int iCurrentBuyer = 0;
-    uint32_t dwEndTimestamp = 0;
-    int iParticipate = 0;
-    Array<AuctionBuyerInfo, 6> stBuyerInfo;
-    int iCurrentState = 0;
-};
-
 struct YutnoriEventData {
     uint32_t _ui32StartTime = 0, _ui32EndTime = 0;
     int _i32Progress = 0, _i32SelectReward = 0, _i32Completed = 0, _i32BasicChallenge = 0, _i32AddChallenge = 0;

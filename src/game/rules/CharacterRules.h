@@ -31,7 +31,6 @@ public:
 
     // --- Cool-downs (CharacterRules_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // true when ready
-    bool SkillCoolCheck(int sid, float& RemainTime);
     bool ItemCoolCheck(int idx);
     bool ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share);
     void ItemCoolRegist(int idx);
@@ -42,8 +41,6 @@ public:
     void AllBuffCheck();
     bool EightStoneBuffCheck();
     void SetStatSave(int index);
-    void UpdateGyeongMaekAttain();
-    void SetAddedSkillLv(bool bQuickSlot);
     bool RelicBuffCheck();
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
     void CookRecipeFix(int index, bool open);

@@ -2,16 +2,13 @@
 #include "game/rules/CharacterRules.h"
 
 #include "game/GameMain.h"
-#include "game/items/ItemLiveData_New.h"
-#include "game/records/AppliedStates.h"
-#include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer_Skill.h"
 #include "ui/older/OlderWindows.h"
@@ -19,15 +16,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- The icons of the buff bar
-
-static Ref<BuffInfoManager> BuffBar() {
-    BaseScreenUI* screen = UIManager::instance ? UIManager::instance->BaseScreenUI_.Get() : nullptr;
-    return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
 void CharacterRules::AllBuffCheck() {
-    if (Ref<BuffInfoManager> bar = BuffBar()) bar->SetBuffIcon();
+    WindowKinds::Tell(Refresh::Effects);
 }
 
 // --- Eight stones: the first eight slots are set 0, the others set 1
@@ -40,49 +30,6 @@ bool CharacterRules::EightStoneBuffCheck() {
 
 void CharacterRules::SetStatSave(int index) {
     TextDataHolder::GetTextData_EightStoneInfo().TempType = index;
-}
-
-// --- Meridians
-
-void CharacterRules::UpdateGyeongMaekAttain() {
-    Game().listGyeongMaekAttain.Clear();
-    TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
-    table.FindGyeongmaekAttain_Test(Game().dic_GyeongMaek.Count());
-    for (int i = 0; i < Game().dic_GyeongMaek.Count(); ++i) {
-        const std::shared_ptr<GyeongMaekData> meridian = Game().dic_GyeongMaek.Get(i);
-        int page = table.FindGyeongMaekAttain(i);
-        if (!meridian || meridian->iGyeongMaek_ReinCount == 0 || page == -1) continue;
-        for (const auto& [index, step] : table.m_dicTextData_GyeongMaekInfo)
-            if (step->GyMk_HighGroup == page / 10 && step->GyMk_LowGroup == page % 10 &&
-                step->GyMk_Step <= meridian->iGyeongMaek_OpenCount)
-                Game().listGyeongMaekAttain.Add(index);
-    }
-}
-
-// --- Equipment
-
-void CharacterRules::SetAddedSkillLv(bool bQuickSlot) {
-    constexpr int PassiveLevels = 107, ActiveLevels = 108;
-    Game().passiveSkillLevelAddedByItem = Game().activeSkillLevelAddedByItem = 0;
-    const auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo;
-    if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
-        for (const auto& [unique, place] : *worn) {
-            const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
-            const _TextData_ItemInfo* row = item ? rows.Get(item->index) : nullptr;
-            if (!row) continue;
-            auto levels = [&](int stat) {
-                const auto* steps = row->dicItem_Stats.Find(stat);
-                return steps ? steps->Find(item->reinforcement) : nullptr;
-            };
-            if (const int* passive = levels(PassiveLevels))
-                Game().passiveSkillLevelAddedByItem += *passive;
-            else if (const int* active = levels(ActiveLevels))
-                Game().activeSkillLevelAddedByItem += *active;
-        }
-    if (bQuickSlot && UIManager::instance->BaseScreenUI_ &&
-        UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_)
-        UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_Skill_->SetSlot();
-    ShowOlderSkills();
 }
 
 // --- Relics

@@ -26,17 +26,6 @@ bool CharacterRules::SkillCoolCheck(int sid) {
     return now >= held->fEndTime_OwnCool - saved && now >= held->fEndTime_TypeCool && now >= held->fEndTime_WholeCool;
 }
 
-bool CharacterRules::SkillCoolCheck(int sid, float& RemainTime) {
-    RemainTime = 0;
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(sid);
-    if (!held) return false;
-    const float left =
-        std::max({held->fEndTime_OwnCool, held->fEndTime_TypeCool, held->fEndTime_WholeCool}) - Clock::RealTime();
-    if (left <= 0) return true;
-    RemainTime = left;
-    return false;
-}
-
 bool CharacterRules::ItemCoolCheck(int idx) {
     float own = 0, shared = 0;
     return ItemCoolCheck(idx, own, shared);

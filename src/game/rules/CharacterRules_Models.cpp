@@ -10,7 +10,7 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
+#include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/JobDialogs.h"
 #include "world/PC.h"

@@ -131,17 +131,12 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
         static_cast<int>(Game().UIManager_->BaseScreenUI_->Base_SiegeState) == EveOfSiege)
         return true;
     // Auto-hunting never leaves the map, unless the player steers.
-    return tile.IsOutWarp && Game().autoPlay && Game().autoPlay->AutoPlaytoggle && Game().playerControl &&
+    return tile.IsOutWarp && Game().autoPlay && Game().autoPlay->autoPlaytoggle && Game().playerControl &&
            !Game().playerControl->_IsTile && !Game().playerControl->joystickclicked;
 }
 bool FieldMap::IsTileAvailable(const Int3& intvec) {
     return !GetGridMapBlock(intvec.X, intvec.Y) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
-}
-bool FieldMap::CheckTileAccessible(const Int3& Pos) {
-    Ref<MapObject> map = LoadedMap(Game());
-    return map && map->CheckTileAccessible(Pos) &&
-           !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({Pos.X, Pos.Y, 0});
 }
 
 // --- What can be done there
@@ -199,9 +194,6 @@ Vector3 FieldMap::GridCellSize() const {
 Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
     Ref<MapObject> map = LoadedMap(Game());
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
-}
-Vector3 FieldMap::GetCelltoWorld(const Int3& Pos) {
-    return CelltoWorld(Pos);
 }
 Vector3 FieldMap::ComputePosition(const Vector3& Pos) {
     std::optional<float> height = Physics::HeightBelow({Pos.X, 100, Pos.Z}, 150, DEFINE::LAYERMASK_TERRAIN());

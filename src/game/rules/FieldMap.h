@@ -18,13 +18,11 @@ public:
     bool PVPTileCheck(int x, int y);
     bool GetGridMapBlock(int x, int y); // true when the tile must not be entered
     bool IsTileAvailable(const Int3& intvec);
-    bool CheckTileAccessible(const Int3& Pos);
     int GetGridMapName(int x, int y); // the kind of life action, 0 for none
     bool CheckOnTraningTile(bool bCheck_Only_AttackAbleTile);
     List<Int3> GetAroundTile(int Range, const Int3& OriginTile, bool bCheckOnlyRange, bool bCheckTileCheck);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile, bool bCheckTileCheck);
     Vector3 CelltoWorld(const Int3& vecint);
-    Vector3 GetCelltoWorld(const Int3& Pos);
     Vector3 ComputePosition(const Vector3& Pos);
 
     // --- Blocks and sections (FieldMap_Blocks.cpp)

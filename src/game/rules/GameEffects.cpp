@@ -8,6 +8,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/Character.h"
@@ -129,6 +130,7 @@ void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
         Game().UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
     }
     if (Game().UIManager_ && Game().UIManager_->BaseScreenUI_) Game().UIManager_->BaseScreenUI_->MoneyChanged(gain);
+    WindowKinds::Tell(Refresh::Coins);
 }
 Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
     co_await Seconds(TIme);

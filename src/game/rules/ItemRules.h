@@ -48,7 +48,6 @@ public:
     bool InvenWeightCheck();
     bool CheckInvenCnt();
     bool CheckInvenWeight(int addWeight);
-    int GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin);
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);

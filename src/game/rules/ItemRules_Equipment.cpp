@@ -6,7 +6,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"

@@ -74,20 +74,6 @@ static const _TextData_NPCShopInfo_New* Goods(int ProductId) {
     return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(ProductId);
 }
 
-int ItemRules::GetMaxNum_BaseOnMoney(int ProductId, int ExceptionCoin) {
-    constexpr double MostMoney = INT32_MAX;
-    const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
-    if (!goods) return NotSold;
-    int64_t money =
-        UIManager::instance->GetValueOfPriceType(TextData_NPCShopInfo::GetCostType(goods->iNPCShop_PriceType));
-    double price = goods->GetNpcShop_PriceWithTax();
-    double count = price > MostMoney ? NoLimit + 0.0 : static_cast<double>(money - ExceptionCoin) / std::trunc(price);
-    if (!(count <= MostMoney)) count = money > ExceptionCoin ? NoLimit : 0;
-    count = std::trunc(count);
-    if (price * count > MostMoney) count = NoLimit / price;
-    return std::max(TruncateToInt<int>(count), 0);
-}
-
 int ItemRules::GetMaxNum_BaseOnLimit(int ProductId, bool needLimit) {
     const _TextData_NPCShopInfo_New* goods = Goods(ProductId);
     if (!goods) return NotSold;

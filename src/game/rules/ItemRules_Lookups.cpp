@@ -5,7 +5,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 namespace {

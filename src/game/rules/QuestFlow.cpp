@@ -128,7 +128,6 @@ void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
         if (row && ToInt(row->_e_Type) == type - 1) mission->QuestStart(index, 0);
     }
     if (type == 1) {
-        Game().dicQuest_Munpa.Clear();
         TakeClanList(Game().listReceivedMunpaQIDX, mqidx);
     } else if (type == 2) {
         for (QuestData* area : {Game().areaQuest1.get(), Game().areaQuest2.get()}) {

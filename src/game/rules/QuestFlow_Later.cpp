@@ -5,9 +5,8 @@
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 
 // --- The rewards of several missions are shown one after the other

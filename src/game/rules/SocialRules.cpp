@@ -60,7 +60,7 @@ bool SocialRules::CheckMunpaName(const std::string& name) {
 std::string SocialRules::GetUserInfo() {
     const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!me) return "GameMain.instance == null || GameMain.instance._FieldObjectManage.GetMyPC() == nul";
-    return fmt::format("{} / {}", Game()._PlayData->_CharUnique, me->userName);
+    return fmt::format("{} / {}", Game()._PlayData->CharUnique, me->userName);
 }
 
 // --- Clan marks

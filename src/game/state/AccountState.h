@@ -21,20 +21,19 @@ struct AccountState {
     std::string horseModelName;
 
     // --- Currencies
-    int64_t money = 0, &Money = money; // coins (the in-game money)
-    int freeDia = 0, &FreeDia = freeDia;
+    int64_t money = 0; // coins (the in-game money)
+    int freeDia = 0;
     int weeklyfreeDia = 0;
     int rubies = 0; // rubies (the paid diamond currency)
-    int mileage = 0, &Mileage = mileage;
+    int mileage = 0;
     int petexp = 0; // guardian growth experience points
-    int relicEnergy = 0, &RelicEnergy = relicEnergy;
+    int relicEnergy = 0;
     int mapaePiece = 0;
-    int skillExp = 0, &SkillExp = skillExp;
-    int dangun = 0, &Dangun = dangun;
+    int skillExp = 0;
+    int dangun = 0;
 
     // --- Experience and skills
     float expPoint = 0;
     Dictionary<int, std::shared_ptr<SkillData>> holdSkill;
-    int activeSkillLevelAddedByItem = 0, passiveSkillLevelAddedByItem = 0;
     std::string LevelupCharName; // name of the character shown by the level-attain event window
 };

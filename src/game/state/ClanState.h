@@ -24,10 +24,9 @@ struct ClanState {
     int munpa_Class = 0;                                                       // own rank in the clan
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // clan members by character unique
     // Allied clans by clan unique.
-    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData,
-        &DicAllianceMunpaData = dicAllianceMunpaData;
+    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData;
     // Enemy clans by clan unique.
-    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicEnemyMunpaData, &DicEnemyMunpaData = dicEnemyMunpaData;
+    Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicEnemyMunpaData;
     // Clans that asked for an alliance, by clan unique.
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicRequestMunpaData;
     Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // declarations by clan unique
@@ -67,7 +66,7 @@ struct ClanState {
     // --- World server
     int worldTeam = 0; // 0 off the world server; set by SetWorldTeam
     int igroupServerID = 0;
-    int iworldCastleBuff = 0, &iWorldCastleBuff = iworldCastleBuff;
+    int iworldCastleBuff = 0;
     uint32_t worldBangPaEndTimeStamp = 0;
     uint32_t worldBangPaChargeEndTimeStamp = 0;
     // Rank of the own clan in the world clan contest.

@@ -3,7 +3,6 @@
 
 #include "engine/Containers.h"
 
-struct AuctionEventData;
 struct EventData_1;
 struct EventData_2;
 struct EventData_3;
@@ -19,14 +18,13 @@ struct EventState {
     // --- Event list and general event state
     Dictionary<enum_EventData, std::shared_ptr<EventData_1>> dic_Event;
     Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage;
-    std::shared_ptr<AuctionEventData> AuctionData;
     std::shared_ptr<EventInfo_1> eventAttendInfo;
     AttendType EventAttendType{};                        // kind of the new-or-returning member attendance
     std::shared_ptr<YutnoriEventData> YutnoriEventData_; // state of the yut board-game event
 
     // --- Access-time events
-    uint32_t accessTime = 0, &AccessTime = accessTime; // seconds played today for the access-time events
-    uint32_t accessTimeGetTimeStamp = 0;               // server time when accessTime was taken
+    uint32_t accessTime = 0;             // seconds played today for the access-time events
+    uint32_t accessTimeGetTimeStamp = 0; // server time when accessTime was taken
     List<std::shared_ptr<EventData_2>> list_Event_AccessTime_Reward;
 
     // --- Attendance events
@@ -51,30 +49,23 @@ struct EventState {
     int iEvent_ROCK_SCISSORS_PAPER_LevelLimit = 0;
 
     // --- Payment and mileage events
-    std::shared_ptr<EventData_1> event_BonusMileage;
     std::shared_ptr<EventData_3> event_GoalMileage;
     List<std::shared_ptr<EventData_1>> list_Event_DiscountSales;
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Charge;
     List<std::shared_ptr<EventData_1>> list_Event_Buff;
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_AccumulatePayment;
     int _i32_accumulatePayment_CheckBadge = 0;
-    int firstPayment = 0, &FirstPayment = firstPayment;
+    int firstPayment = 0;
 
     // --- NPC-contribution event
     // NPC-contribution rewards of the player.
-    List<stEventReward> _List_Event_NpcContibution_User,
-        &List_Event_NpcContibution_User = _List_Event_NpcContibution_User;
-    List<stEventReward> _List_Event_NpcContibution_Server,
-        &List_Event_NpcContibution_Server = _List_Event_NpcContibution_Server;
+    List<stEventReward> _List_Event_NpcContibution_User;
+    List<stEventReward> _List_Event_NpcContibution_Server;
     // NPC-contribution rewards of the clan.
-    List<stEventReward> _List_Event_NpcContibution_Munpa,
-        &List_Event_NpcContibution_Munpa = _List_Event_NpcContibution_Munpa;
+    List<stEventReward> _List_Event_NpcContibution_Munpa;
     int64_t _Event_NpcContibution_UserScore = 0;
-    int64_t _Event_NpcContibution_ServerScore = 0,
-            &Event_NpcContibution_ServerScore = _Event_NpcContibution_ServerScore;
+    int64_t _Event_NpcContibution_ServerScore = 0;
     int64_t _Event_NpcContibution_MunpaScore = 0;
-    List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank,
-        &List_Event_NpnContibution_UserHuntRank = _List_Event_NpnContibution_UserHuntRank;
-    List<stHuntEventClient> _List_Event_NpnContibution_MunpaHuntRank,
-        &List_Event_NpnContibution_MunpaHuntRank = _List_Event_NpnContibution_MunpaHuntRank;
+    List<stHuntEventClient> _List_Event_NpnContibution_UserHuntRank;
+    List<stHuntEventClient> _List_Event_NpnContibution_MunpaHuntRank;
 };

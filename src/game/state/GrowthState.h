@@ -47,27 +47,24 @@ struct GrowthState {
 
     // --- Transforms
     // Owned transforms by id.
-    Dictionary<int, std::shared_ptr<TransformData>> dicTransform_HoldData,
-        &DicTransform_HoldData = dicTransform_HoldData;
+    Dictionary<int, std::shared_ptr<TransformData>> dicTransform_HoldData;
     List<int> listTransform_SuJibAttain; // transform collection entries reached
     int _iTransform_SkinIndex = 0;       // transform appearance in use
 
     // --- Relics
     // Relic offerings by id.
-    Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData,
-        &DicRelicTribute_HoldData = dicRelicTribute_HoldData;
+    Dictionary<int, std::shared_ptr<RelicTributeData>> dicRelicTribute_HoldData;
     Dictionary<int, std::shared_ptr<RelicData>> dicRelic_HoldData; // owned relics by id
-    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData,
-        &DicRelicParts_HoldData = dicRelicParts_HoldData;
+    Dictionary<int, std::shared_ptr<RelicPartsData>> dicRelicParts_HoldData;
     // Climax value per relic part id.
     Dictionary<int, int> dicRelicParts_ClimaxData;
     Dictionary<int, List<int>> dic_Relics; // relics by relic id: the list of the steps of its parts, unpacked
 
     // --- Zodiac stones
     // Owned zodiac stones by id.
-    Dictionary<int, std::shared_ptr<Zodiac_HoldInfo>> _dic_Zodiac_HoldData, &Dic_Zodiac_HoldData = _dic_Zodiac_HoldData;
-    List<int> _zodiac_SlotData, &Zodiac_SlotData = _zodiac_SlotData;
-    List<int> _list_Zodiac_RegistData, &List_Zodiac_RegistData = _list_Zodiac_RegistData;
+    Dictionary<int, std::shared_ptr<Zodiac_HoldInfo>> Dic_Zodiac_HoldData;
+    List<int> Zodiac_SlotData;
+    List<int> List_Zodiac_RegistData;
     int64_t zodiac_StoneCost = 0;
 
     // --- Gems and emblems
@@ -79,16 +76,13 @@ struct GrowthState {
 
     // --- Meridians and meditation
     Dictionary<int, std::shared_ptr<GyeongMaekData>> dic_GyeongMaek; // meridian state by meridian id
-    List<int> listGyeongMaekAttain;                                  // meridian steps reached
     int _iMeditationPoint = 0;
     Dictionary<int, int> Dic_MeditationStep;
 
     // --- Awakening
-    Dictionary<int, int> _dic_AwakeningData, &Dic_AwakeningData = _dic_AwakeningData;
-    Dictionary<int, str_AwakeRemainTime> _dic_Awakening_RemainTime,
-        &Dic_Awakening_RemainTime = _dic_Awakening_RemainTime;
+    Dictionary<int, int> Dic_AwakeningData;
+    Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime;
     int _iAwakenPoint = 0;
-    int _i32AwakeJob = 1; // class used by the awakening flow
     Dictionary<int, float> Dic_AwakenSkillCoolTime;
 
     // --- Fortune
@@ -102,13 +96,11 @@ struct GrowthState {
     List<stSeasonMonsterCollection> _seasonMonsterCollections;
     Dictionary<int, bool> cookRecipeList;
     List<int> listDogamAttain;            // item book entries reached
-    List<int> listDogamRegisterable;      // item book entries that can be registered
     List<int> listSuJibAttain;            // collection entries reached
     List<int> listSuJibAttain_Item;       // item collection entries reached
     List<int> listSuJibRegisterable_Item; // item collection entries that can be registered
     // Record book entries by record id.
-    Dictionary<uint32_t, std::shared_ptr<ChronicleBookData>> dic_RegistRecordList,
-        &Dic_RegistRecordList = dic_RegistRecordList;
+    Dictionary<uint32_t, std::shared_ptr<ChronicleBookData>> dic_RegistRecordList;
     uint32_t lastSelectedPieceIndex = 0;
     List<uint32_t> list_lastSelectedOption; // options of the last record piece chosen
 };

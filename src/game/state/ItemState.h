@@ -13,8 +13,7 @@ enum class ItemEquipPos_New : int32_t;
 struct ItemState {
     // --- Inventory and storage
     // The inventory: owned items by item unique.
-    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> inventoryItems_New,
-        &InventoryItems_New = inventoryItems_New;
+    Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> inventoryItems_New;
     // The storage: stored items by item unique.
     Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>> warehouseItems_New;
     int inventoryCnt = 120; // open inventory slots
@@ -30,12 +29,9 @@ struct ItemState {
     Dictionary<int, Dictionary<uint64_t, ItemEquipPos_New>> equipedSet_New;
     int applyingItemSet = 0; // number of the equipment set in use
     Array<int, 24> equipAndFortunePresetData;
-    bool boptiontradeing = true;
 
     // --- Enhancement limits
     int itemEnchantMax = 0; // highest enhancement step
-    // Highest enhancement step of weapons: set to MAX_REINFORCEMENT when the enhancement window opens.
-    int iweaponEnchantMax = 0;
     int cashEnchantMax = 0; // highest enhancement step of shop items
 
     // --- Quick slots, potions and auto-use
@@ -52,9 +48,8 @@ struct ItemState {
     // --- Shop, crafting and summon counters
     Dictionary<int, int> dic_NpcShopInfo_Limit;         // purchases made of limited NPC-shop goods, by goods id
     Dictionary<int, stMakeCountData> dic_ItemMakeCount; // crafting counts by recipe id
-    bool bcashShopOpenFromContents = false, &bOpenCashShopFromContents = bcashShopOpenFromContents;
-    int iitemIndexOpenCashShopFromContents = 0,
-        &iItemIndexOpenCashShopFromContents = iitemIndexOpenCashShopFromContents;
+    bool bOpenCashShopFromContents = false;
+    int iitemIndexOpenCashShopFromContents = 0;
     bool bSaveSummonBoundType = false;
     int isaveSummonindex = 0;       // index of the kept summon (draw) result
     uint64_t isaveSummonUnique = 0; // item unique of the kept summon result

@@ -12,13 +12,13 @@ struct TutorialData;
 
 struct QuestState {
     // --- Tutorial and story quests
-    std::shared_ptr<TutorialData> tutorialData, &TutorialInfo = tutorialData;
-    bool tutorial = false, &bTutorial = tutorial;
+    std::shared_ptr<TutorialData> tutorialData;
+    bool tutorial = false;
     bool _bTutorialClear = false;
-    std::shared_ptr<QuestData_Main> mainQuest, &MainQuest = mainQuest;
+    std::shared_ptr<QuestData_Main> mainQuest;
     Dictionary<int, std::shared_ptr<QuestData_Main>> dic_RegistSubQuestData;
     List<int> listCompleteSubQIDX;
-    std::shared_ptr<QuestData_Main> specialQuest, &SpecialQuest = specialQuest;
+    std::shared_ptr<QuestData_Main> specialQuest;
     List<int> listCompleteSpecialQIDX;
     bool bautoQuest = false, _bQuestComplete = false;
     std::shared_ptr<QuestData> exileQuest;
@@ -34,7 +34,6 @@ struct QuestState {
     // --- Missions, achievements and clan quests
     Dictionary<int, std::shared_ptr<QuestData>> dicQuest_Achieve;
     List<int> listReceivedMunpaQIDX;                                        // clan quest ids received
-    Dictionary<int, std::shared_ptr<QuestData>> dicQuest_Munpa;             // clan quests by id
     Dictionary<int, std::shared_ptr<MunpaMission_Data>> dicQuest_Munpa_New; // clan missions by id
 
     // --- Guide quests

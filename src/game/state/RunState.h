@@ -10,8 +10,6 @@ class EffectEndEvent;
 
 struct RunState {
     // --- Caches
-    std::string strPath;  // shared string builder for paths and keys
-    std::string _strPath; // second shared string builder (relic and gem windows, relic buff text)
     Ref<EffectEndEvent> CharacterEnterEff;
     RunningRoutine _ZonPlayCo;
 

@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 #include "engine/Ref.h"
 
-class AfterImage;
 class AudioSource;
 class AutoPlay;
 class BasicCameraFollow;
@@ -16,7 +15,6 @@ class EffectCreater;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
-class ItemManage;
 class LoadingUIManager;
 class LoginUIMnanger;
 class MapContainer;
@@ -38,14 +36,11 @@ class PostProcessManage;
 class SceneObject;
 class SceneProcess;
 class SkillManage;
-class Text;
 class UIClickEffManager;
 class UIManager;
 struct AutoDecompData;
 struct GameOption;
 struct ReserchData;
-template <typename T>
-class ObjectPool_PoolAlbe;
 
 struct SceneLinks {
     // --- References to scene objects and assets
@@ -55,19 +50,15 @@ struct SceneLinks {
     Ref<EffectCreater> _EffectCreater; // of the combat handlers
     Ref<DirectionArrow3D> _Dir_Arrow;  // points the way
     Ref<BasicCameraFollow> basicCameraFollow;
-    Ref<SceneObject> canvasBlurManager;
     Ref<SceneObject> _NpcTr;      // whom the camera action of a talk turns to
     int _NpcLayer = 0;            // the draw layer of that NPC during the camera action
     Ref<AudioSource> audioSource; // music and interface sounds
     Ref<AudioSource> voiceAudioSource;
-    Ref<Text> SelectedName;
-    Ref<SceneObject> SelectedBG;
-    List<std::string> LifeAction_AnimatorControler;
 
     // --- Managers and sub-objects
     std::shared_ptr<ObjectManage> _ObjectManage; // registry of map objects and their sockets
     std::shared_ptr<DataInfoManage> _DataInfoManage;
-    std::shared_ptr<PlayData> _PlayData, &PlayData_ = _PlayData;
+    std::shared_ptr<PlayData> _PlayData;
     std::shared_ptr<FieldObjectManage> _FieldObjectManage;
     std::shared_ptr<GameOption> gameOption;
     Ref<PlayerControl> playerControl;
@@ -75,7 +66,6 @@ struct SceneLinks {
     Ref<NetworkMain> networkMain;
     std::shared_ptr<NetworkProcess> networkProcess;
     Ref<PCManage> pcManage;
-    Ref<ItemManage> itemManage;
     Ref<NPCManage> npcManage;
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
@@ -101,7 +91,6 @@ struct SceneLinks {
         ModelAfterimagePoolManager, MapObjectPoolManager;
     Ref<GOPoolManager> ModelPoolManager, HorseModelPoolManager, ItemModelPoolManager;
     Ref<MaterialPoolManager> MaterialPoolManager_;
-    std::shared_ptr<ObjectPool_PoolAlbe<AfterImage>> AfterImage_Pool;
     int PcInfoLimitedCnt_Total = 0;  // most player-character records kept
     int PcInfoManaged_Dic = 0;       // player-character records currently kept
     int PetInfoLimitedCnt_Total = 0; // most pet records kept

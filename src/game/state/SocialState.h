@@ -24,7 +24,7 @@ struct SocialState {
     // Friend requests received, by character unique.
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_FriendAccept_New;
     // Alert list (characters to watch) by character unique.
-    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New, &Dic_Alert_New = dic_Alert_New;
+    Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_Alert_New;
     Dictionary<uint32_t, std::shared_ptr<FriendData_New>> dic_BlockUser_Friend;
     Dictionary<std::string, std::shared_ptr<BlockData_New>> dic_BlockUser_New;
 
@@ -46,7 +46,7 @@ struct SocialState {
     // --- Warp lists
     // Kind of the last warp list received.
     enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10};
-    List<PersonalWarpInfo> _list_PersonalWarpInfo, &List_PersonalWarpInfo = _list_PersonalWarpInfo;
+    List<PersonalWarpInfo> _list_PersonalWarpInfo;
 
     // --- Death restores
     // Experience that can be restored after death, by restore id.

@@ -7,6 +7,7 @@
 #include "handlers/clans/Shared.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/MunpaManagementCon.h"
+#include "ui/framework/WindowKinds.h"
 
 void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
     _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
@@ -20,7 +21,9 @@ void CastlePackets::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_
 }
 
 void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
-    if (!IsRefused(packet.i32Result)) Game().munpa_Coin = packet.i64MunpaCoin;
+    if (IsRefused(packet.i32Result)) return;
+    Game().munpa_Coin = packet.i64MunpaCoin;
+    WindowKinds::Tell(Refresh::ClanCoins);
 }
 
 // --- What a clan earns with its castles

@@ -8,8 +8,8 @@
 #include "tables/castles/CastleTables.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/UICon_CastleRanking.h"
-#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/castles/siege/UICon_CastleRanking.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/PlayerText.h"
 

@@ -3,7 +3,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/UICon_Castle.h"
-#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 Ref<UICon_Castle> CastleWindow() {

@@ -2,8 +2,8 @@
 
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
-#include "ui/castles/CampRankList.h"
-#include "ui/castles/UIcon_Camp.h"
+#include "ui/castles/factions/CampRankList.h"
+#include "ui/castles/factions/UIcon_Camp.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

@@ -5,8 +5,8 @@
 #include "handlers/castles/Shared.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
-#include "ui/castles/CastleRequests.h"
-#include "ui/castles/CastleUIContainer.h"
+#include "ui/older/castles/CastleRequests.h"
+#include "ui/older/castles/CastleUIContainer.h"
 
 using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;
 

@@ -5,7 +5,7 @@
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
 #include "ui/castles/UICon_Castle.h"
-#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -25,6 +25,14 @@ int PhaseOf(const std::shared_ptr<CastleInfoData>& castle) {
 std::string NewsOf(const std::string& key, const std::string& owner, const std::string& castle) {
     return ReplaceAll(ReplaceAll(GameMain::GetTranslationFile(key), "<MUNPANAME>", PlayerText(owner)), "<CASTLENAME>",
                       castle);
+}
+
+template <typename Packet>
+void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
+    times._iBattleJoinType = packet.i32CastleBattleType;
+    times._uBattleReadyTime = ready;
+    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
+    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
 }
 
 // News: what the phase is told with.
@@ -51,12 +59,8 @@ void CastlePackets::ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet)
     CastleInfoData& castle = Made(_CastleInfoData);
     castle.CopyData(packet);
     CastleStateTime& times = Made(_CastleStateTime);
-    times._iBattleJoinType = packet.i32CastleBattleType;
-    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
-    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+    TakeBattle(times, packet, packet.ui32BattleReadyTimeStmap);
     times._uDeclareEndTime = packet.ui32DeclareEndTimeStmap;
-    times._uBattleReadyTime = packet.ui32BattleReadyTimeStmap;
-    times._uTariffEndTime = packet.ui32TariffEndTimeStmap;
 
     const stCastleSaveInfo& state = castle.stSaveData;
     _strDefenceName = state._wcOwnerClanName;
@@ -73,13 +77,9 @@ void CastlePackets::ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& pa
     CastleInfoData& castle = Made(_WorldCastleInfoData);
     castle.CopyData(packet);
     WorldCastleStateTime& times = Made(_WorldCastleStateTime);
-    times._iBattleJoinType = packet.i32CastleBattleType;
-    times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
-    times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
+    TakeBattle(times, packet, packet.ui32BattleEnterTimeStmap);
     times._uArmySettingEndTime = packet.ui32ArmySettingEndTimeStmap;
     times._uArmyListEndTime = packet.ui32ArmyListEndTimeStmap;
-    times._uBattleReadyTime = packet.ui32BattleEnterTimeStmap;
-    times._uTariffEndTime = packet.ui32TariffEndTimeStmap;
 
     const stCastleSaveInfo& state = castle.stSaveData;
     _strDefenceName = state._wcOwnerClanName;

@@ -5,8 +5,8 @@
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
-#include "ui/castles/MercenaryCon.h"
 #include "ui/castles/UICon_Castle.h"
+#include "ui/castles/armies/MercenaryCon.h"
 
 using Kind = enum_UICon;
 

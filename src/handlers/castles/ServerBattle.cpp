@@ -4,7 +4,7 @@
 #include "engine/Clock.h"
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
-#include "ui/castles/UICon_QuickCastle.h"
+#include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/PlayerText.h"
 

@@ -11,22 +11,22 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleProcess.h"
-#include "ui/castles/CastleRequests.h"
-#include "ui/castles/CastleTopUICon.h"
-#include "ui/castles/CastleUIContainer.h"
-#include "ui/castles/Castle_FindPath.h"
-#include "ui/castles/Castle_WorldMap.h"
-#include "ui/castles/Control_Alliance.h"
-#include "ui/castles/Control_CastleManegement.h"
-#include "ui/castles/Control_Declare.h"
-#include "ui/castles/UICon_Tax.h"
-#include "ui/castles/Uicon_Siege.h"
+#include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Control_Alliance.h"
+#include "ui/castles/siege/Control_CastleManegement.h"
+#include "ui/castles/siege/Control_Declare.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleRequests.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -78,7 +78,8 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         TakeSupportBack = 13,
         Move = 20,
         Escape = 21,
-        OlderWay = 30, // to the defence, inside, and to the attack
+        ComeBackThere = 22, // after a death
+        OlderWay = 30,      // to the defence, inside, and to the attack
         OlderWayInside = 31,
         OlderWayToAttack = 32
     };
@@ -148,6 +149,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         if (type == AskForSupport) tell({{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}});
         break;
     case Move:
+    case ComeBackThere:
         tell({{1, "UI.SIEGE.ERROR.MSG.15"},
               {2, "UI.SIEGE.ERROR.MSG.16"},
               {3, "UI.SIEGE.ERROR.MSG.17"},
@@ -251,7 +253,6 @@ void CastlePackets::ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet) {
     const Ref<CastleTopUICon> towers = screen ? screen->CastleTopUICon_ : nullptr;
     if (!towers) return;
     towers->Object().SetActive(true);
-    towers->SetActiveBar(true);
     towers->SetTopMultiBar(packet.uInfo);
 }
 

@@ -6,11 +6,11 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/CastleUIContainer.h"
-#include "ui/castles/UICon_Tax.h"
+#include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 
 // The rates lie five bits wide in a byte each.
 void CastlePackets::ReceiveTax(const SP_Tax& packet) {

@@ -8,9 +8,6 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 
 namespace {
 // The server tells when a buff ends; 0 for one that doesn't run.
@@ -24,11 +21,6 @@ void SetEnd(int index, uint32_t end) {
     auto& known = Game().dic_bangpaBuff.Ensure(index);
     if (!known) known = std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = index});
     known->ui32_BuffTime = SecondsUntil(end);
-}
-
-void ShowBuffs() {
-    if (const auto buffs = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->ReSet();
-    if (const auto screen = Screen(); screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
 }
 
 // Its lists raise the level themselves while they are seen.
@@ -65,7 +57,7 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
                                     std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{index, level, first->iTab, 0}));
         }
     }
-    ShowBuffs();
+    Game().AllBuffCheck();
 }
 
 // --- What is in force
@@ -88,7 +80,7 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
     }
     if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
     TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
-    ShowBuffs();
+    Game().AllBuffCheck();
 }
 
 void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APPEAR& packet) {

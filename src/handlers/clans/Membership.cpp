@@ -12,15 +12,16 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/clans/TextData_MunpaMission.h"
-#include "ui/castles/CastleUIContainer.h"
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/InputDialogs.h"
+#include "ui/older/castles/CastleUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -288,10 +289,7 @@ void ClanPackets::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
 void ClanPackets::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
     Game().munpa_Dia = static_cast<int>(packet.uMunpaDia);
     Game().munpa_Coin = packet.uMunpaCoin;
-    if (const auto window = ClanWindow()) {
-        window->MunpaInfoCon->GoobsUpdate();
-        window->MunpaBuffInfoCon->UpdateMunpaMoney();
-    }
+    WindowKinds::Tell(Refresh::ClanCoins);
 }
 
 // --- Its members, and who wants to be one

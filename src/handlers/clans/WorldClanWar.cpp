@@ -8,7 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/UICon_Castle.h"
-#include "ui/castles/UICon_WorldBangPa.h"
+#include "ui/castles/contests/UICon_WorldBangPa.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"

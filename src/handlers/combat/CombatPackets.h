@@ -62,7 +62,6 @@ public:
     void ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet);
     void ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& packet);
     void SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage, int Type);
-    void ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet);
     void ReceiveShield(const SP_SHEILD_SET& packet);
 
     // --- How fast characters attack and walk (Speed.cpp)

@@ -13,13 +13,9 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "ui/castles/CastleTopUICon.h"
 #include "ui/clones/UICon_Clone.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
-#include "ui/older/MainUIContainer.h"
-#include "ui/older/PlayUIManager.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowKinds.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -28,17 +24,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ShowOwnStats() {
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
-        screen->simpleStatInfo->UpdateInfo();
-}
-
 void ShowIfOwn(const Ref<Character>& character) {
     const Ref<PC> own = character->myType == CharacterType::YOU ? character.As<PC>() : nullptr;
     if (!own) return;
     own->SetHp();
     own->SetMp();
-    ShowOwnStats();
+    WindowKinds::Tell(Refresh::Life);
 }
 
 // Plays what a debuff does at each beat. Gives the seconds until it hurts.
@@ -88,12 +79,9 @@ void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
     if (!clone) return;
     clone->i32CloneCurHP = packet.iCurHP;
     clone->i32CloneCurMP = packet.iCurMP;
-    UIManager& windows = *UIManager::instance;
-    if (windows.IsUIConActive(enum_UICon::UICon_Clone)) {
-        const Ref<UICon_Clone> window = windows.Find<UICon_Clone>(enum_UICon::UICon_Clone);
-        if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
-    }
-    if (const auto quick = windows.Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
+    const auto window = Visible<UICon_Clone>(enum_UICon::UICon_Clone);
+    if (window && window->_Control_Clone_Info) window->_Control_Clone_Info->CloneHPMPUpdata();
+    if (const auto quick = Visible<UICon_QuickClone>(enum_UICon::UICon_QuickClone)) quick->QuickAllHPUpdate();
 }
 
 void CombatPackets::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& packet) {
@@ -121,18 +109,11 @@ void CombatPackets::SetHP_By_Debuff(uint32_t unique, int curHp, uint32_t Damage,
     if (const Ref<NPC> npc = character.As<NPC>()) npc->SetHPMP(curHp);
 }
 
-void CombatPackets::ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    const Ref<CastleTopUICon> bar =
-        older && older->MainUIContainer_ ? older->MainUIContainer_->CastleTopUICon_ : nullptr;
-    if (bar && bar->Object().ActiveInHierarchy()) bar->CastleHPBar(packet.iPer);
-}
-
 void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     constexpr int Removed = 3;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     own->currentShield = packet.i32Type == Removed ? 0 : packet.i32Sheild;
     own->SetShield();
-    ShowOwnStats();
+    WindowKinds::Tell(Refresh::Life);
 }

@@ -1,12 +1,12 @@
 // Learned skills: new ones, their levels and experience, and the pool of experience that the player spends on them.
 #include "handlers/combat/CombatPackets.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Refusals.h"
 #include "handlers/combat/Shared.h"
 #include "protocol/Combat.h"
 #include "tables/TextDataHolder.h"
@@ -16,9 +16,9 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/shops/UICon_AllGoods.h"
 #include "ui/skills/BuffInfoManager.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/SkillGrowUpCon.h"
@@ -26,9 +26,9 @@
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {
-void ShowSkillExp() {
-    constexpr int SkillExpRow = 5;
-    if (const auto goods = Opened<UICon_AllGoods>(enum_UICon::UICon_AllGoods)) goods->UpdateGoods(SkillExpRow);
+void TellPool() {
+    WindowKinds::Tell(Refresh::Coins);
+    WindowKinds::Tell(Refresh::Points);
 }
 
 void TellBadge(int type, int skill) {
@@ -81,7 +81,7 @@ void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
                 if (before < packet.i32SkillProficiency) window->SkillLevelUpEffect(index);
             }
         }
-        ShowSkillExp();
+        TellPool();
     } else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
     if (window) ShowPart(window->Obj_GrowUpCon->Confirm_growUp, false);
@@ -89,9 +89,7 @@ void CombatPackets::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& packet) {
 
 void CombatPackets::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP& packet) {
     Game().skillExp = packet.i32SkillExp;
-    if (Opened<UICon_SkillUpgrade>(enum_UICon::UICon_SkillUpgrade))
-        UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
-    ShowSkillExp();
+    TellPool();
 }
 
 void CombatPackets::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& packet) {
@@ -126,7 +124,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     constexpr int Removed = -1;
     UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    IsRefused(result);
     if (!Skills().GetBasicSkillData(index, -1)) return Log::Error("없는 스킬인덱스 받음{}", index);
 
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
@@ -147,8 +145,7 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
 }
 
 void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
-    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-    if (packet.iResult != 0 || Game().holdSkill.Contains(packet.iSkillID)) return;
+    if (IsRefused(packet.iResult) || Game().holdSkill.Contains(packet.iSkillID)) return;
     const auto skill = std::make_shared<SkillData>();
     skill->iSkillIndex = packet.iSkillID;
     skill->iSkillLevel = 1;

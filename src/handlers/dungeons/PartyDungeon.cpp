@@ -16,8 +16,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
-#include "ui/older/PartyDungeonConfirm.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/quests/QuestTapCon.h"
 
 namespace {

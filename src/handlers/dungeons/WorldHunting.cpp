@@ -12,9 +12,8 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/shops/UICon_AllGoods.h"
 
 // --- Hunting grounds
 
@@ -34,19 +33,17 @@ void DungeonPackets::ReceiveWorldHuntingCost(const SP_WORLD_DUNGEON_COST& packet
 }
 
 void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INFO& packet) {
-    constexpr int ZodiacStones = 11, ZodiacRow = 8;
+    constexpr int ZodiacStones = 11;
     const int goods = packet.i32GoodsType;
     if (goods == ZodiacStones) {
         Game().zodiac_StoneCost = packet.i32UserWorldCost;
-        if (const auto stones = Visible<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) stones->SetStoneCostText();
-        return ShowGoods(ZodiacRow);
+        return WindowKinds::Tell(Refresh::Coins);
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     const auto* ground = LimitedGround(_iWorldHuntIndex);
     if (const auto panel = InDungeon(); panel && ground)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
-    if (const auto list = Visible<UICon_AllGoods>(enum_UICon::UICon_AllGoods))
-        list->UpdateGoods(static_cast<enum_CoinType>(goods));
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 // --- The forsaken land

@@ -6,8 +6,8 @@
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EventUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
@@ -178,11 +178,11 @@ void KeepHunt(const SP_EventList& packet) {
     GameMain& game = Game();
     const bool isRunning = IsRunning(packet._ContributionEventData);
     KeepEvent(Kind::NpcContribution, packet._ContributionEventData);
-    game.List_Event_NpcContibution_User = isRunning ? RewardsOf(packet._HuntUserReward) : List<stEventReward>();
-    game.List_Event_NpcContibution_Server = isRunning ? RewardsOf(packet._HuntServerReward) : List<stEventReward>();
-    game.List_Event_NpcContibution_Munpa = isRunning ? RewardsOf(packet._HuntMunpaReward) : List<stEventReward>();
+    game._List_Event_NpcContibution_User = isRunning ? RewardsOf(packet._HuntUserReward) : List<stEventReward>();
+    game._List_Event_NpcContibution_Server = isRunning ? RewardsOf(packet._HuntServerReward) : List<stEventReward>();
+    game._List_Event_NpcContibution_Munpa = isRunning ? RewardsOf(packet._HuntMunpaReward) : List<stEventReward>();
     game._Event_NpcContibution_UserScore = isRunning ? packet._i64CharScore : 0;
-    game.Event_NpcContibution_ServerScore = isRunning ? packet._i64ServerScore : 0;
+    game._Event_NpcContibution_ServerScore = isRunning ? packet._i64ServerScore : 0;
     game._Event_NpcContibution_MunpaScore = isRunning ? packet._i64MunpaScore : 0;
 }
 } // namespace

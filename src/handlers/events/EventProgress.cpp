@@ -20,8 +20,8 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EventUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
@@ -108,12 +108,11 @@ void SetNumber(Kind kind, int EventData_1::*number, int value) {
 void SetBingo(int EventData_3::*number, int value) {
     if (const auto& bingo = Game().event_NewYearBingo) bingo.get()->*number = value;
 }
-// The board game keeps what belongs to its moves only while its page can show them.
 void SetBoardGame(const Ref<UICon_Event>& window, int YutnoriEventData::*number, int value, int what) {
     const auto& game = Game().YutnoriEventData_;
-    if (!window || !game) return;
+    if (!game) return;
     game.get()->*number = value;
-    window->yutnoriManager()->EventProgressResult(what);
+    if (window) window->yutnoriManager()->EventProgressResult(what);
 }
 } // namespace
 

@@ -16,18 +16,15 @@ void KeepPresets(const Numbers& presets) {
 } // namespace
 
 void EventPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
-    UIManager& windows = *UIManager::instance;
-    if (const auto dialog = windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) {
-        KeepPresets(packet._i32FortunePreset);
+    KeepPresets(packet._i32FortunePreset);
+    if (const auto dialog = UIManager::instance->Find<UICon_Confirm_FortunePreset>(PresetKind)) {
         dialog->SetMainTabActive();
         dialog->SetDropDownCon();
         dialog->ClickMainTab(0);
     }
 }
 void EventPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
-    UIManager& windows = *UIManager::instance;
-    if (packet._i32Result == 0) {
-        if (windows.Find<UICon_Confirm_FortunePreset>(PresetKind)) KeepPresets(packet._i32FortunePreset);
-        windows.UIClose(PresetKind);
-    }
+    if (packet._i32Result != 0) return;
+    KeepPresets(packet._i32FortunePreset);
+    UIManager::instance->UIClose(PresetKind);
 }

@@ -4,7 +4,7 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/growth/FortuneTables.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 
 namespace {
 using Slots = List<std::shared_ptr<FortuneInfo>>;

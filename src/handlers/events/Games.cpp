@@ -47,6 +47,6 @@ void EventPackets::ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet) {
 
 void EventPackets::ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet) {
     if (packet.i32Result != 0) return;
-    Game().List_Event_NpnContibution_UserHuntRank = {packet.stCharRankList.begin(), packet.stCharRankList.end()};
-    Game().List_Event_NpnContibution_MunpaHuntRank = {packet.stMunpaRankList.begin(), packet.stMunpaRankList.end()};
+    Game()._List_Event_NpnContibution_UserHuntRank = {packet.stCharRankList.begin(), packet.stCharRankList.end()};
+    Game()._List_Event_NpnContibution_MunpaHuntRank = {packet.stMunpaRankList.begin(), packet.stMunpaRankList.end()};
 }

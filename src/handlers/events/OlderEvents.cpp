@@ -8,7 +8,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
 
 // --- The auction for the king of luck
 

@@ -3,8 +3,6 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
-#include "engine/Numbers.h"
-#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -12,12 +10,13 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
-#include "ui/growth/UICon_Meditation.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 
 namespace {
 constexpr int NodesOfPage = 50;
@@ -32,17 +31,11 @@ bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
     if (const auto look = PartOf<Control_AppearanceCon>(window)) look->AwakenResult(packet.i32Index);
     return true;
 }
-
-template <typename Window>
-void ShowPoints(enum_UICon kind, const std::string& points) {
-    const auto window = Visible<Window>(kind);
-    if (window && window->_Text_AwakenPoint) window->_Text_AwakenPoint->SetText(points);
-}
 } // namespace
 
 // A node that stands on several pages keeps its first value.
 void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
-    auto& states = Game()._dic_AwakeningData;
+    auto& states = Game().Dic_AwakeningData;
     states.Clear();
     for (const AwakeningData& page : packet._awakeningDatas) {
         const int group = page._i32Group;
@@ -68,7 +61,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
     const bool isOpen = !IsRefused(packet._i32Result);
     if (const auto* row =
             TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.Get(packet._i32Awakening_NodeIndex)) {
-        int& state = Game()._dic_AwakeningData.Ensure(row->_i32Index);
+        int& state = Game().Dic_AwakeningData.Ensure(row->_i32Index);
         if (isOpen) state = AwakeningData::GetBegyengStateValue(true);
     }
     if (const auto window = Visible<UICon_Awakening>(UICon_Awakening::Kind))
@@ -90,16 +83,14 @@ void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
 
 void GrowthPackets::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
     Game()._iAwakenPoint = packet.i32AwakenPoint;
-    const std::string points = FormatNumber(Game()._iAwakenPoint, "#,##0");
-    ShowPoints<UICon_Transform>(enum_UICon::UICon_Transform, points);
-    ShowPoints<UICon_Suho>(enum_UICon::UICon_Suho, points);
+    WindowKinds::Tell(Refresh::Points);
 }
 
 // --- Meditation
 
 void GrowthPackets::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
     Game()._iMeditationPoint = packet.i32MeditationPoint;
-    if (const auto window = Visible<UICon_Meditation>(enum_UICon::UICon_Meditation)) window->ShowPoints();
+    WindowKinds::Tell(Refresh::Points);
 }
 
 void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {

@@ -9,8 +9,7 @@
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -93,17 +92,24 @@ bool HoldsAll(const List<int>& wanted, const Held& held) {
     return std::all_of(wanted.begin(), wanted.end(), [&](int index) { return index == 0 || held.Contains(index); });
 }
 
+template <typename Held>
+void FindAttained(List<int>& attained, const SpiritSets& sets, const Held& held) {
+    attained.Clear();
+    for (const auto& [index, set] : sets.Rows)
+        if (HoldsAll(set->Members, held)) attained.Add(index);
+    Game().AllBuffCheck();
+}
+
 // The server says that a collection is complete.
-template <typename Rows>
-void Attain(List<int>& attained, int index, const Rows& rows, const char* caller, enum_StatRewardType reward) {
+void Attain(List<int>& attained, int index, const SpiritSets& sets, const char* caller, enum_StatRewardType reward) {
     if (!attained.Contains(index)) {
-        if (rows.Contains(index))
+        if (sets.Rows.Contains(index))
             attained.Add(index);
         else
             Log::Warning("NetworkProcess - {} NoneContains Index :{}", caller, index);
     }
     UIManager::instance->Confirm_Win_StatReward(reward, index, 0);
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 } // namespace
 
@@ -128,7 +134,7 @@ void GrowthPackets::SetSuJibAttain() {
     }
     SetDogamBadgeInfo(false);
     if (const auto badges = Badges()) badges->SetSuJibRegisterable_Item();
-    ShowLastingEffects();
+    Game().AllBuffCheck();
 }
 
 // The answer doesn't say what was registered; the request has left a note.
@@ -155,29 +161,21 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
 
 void GrowthPackets::SetSinSuSuJibAttain() {
     GameMain& game = Game();
-    game.listSinSu_SuJibAttain.Clear();
-    for (const auto& [index, row] : TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo)
-        if (HoldsAll(row->List_SinSuCollectionCondition, game.dicSinSu_HoldData)) game.listSinSu_SuJibAttain.Add(index);
-    ShowLastingEffects();
+    FindAttained(game.listSinSu_SuJibAttain, TextDataHolder::GetTextData_SinSuCollectionInfo(), game.dicSinSu_HoldData);
 }
 
 void GrowthPackets::SetTransformSuJibAttain() {
     GameMain& game = Game();
-    game.listTransform_SuJibAttain.Clear();
-    for (const auto& [index, row] : TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
-        if (HoldsAll(row->List_TransformCollectionCondition, game.dicTransform_HoldData))
-            game.listTransform_SuJibAttain.Add(index);
-    ShowLastingEffects();
+    FindAttained(game.listTransform_SuJibAttain, TextDataHolder::GetTextData_TransformCollectionInfo(),
+                 game.dicTransform_HoldData);
 }
 
 void GrowthPackets::AddSinSuSuJibAttain(int i32AddIndex) {
-    Attain(Game().listSinSu_SuJibAttain, i32AddIndex,
-           TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo, "AddSinSuSuJibAttain",
-           enum_StatRewardType::SinsuSujib);
+    Attain(Game().listSinSu_SuJibAttain, i32AddIndex, TextDataHolder::GetTextData_SinSuCollectionInfo(),
+           "AddSinSuSuJibAttain", enum_StatRewardType::SinsuSujib);
 }
 
 void GrowthPackets::AddTransformSuJibAttain(int i32AddIndex) {
-    Attain(Game().listTransform_SuJibAttain, i32AddIndex,
-           TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo,
+    Attain(Game().listTransform_SuJibAttain, i32AddIndex, TextDataHolder::GetTextData_TransformCollectionInfo(),
            "AddTransformSuJibAttain", enum_StatRewardType::TransformSujib);
 }

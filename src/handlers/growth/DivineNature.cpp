@@ -12,7 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSungContainer.h"
 
 namespace {

@@ -11,13 +11,11 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Select.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
@@ -103,7 +101,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
             own->Arr_SummonSinSu[0].iSinSuID = 0;
         if (icons) icons->SetSinsuIcon(index != 0 ? play.SinsuInfo : nullptr);
     }
-    if (const auto buffs = Opened<UICon_Buff>(enum_UICon::UICon_Buff)) buffs->ReSet();
+    Game().AllBuffCheck();
 }
 
 // --- All players of the field

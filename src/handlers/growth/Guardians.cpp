@@ -11,6 +11,7 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
@@ -19,7 +20,7 @@
 #include "ui/growth/guardians/UICon_Transform.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
@@ -157,7 +158,10 @@ void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
-    if (!IsRefused(packet._i32Result)) Game().petexp += packet._i32RewardPetExp;
+    if (!IsRefused(packet._i32Result)) {
+        Game().petexp += packet._i32RewardPetExp;
+        WindowKinds::Tell(Refresh::Coins);
+    }
     List<int> items, counts;
     for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
         if (packet._i32Arr_ItemIndex[i] != 0) {
@@ -173,7 +177,10 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     enum { Feeding = 1, Rising = 2 };
     const bool isRefused = IsRefused(packet._i32Result);
     std::shared_ptr<SinSuData> before;
-    if (!isRefused) Game().petexp = packet._i32PetExp;
+    if (!isRefused) {
+        Game().petexp = packet._i32PetExp;
+        WindowKinds::Tell(Refresh::Coins);
+    }
     const auto beast = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
     if (beast && !isRefused) {
         before = std::make_shared<SinSuData>(*beast);

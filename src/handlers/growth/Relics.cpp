@@ -1,26 +1,23 @@
 // Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
 #include "handlers/growth/GrowthPackets.h"
 
-#include "engine/Numbers.h"
-#include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/UICon_GyeongMaek.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RelicUIContainer.h"
 #include "ui/older/relics/RelicOblationCon.h"
+#include "ui/older/relics/RelicUIContainer.h"
 
 #include <bit>
 
 namespace {
-constexpr int EnergyRow = 6; // in the list of all money
 constexpr int RelicsOfRecord = 120, PartsOfRecord = 20;
 
 const TextData_RelicPartsInfo& Parts() {
@@ -71,15 +68,6 @@ int OpenPart(int part, int option) {
     SetPart(part, option);
     return held ? held->iRelic_Option : 0;
 }
-
-Ref<RelicUIContainer> OlderWindow() {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    return older ? older->RelicUIContainer_ : nullptr;
-}
-void ShowEnergyInOlderWindow() {
-    const auto window = OlderWindow();
-    if (window && window->RelicEnergyText) window->RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
-}
 } // namespace
 
 void GrowthPackets::ReceiveRelicList(const SP_RELICS_LIST& packet) {
@@ -106,18 +94,14 @@ void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
 
 void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
     Game().relicEnergy = packet.i32RelicsStrength;
-    ShowEnergyInOlderWindow();
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Relics))
-        if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::RelicEnergy, enum_CostType::TotalDia);
-    ShowGoods(EnergyRow);
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 // --- Offerings
 
 void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
     Game().relicEnergy = packet.iHunnapPoint;
-    ShowEnergyInOlderWindow();
-    ShowGoods(EnergyRow);
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
@@ -138,7 +122,8 @@ void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {
 
 void GrowthPackets::ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet) {
     if (!IsRefused(packet.iResult)) {
-        const auto window = OlderWindow();
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        const auto window = older ? older->RelicUIContainer_ : nullptr;
         if (window && window->OblationCon) window->OblationCon->SetOblationResult();
     }
 }
@@ -154,5 +139,4 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
                       std::make_shared<GyeongMaekData>(GyeongMaekData{
                           static_cast<int>(GameMain::GetOut_InBits(word, 31, 20)), std::popcount(word & Points)}));
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
-    Game().UpdateGyeongMaekAttain();
 }

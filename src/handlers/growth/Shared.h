@@ -6,10 +6,7 @@
 class TextData_SinSuInfo;
 
 const TextData_SinSuInfo& Beasts();
-bool IsRefused(int result);    // tells the player why
 void TellInRed(int errorCode); // its message alone; nothing for an unknown code
-void ShowGoods(int row);       // in the list of all money, while it is open
-void ShowLastingEffects();     // on the bar of buffs
 
 // Tables name a mark of the server by a word of its record and a bit in it.
 template <typename Words>

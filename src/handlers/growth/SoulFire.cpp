@@ -9,19 +9,15 @@
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
-#include "ui/growth/UICon_SoulFire.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-constexpr int PointsRow = 7; // in the list of all money
 constexpr int StepsOfFire = 24;
 
 PlayData& Play() {
     return *Game()._PlayData;
-}
-
-void ShowPoints() {
-    if (const auto screen = Screen()) screen->UpdateSoulFire();
 }
 
 void PutOutWithoutPoints() {
@@ -70,15 +66,13 @@ void GrowthPackets::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
     play._SoulFireList = packet._i32SoulFireList;
     play._SoulFireEnchantInfoList = packet._ui8SoulFireEnchantList;
     ComputeNeedSoulFire();
-    ShowPoints();
-    ShowGoods(PointsRow);
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet) {
     Play()._SoulFireCount = packet._i32SoulFireCount;
-    ShowPoints();
+    WindowKinds::Tell(Refresh::Coins);
     PutOutWithoutPoints();
-    ShowGoods(PointsRow);
 }
 
 void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {

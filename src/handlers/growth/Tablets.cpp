@@ -11,7 +11,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -249,10 +250,8 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
 }
 
 void GrowthPackets::ReceivemapaePiece(const SP_MAPAE_PIECE& packet) {
-    constexpr int PiecesRow = 4; // in the list of all money
     Game().mapaePiece = packet._i32MapaePiece;
-    if (const auto window = Opened<UICon_Mapae>(TabletKind)) window->ChangeMapaePart(packet._i32MapaePiece);
-    ShowGoods(PiecesRow);
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {

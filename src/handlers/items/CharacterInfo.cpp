@@ -21,12 +21,10 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/inventory/UICon_Inven.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
-#include "ui/storage/UICon_Storage.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
 #include "world/control/PlayerControl.h"
@@ -59,12 +57,8 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
 }
 
 static void AddInventoryPlaces(int count) {
-    GameMain& game = Game();
-    game.inventoryCnt = count;
-    game.inventoryLimitWeight = game._PlayData->_Stat.IncreaseWeight() + count * 200;
-    UIManager::instance->UpdateWeightUI();
-    if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->SetAddInvenBtn(count);
-    if (game.PlayUIManager_) game.PlayUIManager_->AllItemUpdate();
+    Game().inventoryCnt = count;
+    ApplyWeightLimit();
     WindowKinds::Tell(Refresh::Places);
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
 }
@@ -76,8 +70,8 @@ void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) 
         AddInventoryPlaces(packet.iInvenCnt);
     } else if (packet.iType == 1) {
         Game().wherehouseCnt = packet.iInvenCnt;
+        WindowKinds::Tell(Refresh::Places);
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.2"), true);
-        if (const auto storage = Opened<UICon_Storage>(enum_UICon::UICon_Storage)) storage->UpdateStorage(true, false);
     }
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
 }

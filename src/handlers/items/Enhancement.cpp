@@ -19,9 +19,9 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
-#include "ui/older/ItemMakeUIContainer.h"
-#include "ui/older/ItemUpgradeTry.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemUpgradeTry.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
 
 namespace {
 template <typename... Values>

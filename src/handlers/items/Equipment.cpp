@@ -7,15 +7,13 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/items/Item_Deqeuip_Equip_Data.h"
 #include "handlers/items/Shared.h"
-#include "net/Item_Deqeuip_Equip_Data.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -131,15 +129,12 @@ void ItemPackets::ReceiveMyDequip(const SP_myDequip& packet) {
 void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     GameMain& game = Game();
     const auto* set = game.equipedSet_New.Find(packet.iSetNum);
-    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-    if (packet.iResult != 0 || !set) return;
+    if (IsRefused(packet.iResult) || !set) return;
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
-    ShowPresets();
+    WindowKinds::Tell(Refresh::Presets);
     UIManager::instance->UpdateItem();
     StatUpdate_New(packet.balanceInfo, true);
-    if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
-    if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(false);
 }
 
 // --- Other characters

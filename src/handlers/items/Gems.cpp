@@ -8,8 +8,6 @@
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/Control_Emblem_Synthesis.h"
@@ -19,12 +17,6 @@
 #include "ui/stones/UICon_Gem.h"
 
 namespace {
-// False, and the player is told, when the server refused.
-bool Succeeded(int result) {
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    return result == 0;
-}
-
 void Rewrite(const ItemInfo_New& wire) {
     if (const auto held = Game().inventoryItems_New.Get(wire.i64unique)) held->Copy(ItemLiveData_New(wire));
 }
@@ -48,26 +40,26 @@ void ItemPackets::ReceiveEmblem(const SP_EMBLEM& packet) {
 }
 
 void ItemPackets::ReceiveEmblemSlotOpen(const SP_EMBLEM_SLOT_OPEN& packet) {
-    if (!Succeeded(packet.i16Result)) return;
+    if (IsRefused(packet.i16Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
 void ItemPackets::ReceiveEmblemOptionGacha(const SP_EMBLEM_OPTION_GACHA& packet) {
-    if (!Succeeded(packet.i32Result)) return;
+    if (IsRefused(packet.i32Result)) return;
     Game().Dic_EmblemData.Set(packet.i32EmblemIndex, packet.i32EmblemCount);
     Rewrite(packet.stIteminfo);
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 }
 
 void ItemPackets::ReceiveEmblemCombine(const SP_EMBLEM_COMBINE& packet) {
-    if (!Succeeded(packet.i32Result)) return;
+    if (IsRefused(packet.i32Result)) return;
     if (const auto panel = PartOf<Control_Emblem_Synthesis>(enum_UICon::UICon_Emblem))
         panel->SynthesisNetworkResult(packet);
 }
 
 void ItemPackets::ReceiveEmblemSuccession(const SP_EMBLEM_SUCCESSION& packet) {
-    if (!Succeeded(packet.i32Result)) return;
+    if (IsRefused(packet.i32Result)) return;
     Rewrite(packet.stIteminfo);
     if (const auto panel = PartOf<Control_Emblem_Succession>(enum_UICon::UICon_Emblem);
         panel && panel->Object().ActiveInHierarchy())
@@ -107,7 +99,7 @@ void ItemPackets::ReceiveGemList(const SP_GEM_LIST& packet) {
 }
 
 void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
-    if (!Succeeded(packet.i32Result)) return;
+    if (IsRefused(packet.i32Result)) return;
     GameMain& game = Game();
     for (const auto& [unique, gem] : game.dic_gemData) gem->SetEquippedPage(-1, -1);
     game.GemPageUniques.Clear();
@@ -123,7 +115,7 @@ void ItemPackets::ReceiveGemEquip(const SP_GEM_EQUIP& packet) {
 }
 
 void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
-    if (!Succeeded(packet.i32Result))
+    if (IsRefused(packet.i32Result))
         UICon_Confirm_AutoGemSynthesis::AutoFlag = false;
     else if (packet.i32Type != 0)
         UICon_Confirm_AutoGemSynthesis::HandleResult(ListOf(packet.i32CombineList));
@@ -132,5 +124,5 @@ void ItemPackets::ReceiveGemCombine(const SP_GEM_COMBINE& packet) {
 }
 
 void ItemPackets::ReceiveGemLock(const SP_GEM_LOCK& packet) {
-    Succeeded(packet.i32Result);
+    IsRefused(packet.i32Result);
 }

@@ -64,7 +64,6 @@ public:
     void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
     void ReceiveItemLock(const SP_Item_Lock& packet);
     void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
-    void ReceiveStorageTrade(const SP_Storage_Trade& packet);
     void ReceiveItemSort(const SP_Item_Sort& packet);
     void ReceiveStorageSort(const SP_Storage_Sort& packet);
     void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);

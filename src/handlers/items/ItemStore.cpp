@@ -10,7 +10,7 @@
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -63,10 +63,8 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
     if (update) manager.UpdateItem();
     if (const auto badges = Badges())
         badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
-    const Ref<BaseScreenUI> screen = Screen();
-    if (screen && manager.IsCoinType(row.iItem_Index)) screen->SetCoin();
+    if (manager.IsCoinType(row.iItem_Index)) WindowKinds::Tell(Refresh::Coins);
     if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) manager.UpdateSkill(false);
-    if (screen) screen->InvenWeight_DisPlay();
 }
 } // namespace
 

@@ -13,18 +13,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/items/PresetUI.h"
 #include "ui/items/UICon_EquipMent.h"
-
-void ShowPresets() {
-    if (const auto screen = Screen())
-        if (const auto strip = screen->Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_EquipMent))
-        if (const auto strip = PartOf<PresetUI>(enum_UICon::UICon_EquipMent)) strip->UpdatePreset();
-}
 
 namespace {
 template <typename Bar>
@@ -68,13 +62,13 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
                                std::make_shared<QuickSlot_Info>(
                                    QuickSlot_Info{slot.iType, slot.iSkill_Index, slot.u64ItemUnique, slot.iAutoUse}));
     const auto& stones = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
-    game._list_Zodiac_RegistData.Clear();
-    for (int stone : packet.EquipZodiacStone) game._list_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
-    game._list_Zodiac_RegistData.Add(packet.BonusZodiacStone);
+    game.List_Zodiac_RegistData.Clear();
+    for (int stone : packet.EquipZodiacStone) game.List_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
+    game.List_Zodiac_RegistData.Add(packet.BonusZodiacStone);
     game._PlayData->_iPresetNumber = packet.i32PresetNumber;
     const auto screen = Screen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
-    ShowPresets();
+    WindowKinds::Tell(Refresh::Presets);
     EquipSet(packet.i32PresetNumber);
 }
 
@@ -99,6 +93,6 @@ void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
         Log::Error("Preset Open Error : {}", result);
     } else {
         Game()._PlayData->_iPresetCount = packet.i32PresetCount;
-        ShowPresets();
+        WindowKinds::Tell(Refresh::Presets);
     }
 }

@@ -3,10 +3,12 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
+#include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/ItemPackets.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 
 const TextData_ItemInfo& Items() {
@@ -20,6 +22,13 @@ Ref<BadgeManager_New> Badges() {
 void TellInChat(const std::string& text) {
     Game().networkProcess->OnChat(ToInt(enum_ChatType::System), 0, text,
                                   UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::System), 0, false);
+}
+
+void ApplyWeightLimit() {
+    constexpr int OfPlace = 200;
+    GameMain& game = Game();
+    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
+    if (std::exchange(game.inventoryLimitWeight, limit) != limit) WindowKinds::Tell(Refresh::Weight);
 }
 
 // Without anything to wear in the bag the badge stays as it is.

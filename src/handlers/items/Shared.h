@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/GameMain.h"
+#include "handlers/Refusals.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
 
@@ -24,4 +25,4 @@ std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};
 }
 void TellInChat(const std::string& text); // as a line of the system
-void ShowPresets();                       // which one is in use
+void ApplyWeightLimit();                  // after the strength or the places of the bag have changed

@@ -6,11 +6,11 @@
 #include "game/GameOption.h"
 #include "game/MyCharacterEffect.h"
 #include "game/player/PlayData.h"
+#include "handlers/items/Item_Deqeuip_Equip_Data.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
-#include "net/Item_Deqeuip_Equip_Data.h"
 #include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
@@ -18,56 +18,25 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
-#include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/messages/MsgMover.h"
 #include "ui/hud/messages/StatMessage_Management.h"
-#include "ui/items/UICon_Item_Detail.h"
-#include "ui/older/EquipStatUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
-#include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
-#include "ui/skills/MugongCon_SkillInfo_New.h"
-#include "ui/skills/StatContainer.h"
-#include "ui/skills/UICon_Buff.h"
-#include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/PlayerTitle.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
 void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
-    GameMain& game = Game();
-    Stat& stat = game._PlayData->_Stat;
-    stat.SetBalanceInfo(balance, afterPoints);
-    const int limit = stat.IncreaseWeight() + game.inventoryCnt * 200;
-    if (std::exchange(game.inventoryLimitWeight, limit) != limit && UIManager::instance)
-        UIManager::instance->UpdateWeightUI();
-}
-
-void ShowStats() {
-    if (const auto screen = Screen(); screen && screen->simpleStatInfo) screen->simpleStatInfo->UpdateInfo();
-}
-
-void ShowCharacter() {
-    if (const auto window = Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
-}
-
-// Points that are given out there and not applied yet stay.
-void ShowOlderCharacter() {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
-    const auto window = older ? older->EquipStatUIContainer_ : nullptr;
-    if (!IsShown(window) || !IsShown(window->StatContainer)) return;
-    if (window->StatContainer->AllAddedStat > 0)
-        window->StatContainer->StatUpdate();
-    else
-        window->StatContainer->StatOpen();
+    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
+    ApplyWeightLimit();
 }
 
 void ShowExp(bool failed) {
@@ -161,14 +130,6 @@ void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram,
         own->SetAtkSpeed(static_cast<float>(speed) / 100);
         Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
     }
-    if (!UIManager::instance) return;
-    ShowCharacter();
-    ShowOlderCharacter();
-    ShowStats();
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Buff))
-        UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)->ReSet();
-    if (const auto skills = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
-        skills->_MugongCon_SkillInfo->ShowBonusPoints();
 }
 
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
@@ -180,6 +141,7 @@ void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
     own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
     own->SetHp();
     own->SetMp();
+    WindowKinds::Tell(Refresh::Life);
 }
 
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
@@ -207,7 +169,6 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
         ApplyBalance(packet.balanceInfo, true);
-        ShowStats();
     }
 }
 
@@ -249,10 +210,9 @@ void ItemPackets::LevelUp_New(int level) {
         screen->questTapCon->CheckSpecialQuest();
         screen->questTapCon->Update_QuestCon();
     }
-    if (const auto quests = Opened<UICon_Quest>(enum_UICon::UICon_Quest)) quests->UpdateUI();
-    if (const auto detail = Opened<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail)) detail->UpdateItem();
-    ShowCharacter();
-    ShowStats();
+    WindowKinds::Tell(Refresh::Level);
+    WindowKinds::Tell(Refresh::Stats);
+    WindowKinds::Tell(Refresh::Items); // some can be worn now
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->LevelAttanceCheck(true);
     ShowLevelPopUps(level);
@@ -277,6 +237,5 @@ void ItemPackets::UpdateExp(int64_t exp) {
         dark.SetExp();
     }
     held = static_cast<float>(exp);
-    ShowCharacter();
     ShowExp(false);
 }

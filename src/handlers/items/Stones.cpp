@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
-#include "game/enums/OlderWindows.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
@@ -20,8 +19,8 @@
 #include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
 #include "ui/growth/zodiac/ZodiacSynthesisCon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/EightStoneUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/Control_EightStone_Synthesis.h"
@@ -61,7 +60,7 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     if (packet.i32Count < 0) return;
     const auto panel = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone);
     const int laid = panel ? panel->Laid(index) : 0, count = std::max(packet.i32Count - laid, 0);
-    auto& held = Game()._dic_Zodiac_HoldData;
+    auto& held = Game().Dic_Zodiac_HoldData;
     if (const auto stone = held.Get(index)) {
         stone->iZodiacCount = count;
     } else {
@@ -82,7 +81,7 @@ void ItemPackets::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& pac
 }
 
 void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
-    List<int>& mounted = Game()._list_Zodiac_RegistData;
+    List<int>& mounted = Game().List_Zodiac_RegistData;
     while (mounted.Count() <= Slots) mounted.Add(0);
     bool isMounted = false;
     for (int slot = 0; slot < Slots; ++slot) {

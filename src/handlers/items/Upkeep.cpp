@@ -17,6 +17,7 @@
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -50,14 +51,6 @@ void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) 
 void CloseDetails() {
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-}
-
-// Many items, or the only one.
-template <typename Items>
-void HandToStorage(int result, int type, const Items& items) {
-    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
-        storage->WarehouseTradeResult(result, type, items);
-    ShowShortcuts();
 }
 } // namespace
 
@@ -117,19 +110,16 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
 
 void ItemPackets::ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet) {
     const std::vector<ItemInfo_New> items(packet.stStorageInfo.begin(), packet.stStorageInfo.end());
-    HandToStorage(packet.iResult, packet.iType, std::span(items));
-}
-
-void ItemPackets::ReceiveStorageTrade(const SP_Storage_Trade& packet) {
-    HandToStorage<ItemInfo_New>(packet.iResult, packet.iType, packet.ItemInfo);
+    if (const auto storage = UIManager::instance->Find<UICon_Storage>(enum_UICon::UICon_Storage))
+        storage->WarehouseTradeResult(packet.iResult, packet.iType, items);
+    ShowShortcuts();
 }
 
 void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().inventoryItems_New, order, "Same key :");
-    if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateInventory(false, false);
-    if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
+    WindowKinds::Tell(Refresh::Items);
     CloseDetails();
 }
 
@@ -137,10 +127,7 @@ void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().warehouseItems_New, order, "Storage Same key :");
-    if (const auto storage = Opened<UICon_Storage>(enum_UICon::UICon_Storage)) {
-        storage->ItemDataReset();
-        storage->UpdateStorage(false, false);
-    }
+    WindowKinds::Tell(Refresh::Items);
     CloseDetails();
 }
 
@@ -169,10 +156,7 @@ void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
 
 void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, std::span<const int> Earned_Item_Count,
                                      std::span<const int> Earend_Item_ID, std::span<const uint64_t> RemovedList) {
-    if (Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(Result);
-        return;
-    }
+    if (IsRefused(Result)) return;
     const bool hasGain = std::any_of(Earned_Item_Count.begin(), Earned_Item_Count.end(), [](int n) { return n > 0; });
     std::string line = hasGain ? "분해결과 " : "분해결과 아무것도 없다?";
     for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";

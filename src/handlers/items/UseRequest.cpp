@@ -20,7 +20,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"

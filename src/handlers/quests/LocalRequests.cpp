@@ -10,7 +10,6 @@
 #include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -84,7 +83,6 @@ void Apply(QuestPackets& process, enum_RequestProcess type, const _TextData_Requ
 // False when the boards' lists stay as they were, and with them the tracker's row.
 bool ShowOnBoards(enum_RequestProcess type, int index) {
     const List<RequestBoard*> boards = OpenBoards();
-    if (boards.Empty()) return true;
     switch (type) {
     case REQUEST_MSG_REFLESH: return true;
     case REQUEST_MSG_ACCEPT:
@@ -92,12 +90,12 @@ bool ShowOnBoards(enum_RequestProcess type, int index) {
     case REQUEST_MSG_Complete:
     case REQUEST_MSG_REWARD:
         for (RequestBoard* board : boards) board->OnRequestStateChange(index);
-        if (const auto badges = Badges()) badges->Update_RequestBadge();
+        if (const auto badges = Badges()) badges->Update_RequestBadge(); // on the menu, whatever is open
         return true;
     case REQUEST_MSG_GOAL:
         for (RequestBoard* board : boards) board->OnValueChange(index);
         return true;
-    default: return false;
+    default: return boards.Empty();
     }
 }
 } // namespace
@@ -121,10 +119,7 @@ void QuestPackets::ReceiveRequestProcess(const SP_Request_Process& packet) {
 void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type, int i32Value) {
     const auto type = static_cast<enum_RequestProcess>(i32Type);
     const _TextData_Request* row = FindRow(i32QuestIndex);
-    if (i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
-        return;
-    }
+    if (IsRefused(i32Result)) return;
     if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     if (type >= REQUEST_MSG_ACCEPT && !row)
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") +

@@ -8,7 +8,7 @@
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"

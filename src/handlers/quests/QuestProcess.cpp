@@ -20,7 +20,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/rewards/AfterReward.h"

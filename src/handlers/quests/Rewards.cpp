@@ -6,14 +6,13 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
 #include "ui/quests/UICon_Quest.h"
@@ -27,10 +26,7 @@ void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
 }
 
 void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
-    if (packet._i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
-        return;
-    }
+    if (IsRefused(packet._i32Result)) return;
     dic_rewardGoods.Clear();
     int place = 0;
     for (enum_CostType money : {enum_CostType::Coin, enum_CostType::Gold, enum_CostType::Silver})
@@ -60,10 +56,7 @@ void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
 }
 
 void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
-    if (packet._i32Result != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
-        return;
-    }
+    if (IsRefused(packet._i32Result)) return;
     QuestData_Main& story = *Game().mainQuest;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     if (const auto steps = tutorial ? tutorial->dic_Tutorial.Get(story.iQuestIndex) : nullptr) steps->CurTutorialExit();

@@ -3,22 +3,16 @@
 
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 // The stations in the clan's window, shown or not.
 static Ref<StationCon> Panel() {
     const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
     return window ? window->MunpaManageCon->StationCon : nullptr;
-}
-static bool IsRefused(int result) {
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-    return result != 0;
 }
 
 void QuestPackets::ReceiveStationList(const SP_STATION_LIST& packet) {

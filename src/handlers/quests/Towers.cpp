@@ -17,9 +17,9 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/DungeonUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/quests/ListItem_QuestTapCon.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/rewards/AfterReward.h"
@@ -119,7 +119,7 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
 }
 
 void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet) {
-    if (packet.iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
+    IsRefused(packet.iResult);
 }
 
 void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {

@@ -13,7 +13,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
@@ -69,7 +69,7 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
         if (shop) shop->Control_GoodsDetail->Close();
         return;
     }
-    if (const auto screen = Screen()) screen->SetCoin();
+    WindowKinds::Tell(Refresh::Coins);
     if (hasOlderAsked) return older->BuyCashShopResult();
     if (!shop) return;
     shop->Object().SetActive(true);

@@ -16,11 +16,12 @@
 #include "ui/market/ExchangeCon_Register.h"
 #include "ui/market/ExchangeCon_SaleList.h"
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
+#include "ui/market/MarketRequest.h"
 #include "ui/market/UICon_Exchange.h"
-#include "ui/older/ExchangeDetailUIContainer.h"
-#include "ui/older/ExchangeInvenContainer.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 
 using Kind = enum_UICon;
@@ -39,9 +40,7 @@ Ref<ExchangeUIContainer> OlderMarket() {
 }
 
 void AskOwnSales(const UICon_Exchange& market) {
-    constexpr int OwnSales = 10;
-    Game().networkMain->ExchangeProcess_New(OwnSales, "", 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
-                                            ToInt(market.CurSearchZoneTab), 0, "");
+    MarketRequest{MarketRequest::OwnSales, market.CurSearchZoneTab}.Send();
 }
 
 void Toast(const std::string& key, bool isGood = false) {

@@ -4,12 +4,11 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 
 namespace {
@@ -47,10 +46,7 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
-    if (packet.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-        return;
-    }
+    if (IsRefused(packet.iResult)) return;
     if (older)
         older->SellResult();
     else if (const auto store = Window())

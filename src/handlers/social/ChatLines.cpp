@@ -11,7 +11,6 @@
 #include "protocol/PackedValues.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/ChattingUIContainer.h"
@@ -210,7 +209,7 @@ void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
 }
 
 void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
-    if (packet._i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
+    IsRefused(packet._i32Result);
 }
 
 void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {

@@ -15,8 +15,8 @@
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
-#include "ui/older/PartyDungeonConfirm.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/social/ChatCon_InteractUser.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 

@@ -24,11 +24,11 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_GyeongMaek.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -191,7 +191,6 @@ void ForgetGrowth() {
     for (const auto& [index, meridian] : game.dic_GyeongMaek) *meridian = {};
     game.dicEightStone_HoldData.Clear();
     for (int& stone : game.listEightStone_RegistData) stone = -1;
-    game.listGyeongMaekAttain.Clear();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (own) own->PetRemove();
     game.dicSinSu_HoldData.Clear();

@@ -109,7 +109,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     if (!info || !row) return Log::Error("Unknown NPC index : {}", index);
     if (!npc) {
         const Ref<SceneObject> body =
-            Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().GetCelltoWorld({x, y}), {}, true, nullptr);
+            Field().NPCPoolManager->OutPool("Tavrin_NPC", Game().CelltoWorld({x, y}), {}, true, nullptr);
         npc = body->GetComponent<NPC>();
         Field().liveFieldDic.Set(unique, npc);
     }

@@ -161,10 +161,10 @@ void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     } else if (!row) {
         if (packet._i32Awake != 0) return;
     } else {
-        str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(row->_i32HighGroup);
+        str_AwakeRemainTime& time = Game().Dic_Awakening_RemainTime.Ensure(row->_i32HighGroup);
         if (packet._i32type == 1) {
             const uint32_t now = Game().GetTImestampNowRealTime();
-            for (auto& [job, other] : Game()._dic_Awakening_RemainTime) other._fStartRemainUse = 0;
+            for (auto& [job, other] : Game().Dic_Awakening_RemainTime) other._fStartRemainUse = 0;
             time._fStartRemainUse = now;
             str_AwakeRemainTime::fRealTimeStamp_AwakeCool =
                 now + TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime;
@@ -178,7 +178,7 @@ void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
 }
 
 void WorldPackets::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {
-    str_AwakeRemainTime& time = Game()._dic_Awakening_RemainTime.Ensure(packet._i32Job);
+    str_AwakeRemainTime& time = Game().Dic_Awakening_RemainTime.Ensure(packet._i32Job);
     if (time._fStartRemainUse != 0) time._fStartRemainUse = Game().GetTImestampNowRealTime();
     time._i32RemainSecond = packet._i32RemainTime;
     time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
@@ -209,6 +209,6 @@ void WorldPackets::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     player->CharTransform_Awake(index != 0, index, isWhole, unique, model);
     if (!row || player->myType != CharacterType::YOU) return;
     // It has begun before the player signed in.
-    uint32_t& start = Game()._dic_Awakening_RemainTime.Ensure(row->_i32HighGroup)._fStartRemainUse;
+    uint32_t& start = Game().Dic_Awakening_RemainTime.Ensure(row->_i32HighGroup)._fStartRemainUse;
     if (start == 0) start = Game().GetTImestampNowRealTime();
 }

@@ -9,6 +9,7 @@
 #include "game/records/Quests.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
+#include "net/NetworkMain.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
@@ -76,7 +77,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
 }
 
 void WorldPackets::ReceiveDailyNpcClick(const SP_DAILY_NPC_CLICK& packet) {
-    if (packet.i32Result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.i32Result);
+    IsRefused(packet.i32Result);
 }
 
 void WorldPackets::ReceiveNPCChange(const SP_NPC_CHANGE& packet) {

@@ -17,7 +17,6 @@
 #include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -64,7 +63,6 @@ void ConfirmOwnMove(const Ref<Character>& own, int x, int y, int type) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     const Int3 tile(x, y);
-    control.lastMoveT = Clock::RealTime();
     control.networkLock = false;
     own->SetServerPosition(tile);
     control.UpdateFOVDebug(tile);
@@ -209,10 +207,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
-    if (packet.iResult != 0) {
-        TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
-        return;
-    }
+    if (IsRefused(packet.iResult)) return;
     if (own && (packet.iType != 0 || own->IsHorse())) {
         if (Screen()) Screen()->ClickAuto(false);
         game.playerControl->SetActButton(false);

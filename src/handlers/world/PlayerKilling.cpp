@@ -20,17 +20,15 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/SimpleStatInfo.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "ui/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_Record.h"
 #include "ui/social/PVPBookCon_Villain.h"
@@ -52,15 +50,6 @@ Ref<BuffInfoManager> BuffBar() {
     return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
-void TellError(int result) {
-    if (result != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
-}
-
-void ShowOwnPoints() {
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->simpleStatInfo)
-        screen->simpleStatInfo->SetTendency();
-}
-
 void TellNotice(const std::string& text) {
     constexpr uint32_t SystemLine = 14;
     Game().networkProcess->OnChat(SystemLine, 0, text,
@@ -78,8 +67,7 @@ static void AskForFightsAnew() {
 void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
-    if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->UpdateInfo(false);
-    ShowOwnPoints();
+    WindowKinds::Tell(Refresh::Stats);
     AskForFightsAnew();
 }
 
@@ -121,8 +109,7 @@ void WorldPackets::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
 
 void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
     Game()._PlayData->tendency = packet._i32_Pk_Point;
-    if (const auto window = Visible<UICon_Charinfo>(enum_UICon::UICon_Charinfo)) window->SetTendency();
-    ShowOwnPoints();
+    WindowKinds::Tell(Refresh::Stats);
 }
 
 void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
@@ -155,7 +142,7 @@ void WorldPackets::ReceiveKillingBookList(const SP_KillingBook_List& packet) {
 }
 
 void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
-    TellError(packet.iResult);
+    IsRefused(packet.iResult);
     const NetworkMain& asked = *Game().networkMain;
     if (const Ref<PVPBookCon_Record> panel = packet.iResult == 0 ? RecordPanel() : nullptr)
         panel->SetMsg(asked.uModifyOnOff, asked.strModifyKillingWinMsg, asked.strModifyKillingLoseMsg,
@@ -163,7 +150,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 }
 
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
-    TellError(packet.iResult);
+    IsRefused(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (packet.iResult == 0 && older && IsShown(older->KillingBookUIContainer_))
@@ -175,7 +162,7 @@ void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
 void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game()._PlayData->_VillainDebuff->_i32Index = packet._i32VillainDeBuffIndex;
     if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetVillain(packet._i32VillainDeBuffIndex != 0);
-    if (const auto window = Visible<UICon_Buff>(enum_UICon::UICon_Buff)) window->ReSet();
+    Game().AllBuffCheck();
 }
 
 void WorldPackets::SendVillainList() {
@@ -208,7 +195,7 @@ void WorldPackets::SendVillainWarp(uint32_t VillainCharunique) {
 }
 
 void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
-    TellError(packet._i32Result);
+    IsRefused(packet._i32Result);
 }
 
 void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"

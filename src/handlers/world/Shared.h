@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Ref.h"
+#include "handlers/Refusals.h"
 
 class BaseScreenUI;
 class Character;

@@ -49,8 +49,7 @@ void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,
                           const std::function<bool(const PartyMember&)>& isThere) {
     for (const Ref<RectTransform>& mark : marks) ShowPart(mark, false);
     for (const auto& [unique, member] : Game().dicPartyMember) {
-        if (!member || unique == Game().PlayData_->_CharUnique || !marks.Has(member->MemberNum - 1) ||
-            !isThere(*member))
+        if (!member || unique == Game()._PlayData->CharUnique || !marks.Has(member->MemberNum - 1) || !isThere(*member))
             continue;
         const Ref<RectTransform>& mark = marks[member->MemberNum - 1];
         ShowPart(mark, true);

@@ -33,7 +33,7 @@ void UICon_WorldMap::ResetPartyMemberPos() {
 void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
     if (MapType_ == MapType::World) return MemberPosInit();
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (!member || unique == Game().PlayData_->_CharUnique) return;
+    if (!member || unique == Game()._PlayData->CharUnique) return;
     const int place = member->MemberNum - 1;
     if (!Image_PartyMemberPoint.Has(place)) return;
     const Int3 tile(member->PosX, member->PosY);

@@ -1,11 +1,8 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
-#include "tables/books/TextData_DogamInfo.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/BuffInfoManager.h"
 
 TextData_ItemDogam& TextDataHolder::GetTextData_ItemDogam() {
     return Held<TextData_ItemDogam>();
@@ -32,8 +29,7 @@ void TextData_ItemDogam::DogamAbilitys() {
     for (const auto& [index, isRegistered] : dic_AttainDogam)
         if (const _TextData_ItemDogam* entry = isRegistered ? dic_ItemDogam.Get(index) : nullptr)
             dic_DogamAbilitys.Ensure(entry->iAbility) += entry->iStat;
-    if (dic_DogamAbilitys.Count() == 0 || !UIManager::instance->BaseScreenUI_) return;
-    if (Ref<BuffInfoManager> bar = UIManager::instance->BaseScreenUI_->BuffInfoManager_) bar->SetBuffIcon();
+    if (!dic_DogamAbilitys.Empty()) Game().AllBuffCheck();
 }
 
 void TextData_ItemDogam::DogamRegist(int index) {
@@ -42,13 +38,4 @@ void TextData_ItemDogam::DogamRegist(int index) {
     if (!entry) return;
     dic_AttainItemDogam.Ensure(entry->iItemIndex) = true;
     if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SetDogamRegisterable_Item();
-}
-
-// --- The earlier book
-
-TextData_DogamInfo& TextDataHolder::GetTextData_DogamInfo() {
-    return Held<TextData_DogamInfo>();
-}
-TextData_DogamInfo_Reward& TextDataHolder::GetTextData_DogamInfo_Reward() {
-    return Held<TextData_DogamInfo_Reward>();
 }

@@ -77,17 +77,3 @@ void TextData_SuJibInfo_Item::RegistItemUpdate() {
             for (int item : place->List_iSuJibItem_ItemIndex)
                 if (known.insert(item).second) m_ListSujibRegisterable_Item.Add(item);
 }
-
-// --- Mounts
-
-TextData_CollectionInfo& TextDataHolder::GetTextData_CollectionInfo() {
-    return Held<TextData_CollectionInfo>();
-}
-
-std::string TextData_CollectionInfo::GetStatName(int iStat) {
-    constexpr int FirstRate = 51;
-    const int line = iStat >= FirstRate ? 113 + iStat - FirstRate : 104 + iStat;
-    if (iStat < 1 || (iStat > 8 && iStat < FirstRate) || iStat > FirstRate + 2) return "";
-    return GameMain::GetAutoTranslate(
-        fmt::format("TextData_CollectionInfo.GetStatName.{}.{}", line, iStat >= FirstRate ? 23 : 22), "");
-}

@@ -51,17 +51,3 @@ public:
     Dictionary<int, List<Row*>> m_dicMapping_Item; // by item
     List<int> m_ListSujibRegisterable_Item;
 };
-
-// Collections of mounts. There are none, but their stats have names.
-class _TextData_CollectionInfo {
-public:
-    std::string strCollection_Name;
-    List<int> listCollection_Require;
-    Dictionary<int, int> dicCollection_Stats;
-};
-class TextData_CollectionInfo {
-public:
-    static std::string GetStatName(int iStat);
-
-    Dictionary<int, _TextData_CollectionInfo*> m_dicTextData_CollectionInfo;
-};

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Ref.h"
 
 class Character;
 class SceneObject;

@@ -68,10 +68,6 @@ bool TextData_AttendInfo::ReadTextData(std::string_view text) {
     });
 }
 
-TextData_AuctionEventInfo& TextDataHolder::GetTextData_AuctionEventInfo() {
-    return Held<TextData_AuctionEventInfo>();
-}
-
 TextData_RouletteEventInfo& TextDataHolder::GetTextData_RouletteEventInfo() {
     return Held<TextData_RouletteEventInfo>();
 }

@@ -52,16 +52,6 @@ public:
     int iRepeat = 0;
     Dictionary<int, _TextData_AttendInfo*> m_dicTextData_AttendInfo;
 };
-// The older auction. There is none any more.
-class _TextData_AuctionEventInfo {
-public:
-    int iItem_Index = 0, iItem_Count = 0, iTicket_Count = 0, iMinimum = 0;
-};
-class TextData_AuctionEventInfo {
-public:
-    Dictionary<int, _TextData_AuctionEventInfo*> m_dicTextData_AuctionEventInfo;
-};
-
 class _TextData_RouletteEventInfo {
 public:
     int iIndex = 0; // the grade, from 1

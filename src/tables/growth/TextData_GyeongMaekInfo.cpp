@@ -52,14 +52,6 @@ std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
     return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
 }
 
-void TextData_GyeongMaekInfo::FindGyeongmaekAttain_Test(int iArr) {
-    list_GroupFindIndex.Clear();
-    for (int i = 0; i < iArr; ++i) list_GroupFindIndex.Add(iRewardValue(i / 3, i % 3));
-}
-int TextData_GyeongMaekInfo::FindGyeongMaekAttain(int index) const {
-    return list_GroupFindIndex.Has(index) ? list_GroupFindIndex[index] : -1;
-}
-
 bool TextData_GyeongMaekInfo::GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const {
     const auto* pages = dic_CSGyeongMaek.Find(highGroup);
     return pages && pages->Contains(lowGroup);
@@ -70,9 +62,6 @@ void TextData_GyeongMaekInfo::Tester_Fix_Step(int Step) {
     Ref<UICon> window = windows.dic_UICon.Get(enum_UICon::UICon_GyeongMaek);
     if (window && windows.IsUIConActive(enum_UICon::UICon_GyeongMaek)) window->Close();
     GameMain& game = Game();
-    game.listGyeongMaekAttain.Clear();
-    for (const auto& [index, step] : m_dicTextData_GyeongMaekInfo)
-        if (step->GyMk_Step <= Step) game.listGyeongMaekAttain.Add(index);
     for (const auto& [index, meridian] : game.dic_GyeongMaek) {
         meridian->iGyeongMaek_OpenCount = Step;
         meridian->iGyeongMaek_ReinCount = 0;

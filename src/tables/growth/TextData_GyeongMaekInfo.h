@@ -28,14 +28,12 @@ public:
     static bool ConditionCheck_Receive(int iType, int iVal);
     static std::string Condition_Receive(int iType, int iVal);
     // The server's list of meridians names no pages; their order does.
-    void FindGyeongmaekAttain_Test(int iArr);
-    int FindGyeongMaekAttain(int index) const; // -1 past the end
+    static int FindGyeongMaekAttain(int index) { return iRewardValue(index / 3, index % 3); }
     bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
     void Tester_Fix_Step(int Step); // for developers
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekInfo;
-    List<int> GyMk_GroupCount; // the high groups
-    List<int> list_GroupFindIndex;
+    List<int> GyMk_GroupCount;                               // the high groups
     Dictionary<int, int> m_dicSkillIndexGyeongMaekInfoIndex; // steps by the skill they give
     Dictionary<int, RewardInfo> m_dic_RewardInfo;            // by page
     Dictionary<int, Dictionary<int, int>> dic_CSGyeongMaek;  // pages that exist

@@ -7,7 +7,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
-#include "world/field/FieldObjectManage.h"
 
 #include <cmath>
 

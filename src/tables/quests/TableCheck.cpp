@@ -11,8 +11,8 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -260,8 +260,8 @@ void Check::Growth() {
             Report("경맥 보상인 스킬이 스킬문서에 존재하지 않습니다. 경맥 인덱스 : ", meridian,
                    " / 스킬 인덱스 : ", skill);
     const auto& transforms = Tables::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
-    for (const auto& [key, collection] : Tables::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo)
-        for (int transform : collection->List_TransformCollectionCondition)
+    for (const auto& [key, collection] : Tables::GetTextData_TransformCollectionInfo().Rows)
+        for (int transform : collection->Members)
             if (transform != 0 && !transforms.Contains(transform))
                 Report("변신 수집의 목록이 변신정보에 없습니다. 변신 수집 인덱스 : ", key,
                        " / 변신 인덱스 : ", transform);

@@ -36,7 +36,3 @@ bool TextData_FreeDiamondInfo::ReadTextData(std::string_view text) {
         if (!m_dicTextData_FreeDiaInfo.Contains(row.Id())) m_dicTextData_FreeDiaInfo.Add(row.Id(), caps);
     });
 }
-
-TextData_GrowPackage& TextDataHolder::GetTextData_GrowPackage() {
-    return Held<TextData_GrowPackage>();
-}

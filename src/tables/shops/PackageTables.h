@@ -29,17 +29,3 @@ public:
 
     Dictionary<int, _TextData_FreeDiamondInfo*> m_dicTextData_FreeDiaInfo;
 };
-
-// Packages that grow with the character. There are none any more.
-class _TextData_GrowPackage {
-public:
-    int iGrowPackage_CashStoreIDX = 0, iGrowPackage_CheckLv = 0, iGrowPackage_Dia = 0, iGrowPackage_Coin = 0;
-    List<int> list_RewardItemIDX;
-    int iGrowPackage_Var = 0;
-    std::string iGrowPackage_TabName, iGrowPackage_Name, iGrowPackage_Background;
-};
-class TextData_GrowPackage {
-public:
-    Dictionary<int, _TextData_GrowPackage*> m_dicTextData_GrowPackage;
-    Dictionary<int, List<_TextData_GrowPackage*>> m_mapping_GrowPackage;
-};

@@ -4,7 +4,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/Math.h"
 
 class Camera;
 class Canvas;

@@ -5,7 +5,6 @@
 #include "engine/Containers.h"
 #include "game/enums/Collections.h"
 
-class Button;
 class Control_BookWarp;
 class Image;
 class ItemIcon_New;

@@ -37,7 +37,6 @@ static const bool monsterBookHasDots = WindowKinds::RefreshesWith<UICon_Book_NPC
 void UICon_Book_NPC::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Book_NPC)) return;
     UICon::Open();
-    SetGuide(*this, 1);
     _bOpen = true;
     ShowTabs();
     ShowPart(_SeasonDogam, false);

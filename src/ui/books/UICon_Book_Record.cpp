@@ -23,7 +23,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -55,7 +54,6 @@ void UICon_Book_Record::Created() {
 }
 void UICon_Book_Record::Open() {
     UICon::Open();
-    SetGuide(*this, 26);
     ShowPart(Img_PieceLineBG, false);
     UpdateContentsPower();
     if (!GoOnWithChoice()) ClickMainTab(_TextData_RecordBook::Record);

@@ -27,7 +27,7 @@ void UICon_Confirm_StatFilter::Init(const StatFilterSettingInfo& info) {
     Text_Info->SetText(info.infoStr);
     int extras = info.additionalOptionDatas.Count();
     if (extras > 0) UIManager::CheckAndCreateTab(AdditionalCheckBoxes, extras - 1);
-    for (int i = 0; i < extras; ++i) AdditionalCheckBoxes[i]->Init(info.additionalOptionDatas[i], this);
+    for (int i = 0; i < extras; ++i) AdditionalCheckBoxes[i]->Init(info.additionalOptionDatas[i]);
     UIManager::ActiveTab(AdditionalCheckBoxes, extras);
     ShowPart(Obj_AllCheckBtn, info.activeAllCheck);
     ShowPart(Obj_AllUncheckBtn, info.activeAllUncheck);
@@ -40,7 +40,7 @@ void UICon_Confirm_StatFilter::SetListItem(int listArr, const Ref<ListItem>& lis
     auto row = listItem.As<ListItem_Filter_CheckBox>();
     if (!row || !settingInfo || listArr >= settingInfo->statDatas.Count()) return;
     row->ListArr = listArr;
-    row->Init(settingInfo->statDatas[listArr], this);
+    row->Init(settingInfo->statDatas[listArr]);
     ShowPart(row, true);
 }
 void UICon_Confirm_StatFilter::TickAll(FilterType state) {
@@ -61,9 +61,7 @@ void UICon_Confirm_StatFilter::OnCancle() {
 
 // --- A box to tick
 
-void ListItem_Filter_CheckBox::Init(const std::shared_ptr<StatData>& data,
-                                    const Ref<UICon_Confirm_StatFilter>& window) {
-    owner = window;
+void ListItem_Filter_CheckBox::Init(const std::shared_ptr<StatData>& data) {
     statData = data;
     Text_type->SetText(data->statName);
     constexpr float WideLabel = 170;

@@ -31,11 +31,10 @@ struct StatFilterSettingInfo {
 
 class ListItem_Filter_CheckBox : public ListItem {
 public:
-    void Init(const std::shared_ptr<StatData>& data, const Ref<UICon_Confirm_StatFilter>& window);
+    void Init(const std::shared_ptr<StatData>& data);
     void SetCheckBox();
     void ClickCheckBox();
 
-    Ref<UICon_Confirm_StatFilter> owner;
     Ref<SceneObject> Check_Type;
     Ref<Text> Text_type;
     std::shared_ptr<StatData> statData;

@@ -65,7 +65,6 @@ void UICon_ItemBook::Open() {
         badges->SetSuJibRegisterable_Item();
     }
     UICon::Open();
-    SetGuide(*this, 0);
     UpdateContentsPower();
     iRefreshTab = -1;
     ClickInnerCon(0);

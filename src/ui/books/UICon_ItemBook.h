@@ -10,10 +10,8 @@ class Button;
 class Image;
 class InfinitScroll;
 class InputField;
-class ListItem_ItemType;
 class ListItem_ItemTypeInfo;
 class Text;
-class _TextData_ItemDogam;
 
 class UICon_ItemBook : public UICon {
 public:

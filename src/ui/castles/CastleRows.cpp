@@ -1,6 +1,5 @@
 #include "ui/castles/CastleRows.h"
 
-#include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -22,8 +21,8 @@ using namespace CastleViews;
 COMPONENT(ListItem_CastleInfo, ListItem,
           FIELDS(_Text_CastleName, _Text_CastleCount, _Text_MunpaInfo, _Text_MunpaName, _Text_DayTitle, _Text_Day,
                  _Text_OccupyTitle, _Text_OccupyDia, _Text_OccupyCoin, _Text_OccupyValueTitle, _Text_OccupyValueDia,
-                 _Text_OccupyValueCoin, _Image_CastleImage, _Image_MunpaMarkOut, _Image_MunpaMarkIn, _Image_OccuopDia,
-                 _Image_OccuopCoin, _SuccessiveBtn),
+                 _Text_OccupyValueCoin, _Image_CastleImage, _Image_MunpaMarkOut, _Image_MunpaMarkIn, _Image_OccuopCoin,
+                 _SuccessiveBtn),
           ACTIONS(ClickCastleInfo, ClickSuccessiveReward))
 COMPONENT(ListItem_CastleRanking, ListItem,
           FIELDS(_Text_Ranking, _Text_MunpaName, _Text_MunpaMaster, _Text_Proclamation, _Text_DataT, _Text_Data,

@@ -21,7 +21,7 @@ public:
     Ref<Text> _Text_CastleName, _Text_CastleCount, _Text_MunpaInfo, _Text_MunpaName, _Text_DayTitle, _Text_Day;
     Ref<Text> _Text_OccupyTitle, _Text_OccupyDia, _Text_OccupyCoin;
     Ref<Text> _Text_OccupyValueTitle, _Text_OccupyValueDia, _Text_OccupyValueCoin;
-    Ref<Image> _Image_CastleImage, _Image_MunpaMarkOut, _Image_MunpaMarkIn, _Image_OccuopDia, _Image_OccuopCoin;
+    Ref<Image> _Image_CastleImage, _Image_MunpaMarkOut, _Image_MunpaMarkIn, _Image_OccuopCoin;
     Ref<SceneObject> _SuccessiveBtn;
 
 protected:

@@ -8,9 +8,9 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/CastleProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -3,7 +3,6 @@
 
 #include "engine/Standard.h"
 
-class CastleProcess;
 class NetworkProcess;
 enum class enum_CastleState : int32_t;
 enum class enum_CastleType : int32_t;

@@ -9,16 +9,11 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 
 using namespace CastleViews;
 
 COMPONENT(Control_Successive_Reward, UICon, FIELDS(Text_Level, Text_Explain), ACTIONS(StatsByLevelUpDown, Close))
-
-static bool opens = WindowKinds::OpensWith<Control_Successive_Reward>(
-    enum_UICon::UICon_Confirm_Successive_Reward,
-    [](Control_Successive_Reward& window, const WindowOpening& with) { window.Open(with.Index); });
 
 // By how often the castle was held; none without rewards.
 static const Dictionary<int, _TextData_CastleSuccessiveReward*>* RewardsOf(int castleType) {

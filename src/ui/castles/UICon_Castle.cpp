@@ -12,14 +12,13 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleRows.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/castles/MercenaryCon.h"
-#include "ui/castles/UICon_WorldBangPa.h"
+#include "ui/castles/armies/MercenaryCon.h"
+#include "ui/castles/contests/UICon_WorldBangPa.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -77,8 +76,6 @@ void UICon_Castle::Open() {
     ShowPart(_Button_Cancel, false);
     ShowPart(_WorldBangPa, false);
     ClickMainTab(0);
-    if (bFirst) SetGuide(*this, 23);
-    bFirst = false;
 }
 void UICon_Castle::Close() {
     constexpr int NoLongerFollowed = 0;

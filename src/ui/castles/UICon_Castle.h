@@ -67,5 +67,5 @@ private:
 
     std::shared_ptr<CastleInfoData> shown; // a copy: the server may tell of the other castle
     CountDown battle, armyChange;
-    bool bFirst = true, _bOpen = true; // the first page of each opening shows what is known, without asking
+    bool _bOpen = true; // the first page of each opening shows what is known, without asking
 };

@@ -29,8 +29,14 @@ COMPONENT(UICon_Charinfo, UICon,
 
 using Kind = enum_UICon;
 
-static bool refreshes = WindowKinds::RefreshesWith<UICon_Charinfo>(
-    Refresh::Items, Kind::UICon_Charinfo, [](UICon_Charinfo& window) { window.UpdateInfo(false); });
+static bool Follows(Refresh what, void (*refresh)(UICon_Charinfo& window)) {
+    return WindowKinds::RefreshesWith<UICon_Charinfo>(what, Kind::UICon_Charinfo, refresh);
+}
+static const bool refreshes[] = {
+    Follows(Refresh::Items, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
+    Follows(Refresh::Stats, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
+    Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
+};
 
 static Ref<PC> Own() {
     return Game()._FieldObjectManage->GetMyPC();
@@ -165,10 +171,6 @@ void UICon_Charinfo::Set_Profile() {
     Texts_Profile[2]->SetText(FormatNumber(play.killCnt, "#,##0"));
     Texts_Profile[3]->SetText(FormatNumber(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
     Texts_Profile[5]->SetText(FormatNumber(play.exConvictCnt, "#,##0"));
-    SetTendency();
-}
-void UICon_Charinfo::SetTendency() {
-    if (!Texts_Profile.Has(4)) return;
     Texts_Profile[4]->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
     UIManager::SetTextColor(enum_TextColor::White, Texts_Profile[4]);
 }

@@ -24,7 +24,6 @@ public:
     // --- Showing anew
     void UpdateInfo(bool bUpStat); // with bUpStat the points not yet applied are forgotten
     void StatUpdate(bool bUpStat);
-    void SetTendency();
     void SetCharInfoHp_Mp();
     void CloseStatCon(); // the details, and the window with them
 

@@ -191,7 +191,7 @@ std::string Chat_Hrf_Data_PCWarp::GetScreenString() {
 void Chat_Hrf_Data_PCWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
-    const int silver = Game().FreeDia;
+    const int silver = Game().freeDia;
     if (silver < NeedSilver) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Silver.Use.1"));
     UIManager::instance->ConfirmWin_Cost_ByHand(
         GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,

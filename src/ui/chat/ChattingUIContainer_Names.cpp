@@ -4,7 +4,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/Hud.h"
 #include "game/enums/Network.h"
 #include "game/enums/Social.h"
 #include "game/records/Social.h"

@@ -5,7 +5,6 @@
 
 class CanvasGroup;
 class Data_Chat;
-class RectTransform;
 class Text;
 
 class ListItem_MiniChat : public Component {

@@ -14,8 +14,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -7,7 +7,6 @@
 #include "ui/framework/UICon.h"
 
 class Image;
-class Text;
 
 class ListItem_MunpaMarkColor : public ListItem {
 public:

@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/ClanBuffs.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"

@@ -4,7 +4,6 @@
 #include "ui/framework/ListItem.h"
 
 class Image;
-class MunpaBuffInfoCon;
 class MunpaBuffList;
 class Text;
 

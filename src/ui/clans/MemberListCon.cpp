@@ -138,7 +138,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
                                    LastSeen(member.uLastLogoutT));
 
     const Rank mine = UICon_Munpa::Window().MyClass;
-    const bool isOther = member.uCUnique != game._PlayData->_CharUnique;
+    const bool isOther = member.uCUnique != game._PlayData->CharUnique;
     const bool isKnown = game.dic_Friend_New.Contains(member.uCUnique) ||
                          game.dic_FriendAccept_New.Contains(member.uCUnique) ||
                          game.dic_FriendRequest_New.Contains(member.uCUnique);
@@ -241,8 +241,7 @@ void MemberListCon::ClassChangeResult() {
         window.MyClass = clan.MyClass = Rank::Member;
         clan.fInfoCheckTime = 0;
         game._FieldObjectManage->GetMyPC()->munpaInfo->iClass = ToInt(Rank::Member);
-        if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->_CharUnique))
-            own->mClass = ToInt(Rank::Member);
+        if (const auto own = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) own->mClass = ToInt(Rank::Member);
     }
     SetList();
 }
@@ -267,7 +266,7 @@ void MemberListCon::ExileResult() {
 // --- The popup on a member
 
 void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
-    if (row.uUnique == Game()._PlayData->_CharUnique) return;
+    if (row.uUnique == Game()._PlayData->CharUnique) return;
     selection.Choose(row.uUnique, &row);
     UICon_Munpa::Window().Control_AddTool->Open(row.uUnique, *row.Object().Rectangle());
 }

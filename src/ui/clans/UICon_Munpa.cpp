@@ -36,6 +36,11 @@ COMPONENT(UICon_Munpa, UICon,
 
 static const bool munpaHasDots = WindowKinds::RefreshesWith<UICon_Munpa>(
     Refresh::Badges, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) { window.Update_Badge(); });
+static const bool munpaShowsMoney =
+    WindowKinds::RefreshesWith<UICon_Munpa>(Refresh::ClanCoins, enum_UICon::UICon_Munpa, [](UICon_Munpa& window) {
+        window.MunpaInfoCon->GoobsUpdate();
+        window.MunpaBuffInfoCon->UpdateMunpaMoney();
+    });
 
 namespace {
 constexpr int FirstTabOfMembers = 4, BuffPage = 4, ManagementPage = 7;
@@ -50,9 +55,7 @@ uint32_t UICon_Munpa::OwnClan() {
 }
 
 void UICon_Munpa::Open(bool bDataReset) {
-    constexpr int GuidePage = 18;
     if (IsHiddenByServer(enum_UICon::UICon_Munpa)) return;
-    SetGuide(*this, GuidePage);
     UICon::Open();
     Control_AddTool->Close();
     if (bDataReset) MunpaListCon->Forget(); // members don't come by its first page

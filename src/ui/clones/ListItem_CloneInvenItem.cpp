@@ -1,6 +1,5 @@
 #include "ui/clones/ListItem_CloneInvenItem.h"
 
-#include "engine/ClassInfo.h"
 #include "game/items/ItemLiveData_New.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
@@ -9,7 +8,6 @@ COMPONENT(ListItem_CloneInvenItem, ListItem, FIELDS(_ItemIcon), ACTIONS())
 
 void ListItem_CloneInvenItem::SetListItem(int iListArr, const std::shared_ptr<ItemLiveData_New>& Info) {
     ListArr = iListArr;
-    _Info = Info;
     ShowPart(_ItemIcon, true);
     if (Info)
         _ItemIcon->SetItemIcon(Info, enum_ItemIcon_Type::Basic);

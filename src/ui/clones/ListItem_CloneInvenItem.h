@@ -11,5 +11,4 @@ public:
     void SetListItem(int iListArr, const std::shared_ptr<ItemLiveData_New>& Info); // none: an empty place
 
     Ref<ItemIcon_New> _ItemIcon;
-    std::shared_ptr<ItemLiveData_New> _Info;
 };

@@ -4,14 +4,12 @@
 #include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
-class Button;
 class Image;
 class InfinitScroll;
 class PresetUI;
 class RectTransform;
 class Text;
 class UICon_Clone;
-struct CloneInfo;
 struct CloneSetting;
 
 // What a clone is for: 0 hunting, 1 fighting players, 2 defending.

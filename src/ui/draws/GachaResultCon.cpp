@@ -17,7 +17,7 @@
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SynthesisCon_Interface.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
 

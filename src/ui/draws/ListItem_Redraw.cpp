@@ -9,10 +9,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemRedraw.h"
+#include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/synthesis/RedrawListCon.h"
 
 COMPONENT(ListItem_Redraw, ListItem,
           FIELDS(Image_Icon, Image_Bg, Image_Redraw, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt,
@@ -20,7 +20,18 @@ COMPONENT(ListItem_Redraw, ListItem,
                  Obj_Check, Image_Possession),
           ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess))
 
-void ListItem_Redraw::Show(const Ref<RedrawListCon>& panel, const STRUCT_REDRAWINFO& info, bool selected) {
+// Guardians have a line for each stat, the others one for each effect.
+static List<std::pair<int, int>> Summed(const List<std::pair<int, int>>& effects) {
+    List<std::pair<int, int>> stats;
+    for (const auto& effect : effects)
+        if (auto* same = stats.Find([&](const auto& stat) { return stat.first == effect.first; }))
+            same->second += effect.second;
+        else
+            stats.Add(effect);
+    return stats;
+}
+
+void ListItem_Redraw::Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINFO& info, bool selected) {
     owner = panel;
     Info = info;
     SetSelected(selected);
@@ -48,7 +59,7 @@ void ListItem_Redraw::ShowButton() {
     CanRedraw(draws <= MostRedraws);
 }
 void ListItem_Redraw::ShowDrawn() {
-    const RedrawListCon::Piece piece = owner->PieceOf(Info.iItemIndex);
+    const RedrawPiece piece = RedrawPiece::Of(owner->Type(), Info.iItemIndex).value_or(RedrawPiece());
     UIManager& windows = *UIManager::instance;
     Image_Icon->SetSprite(windows.GetSprite(piece.Icon, piece.Atlas));
     Image_Bg->SetSprite(
@@ -56,7 +67,8 @@ void ListItem_Redraw::ShowDrawn() {
     Text_Name->SetText(piece.Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(piece.Grade));
     ShowPart(Image_Possession, piece.IsHeld);
-    RedrawPiece::ShowStats(piece.Stats, Text_Effect, Text_EffectValue);
+    RedrawPiece::ShowStats(owner->Type() == ConfirmType::Sinsu ? Summed(piece.Stats) : piece.Stats, Text_Effect,
+                           Text_EffectValue);
 }
 void ListItem_Redraw::CanRedraw(bool on) {
     Image_Redraw->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn3" : "UI_Btn1", AtlasType::BundleUIAtlas));

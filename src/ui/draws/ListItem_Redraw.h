@@ -6,14 +6,14 @@
 
 class Button;
 class Image;
-class RedrawListCon;
+class RedrawPanel;
 class Text;
 
 class ListItem_Redraw : public ListItem {
 public:
     static constexpr int MostRedraws = 5; // then the player may choose once
 
-    void Show(const Ref<RedrawListCon>& panel, const STRUCT_REDRAWINFO& info, bool selected);
+    void Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINFO& info, bool selected);
     void SetSelected(bool selected);
     void OnClickSelectToggle();
     void Redraw();
@@ -32,6 +32,6 @@ private:
     void ShowButton();
     void CanRedraw(bool on);
 
-    Ref<RedrawListCon> owner;
+    Ref<RedrawPanel> owner;
     bool _isSelected = false;
 };

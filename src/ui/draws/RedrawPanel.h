@@ -1,17 +1,68 @@
-// What was drawn and can be drawn again before the player accepts it. The windows of tablets, divine beasts, stones and
-// transforms hold one each.
+// The list of what was drawn and can be drawn again before the player accepts it. Each entry is kept or changed by
+// itself; several can be kept together. The windows of tablets, guardians, zodiac stones and transforms hold one each:
+// see RedrawPanels.h.
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
+#include "protocol/Growth.h"
 
+#include <deque>
 #include <span>
 
-struct STRUCT_REDRAWINFO;
+class BadgeManager_New;
+class ListItem_Redraw;
+class Text;
+enum class ConfirmType : int32_t;
+enum class GachaType : int32_t;
 
 class RedrawPanel : public Component {
 public:
-    virtual void RedrawItemView(int redrawIndex, int itemIndex, int value) = 0; // the new result
-    virtual void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int count) = 0;
-    virtual void OnBulkConfirmAck(int redrawIndex, bool success) = 0; // of accepting many at once
-    virtual int PieceIndexOf(int /*redrawIndex*/) const { return 0; } // what an entry is; 0 when it is gone
+    void Open();
+    void Close();
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int count);
+    void RedrawItemView(int redrawIndex, int itemIndex, int value); // the new result
+    int PieceIndexOf(int redrawIndex) const;                        // what an entry is; 0 when it is gone
+    ConfirmType Type() const { return kind.Type; }
+
+    void ClickGradeTab(int tabNum); // 0 all, 1 to 3 the best grades
+    void ClickConfirm(int SelectIndex, int SelectIconIndex);
+    void ClickChange(int SelectIndex, int SelectIconIndex);
+    // --- Several at once: one request after the other, until one is refused
+    void OnItemSelectionChanged(int redrawIndex, bool isSelected);
+    void ClickSelectAll();
+    void ClickBulkConfirm();
+    void OnBulkConfirmAck(int redrawIndex, bool success);
+
+    List<Ref<ListItem_Redraw>> list_Redraw; // the first is copied for more
+    List<Ref<Text>> Text_SubTab;
+    List<Ref<SceneObject>> Img_SubTabSelect;
+    Ref<Text> Text_SelectAll;
+    Ref<SceneObject> _Obj_NoneList, Img_Block;
+
+protected:
+    struct Kind {
+        ConfirmType Type;
+        GachaType Draw;
+        void (BadgeManager_New::*Badge)(bool);
+        std::string (*Name)();                 // of all such pieces
+        std::string (*Confirm)(), (*Change)(); // what is asked, behind the piece's name
+        bool EndsAtGap = false;                // an empty entry ends the server's list
+    };
+    explicit RedrawPanel(const Kind& kind) : kind(kind) {}
+
+private:
+    void SetList();
+    void RefreshSelectionUI();
+    void Ask(int action, int redraw, int piece);
+    void StartBulkConfirmSend(const List<int>& ids);
+    void SendNextBulkConfirm();
+    bool IsAllSelected() const;
+
+    const Kind kind;
+    List<STRUCT_REDRAWINFO> m_RedrawInfos, _List_RedrawData; // all, and those of the chosen grade
+    int _gradeFilter = -1;
+    std::set<int> _selectedRedrawIds;
+    std::deque<int> _bulkConfirmQueue;
+    bool _isBulkConfirmSending = false;
 };

@@ -53,7 +53,7 @@ std::optional<RedrawPiece> RedrawPiece::Of(ConfirmType kind, int index) {
         if (!row) return {};
         RedrawPiece piece{row->iGrade, 0, row->strZodiacName, row->strIconName, AtlasType::BundleUIAtlas, {250, 400},
                           false,       {}};
-        piece.IsHeld = Game()._dic_Zodiac_HoldData.Contains(index);
+        piece.IsHeld = Game().Dic_Zodiac_HoldData.Contains(index);
         for (int i = 0; i < row->iSetStatus.Count() && row->iSetStatus[i] != 0; ++i)
             AddStat(piece, row->iSetStatus[i], row->iSetStatus_Value[i]);
         return piece;

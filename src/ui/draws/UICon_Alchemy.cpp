@@ -21,7 +21,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -72,7 +71,6 @@ const Dictionary<int, int>& Essentials() {
 void UICon_Alchemy::Open() {
     UICon::Open();
     SettingUI();
-    SetGuide(*this, 20);
 }
 void UICon_Alchemy::Close() {
     for (const auto* effects : {&Eff_Change, &Eff_On})

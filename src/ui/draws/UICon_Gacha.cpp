@@ -16,7 +16,7 @@
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SynthesisCon_Interface.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/shops/Control_GoodsDetail.h"

@@ -11,7 +11,6 @@
 class Image;
 class Listitem_BSUI_BossRaidRank;
 class Text;
-class _TextData_SpecialDungeonInfo;
 enum class Enum_DungeonType : int32_t;
 
 class BSUI_DugeonInfo : public Component {

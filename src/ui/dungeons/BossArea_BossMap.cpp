@@ -217,7 +217,7 @@ void BossArea_BossMap::SetPositionMyPCPos() {
 }
 void BossArea_BossMap::SetPositionPartyMember(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    if (!member || unique == Game().PlayData_->_CharUnique || !_Rect_Party_Heart.Has(member->MemberNum - 1)) return;
+    if (!member || unique == Game()._PlayData->CharUnique || !_Rect_Party_Heart.Has(member->MemberNum - 1)) return;
     const Ref<RectTransform>& mark = _Rect_Party_Heart[member->MemberNum - 1];
     const str_BossAreaeStartPointData* start = StartPoint();
     const bool isHere = start && member->MapID == start->_i32MapIndex;

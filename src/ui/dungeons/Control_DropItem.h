@@ -6,7 +6,6 @@
 
 class InfinitScroll;
 class ListItem_DropItemAccordion;
-class RectTransform;
 class Text;
 
 class Control_DropItem : public UICon {

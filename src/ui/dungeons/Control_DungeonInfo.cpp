@@ -24,7 +24,6 @@ void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
 }
 void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
     iDungeonType = iType;
-    _iDifficulty = iDifficulty;
     const Row* first = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(
         Enum_DungeonType{iType}, id, iDifficulty);
     OpenWith(id, first ? first->strDungeon_MapName : "");

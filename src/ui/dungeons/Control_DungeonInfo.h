@@ -12,7 +12,7 @@ public:
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
     void ClickRewardList() override;
 
-    int iDungeonType = 0, _iDifficulty = 0;
+    int iDungeonType = 0;
 
 protected:
     using Row = _TextData_SpecialDungeonInfo;

@@ -35,7 +35,6 @@ void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     const auto* all = WaveFloors(iType, id);
     if (!all || !all->Contains(1)) return Close();
     iDungeonType = iType;
-    _iDifficulty = iDifficulty;
     List<int> floors;
     std::string title;
     for (const auto& [number, row] : *all) {

@@ -8,7 +8,6 @@
 
 class InfinitScroll;
 class ItemIcon_New;
-class LayoutElement;
 class RectTransform;
 class Text;
 

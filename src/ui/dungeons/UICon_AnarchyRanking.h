@@ -1,7 +1,6 @@
 // Who leads in the lawless zone.
 #pragma once
 
-#include "engine/Containers.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 

@@ -50,10 +50,8 @@ static std::string ResetTime() {
 }
 
 void UICon_Dungeon::Open() {
-    constexpr int GuidePage = 5;
     if (IsHiddenByServer(enum_UICon::UICon_Dungeon)) return;
     UICon::Open();
-    SetGuide(*this, GuidePage);
     const int worldHunt = ToInt(MainTab::WorldHunt);
     if (_MainTab.Has(worldHunt) &&
         !TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::WorldHunting)))

@@ -25,7 +25,6 @@ public:
 
     uint64_t targetUnique = 0, materialUnique = 0;
     int _iProtected = 0;
-    bool bSetResult = false;
     int _iResult = 0; // the code of the answer
     int _iOldStep = 0;
     const _TextData_ItemInfo_New* _ItemInfo = nullptr;

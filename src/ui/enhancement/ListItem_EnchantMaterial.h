@@ -7,7 +7,6 @@
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
-class _TextData_ItemInfo_New;
 enum class enum_EnchantMaterType : int32_t;
 
 class ListItem_EnchantMaterial : public ListItem {

@@ -1,7 +1,6 @@
 #include "ui/enhancement/ListItem_TranscendenceItem.h"
 
 #include "engine/ui/Text.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/TranscendenceItemCon.h"

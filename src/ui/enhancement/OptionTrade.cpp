@@ -49,11 +49,8 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
     for (size_t place = 0; place < words.size(); ++place) {
         if (words[place] == 0) continue;
         Current = {};
-        for (int line = 0; line < Lines; ++line) {
-            const uint32_t type = words[place] >> 8 * line & 255;
-            Current.Keys[line] = row ? KeyOf(*row, type) : 0;
-            Current.Types[line] = Current.Keys[line] != 0 ? type : 0;
-        }
+        for (int line = 0; line < Lines; ++line)
+            Current.Keys[line] = row ? KeyOf(*row, words[place] >> 8 * line & 255) : 0;
         Drawn.Add(static_cast<int>(place), Current);
     }
 }

@@ -24,8 +24,7 @@ public:
 
     // --- What was drawn. One answer can hold several arrangements to choose from; the last one is taken first.
     struct Arrangement {
-        Array<int, Lines> Keys;       // as owned items keep them; 0 draws nothing
-        Array<uint32_t, Lines> Types; // as the server names them
+        Array<int, Lines> Keys; // as owned items keep them; 0 draws nothing
     };
     void Unpack(std::span<const uint32_t> words, uint64_t equipment);
     void TakeOver(ItemLiveData_New& equipment) const; // it has the drawn lines from now on

@@ -35,10 +35,9 @@ void ShowLine(const Ref<ListItem_Trade>& line, const ItemLiveData_New& item, int
         effect = option->strOptionRank_Effect;
     }
     if (stat != 0)
-        line->Setting(stat, value, effect, 0);
+        line->Setting(stat, value, effect);
     else
         line->SetNone();
-    line->iTransIndex = key;
     ShowPart(line->_Obj_LockCon, false);
 }
 } // namespace

@@ -63,7 +63,7 @@ void UICon_Confirm_OptionTrade::ShowOptions(bool isNew) {
         const auto* option = OptionTrade::OptionOf(key);
         ListItem_Trade& row = *Listitem_Normal[line];
         row.Setting(option ? option->iOption : 0, option ? option->iValue : 0,
-                    option ? option->strOptionRank_Effect : "", 0);
+                    option ? option->strOptionRank_Effect : "");
         ShowPart(row._Obj_LockCon, CanLock());
         row.Check_On_Off(Trade.IsLocked(line));
         ShowPart(_OptionChangeEff[line], isNew && option && !Trade.IsLocked(line));

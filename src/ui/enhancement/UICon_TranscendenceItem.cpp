@@ -12,7 +12,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 
 COMPONENT(UICon_TranscendenceItem, UICon,
           FIELDS(_TranscendenceItemCon, Text_MainTab, _MainTabLine, _SubTabObject, infinitScroll, _JobDropBox),
@@ -29,8 +28,6 @@ static TextData_TranscendenceItemInfo& Recipes() {
 }
 
 void UICon_TranscendenceItem::Open() {
-    constexpr int guidePage = 24;
-    SetGuide(*this, guidePage);
     UICon::Open();
     _TranscendenceItemCon->Close();
     Recipes().SetMapping();

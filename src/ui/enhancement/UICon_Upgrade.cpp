@@ -45,8 +45,6 @@ COMPONENT(UICon_Upgrade, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opens = WindowKinds::OpensWith<UICon_Upgrade>(
-    Kind::UICon_Upgrade, [](UICon_Upgrade& window, const WindowOpening& with) { window.Open(with.Unique); });
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Upgrade>(
     Refresh::Items, Kind::UICon_Upgrade, [](UICon_Upgrade& window) { window.UpdateUi(); });
 static const bool countsCoins =
@@ -81,7 +79,7 @@ static bool IsOffered(int tab) {
 
 void UICon_Upgrade::Created() {
     constexpr int firstLimit = 10; // until a panel opens, which knows the true one
-    Game().itemEnchantMax = Game().iweaponEnchantMax = firstLimit;
+    Game().itemEnchantMax = firstLimit;
     const Ref<UpgradeCon_Base> panels[] = {
         UpgradeCon,          _MultyUpgradeCon,      _UpgradeCon_Repair,     _UpgradeCon_OptionTrade, _UpgradeCon_Ring,
         _UpgradeCon_Reforge, _UpgradeCon_FiveSotrn, _UpgradeCon_GemCombine, _UpgradeCon_Element};
@@ -249,8 +247,7 @@ void UICon_Upgrade::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
         row->ItemIcon->SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
         row->Blur(false);
         row->ActiveCheck(false);
-        UIManager& manager = *UIManager::instance;
-        if (manager.CheckParent_Select_ListItem(&row->Object())) manager.Select_ListItem(nullptr);
+        UIManager::instance->FrameListItem(&row->Object(), false);
         return;
     }
     if (!ItemRowOf(item)) return;

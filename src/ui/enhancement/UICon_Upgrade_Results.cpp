@@ -1,7 +1,6 @@
 // The answers of the server to attempts.
 #include "ui/enhancement/UICon_Upgrade.h"
 
-#include "engine/ui/Image.h"
 #include "protocol/Structures.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_Element.h"

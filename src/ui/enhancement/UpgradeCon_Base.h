@@ -45,7 +45,7 @@ public:
     virtual void ShowCost() { Set_Text_Coin(shownCost); } // anew, with the money that there is now
     int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
 
-    List<uint64_t> List_Equips, List_Materials; // what is to be enhanced, and with what
+    List<uint64_t> List_Equips; // what is to be enhanced
     Ref<UICon_Upgrade> _parent;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     bool bIsProtectedItem = false; // a failure won't cost steps

@@ -46,12 +46,8 @@ void UpgradeCon::SetListItemEquip(List<uint64_t>& uniques) {
 
 void UpgradeCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     row->ActiveCheck(false);
-    if (!Target() || !row->ItemIcon->LiveData) return;
-    UIManager& manager = *UIManager::instance;
-    if (row->Holds(Target()->unique))
-        manager.Select_ListItem(&row->Object());
-    else if (manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (Target() && row->ItemIcon->LiveData)
+        UIManager::instance->FrameListItem(&row->Object(), row->Holds(Target()->unique));
 }
 void UpgradeCon::ShowSelecedListItem() {
     SelectRowOf(Target(), _ListItem_EnchantMaterial->Owned());
@@ -141,7 +137,6 @@ bool UpgradeCon::EventItem_Check(int index) {
 // --- The stone
 
 bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
-    List_Materials.Clear();
     const Item item = Game().inventoryItems_New.Get(unique);
     const auto* row = RowOf(item);
     if (!row || !CheckProperType_InEquip(List_Equips, unique)) {
@@ -152,7 +147,6 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
         _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1);
     _parent->CheckItemProtectBlockBySpecialIndex(false);
     ShowSelecedListItem();
-    List_Materials.Add(unique);
     SetEquipText();
     const bool isHigh = Target() && Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
     if (isHigh || DegradesTarget()) DropProtection();

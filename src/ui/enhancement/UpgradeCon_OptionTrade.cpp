@@ -95,12 +95,9 @@ void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, 
     const bool isOther = _parent->inventap == 0 ? info && info->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)
                                                 : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
     row->Blur(isOther);
-    if (!item) return;
-    UIManager& manager = *UIManager::instance;
-    if (item == _itemIcon_Equip->LiveData || row->Holds(_ListItem_EnchantMaterial->OwnedUnique()))
-        manager.Select_ListItem(&row->Object());
-    else if (manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (item)
+        UIManager::instance->FrameListItem(&row->Object(), item == _itemIcon_Equip->LiveData ||
+                                                               row->Holds(_ListItem_EnchantMaterial->OwnedUnique()));
 }
 void UpgradeCon_OptionTrade::ShowSelecedListItem() {
     SelectRowOf(_itemIcon_Equip->LiveData, _ListItem_EnchantMaterial->Owned());
@@ -182,7 +179,6 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
 }
 
 bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
-    List_Materials.Clear();
     const Item item = Game().inventoryItems_New.Get(unique);
     const auto* row = RowOf(item);
     if (!row) {
@@ -192,7 +188,6 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
     if (_ListItem_EnchantMaterial->OwnedUnique() == unique) return false;
     _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1);
     ShowSelecedListItem();
-    List_Materials.Add(unique);
     CurTradeState = State::TypeDefault;
     switch (row->iSpecialIndex) {
     case 1:
@@ -295,7 +290,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     ListItem_Trade& now = *Listitem_Normal[line];
     ListItem_OptionSave& then = *_ListItem_OptionSave[line];
     if (option)
-        now.Setting(option->iOption, option->iValue, option->strOptionRank_Effect, 0);
+        now.Setting(option->iOption, option->iValue, option->strOptionRank_Effect);
     else
         now.SetNone();
     ShowPart(now._Obj_LockCon, false); // the lock stands at the right

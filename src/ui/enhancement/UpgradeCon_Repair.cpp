@@ -71,12 +71,8 @@ void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
 }
 void UpgradeCon_Repair::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     row->ActiveCheck(false);
-    if (!Target() || !row->ItemIcon->LiveData) return;
-    UIManager& manager = *UIManager::instance;
-    if (row->Holds(Target()->unique))
-        manager.Select_ListItem(&row->Object());
-    else if (manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (Target() && row->ItemIcon->LiveData)
+        UIManager::instance->FrameListItem(&row->Object(), row->Holds(Target()->unique));
 }
 void UpgradeCon_Repair::ShowSelecedListItem() {
     SelectRowOf(Target(), Material());
@@ -148,8 +144,6 @@ bool UpgradeCon_Repair::ClickMaterialItem(uint64_t unique) {
     return item != nullptr;
 }
 void UpgradeCon_Repair::ShowMaterial(int index, uint64_t unique) {
-    List_Materials.Clear();
-    if (unique != 0) List_Materials.Add(unique);
     _ListItem_RepairMaterial->SetRepairItem(index, unique, Target() ? Target()->unique : 0);
 }
 

@@ -16,7 +16,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -93,7 +93,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
     else
         ShowFailure(*target, result, detail, group, !isQuick);
     UIManager::instance->UpdateItem();
-    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    WindowKinds::Tell(Refresh::Coins);
     _parent->UpdateUi();
     SetButtonImage();
 }

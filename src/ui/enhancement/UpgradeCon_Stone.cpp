@@ -18,7 +18,7 @@
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -154,8 +154,6 @@ bool UpgradeCon_Stone::ClickMaterialItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const ItemRow* row = RowOf(item);
     const bool givesBack = !row || !IsStone(*row) || IsSame(item, Stone());
-    List_Materials.Clear();
-    if (!givesBack) List_Materials.Add(unique);
     _ListItem_EnchantMaterial->SetStone(givesBack ? nullptr : item, "");
     if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickEquipItem(0);
     SetEquipText();
@@ -230,7 +228,7 @@ void UpgradeCon_Stone::EndAttempt() {
 void UpgradeCon_Stone::FinishSuccess() {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(words.Success), true);
     UIManager::instance->UpdateItem();
-    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    WindowKinds::Tell(Refresh::Coins);
     ChooseAgain();
 }
 void UpgradeCon_Stone::UpdateUi() {

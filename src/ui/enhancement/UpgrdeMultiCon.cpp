@@ -60,7 +60,6 @@ void UpgrdeMultiCon::Close() {
     StopEffects();
     held.Drop();
     ListClear();
-    List_Materials.Clear();
     DropProtection();
     UIManager::instance->Select_ListItem(nullptr);
     Object().SetActive(false);

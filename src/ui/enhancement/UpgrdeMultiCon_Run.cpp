@@ -20,7 +20,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -171,7 +171,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     if (hasFailure) Game().SoundEffect("Sound_Rein_Fail", false, true);
     if (stones) UseUp(stones, answered.Count());
     UIManager::instance->UpdateItem();
-    if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {

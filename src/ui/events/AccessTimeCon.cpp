@@ -18,8 +18,7 @@
 COMPONENT(ListItem_AccessTime_Step, StampedReward,
           FIELDS(ItemIcon_New, Text_Complete, Text_Time, Button_Type1_Reward, Img_Bg, Img_BgTitle, Button_Try),
           ACTIONS(ClickReward))
-COMPONENT(AccessTimeCon, Component,
-          FIELDS(Text_EventTitle, Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
+COMPONENT(AccessTimeCon, Component, FIELDS(Text_SumTimeExplain, ScrollRect_Progress, ListItem_AccessTime_Step),
           ACTIONS(AccessTimeCheck))
 
 using Kind = enum_EventData;
@@ -57,7 +56,6 @@ void AccessTimeCon::Open() {
     if (!EventPages::Start(*this, Kind::AccessTime)) return;
     ShowTime();
     for (const auto& row : ListItem_AccessTime_Step) ShowPart(row, false);
-    iLastDoneArr = -1;
     int shown = 0;
     const auto& steps = Game().list_Event_AccessTime_Reward;
     for (int i = 0; i < steps.Count(); ++i) {
@@ -78,12 +76,10 @@ void AccessTimeCon::Open() {
 void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _data) {
     UIManager::CheckAndCreateTab(ListItem_AccessTime_Step, arr);
     ::ListItem_AccessTime_Step& row = *ListItem_AccessTime_Step[arr];
-    row.Data = _data;
     row.iStep = arr + 1;
     row.Object().SetActive(true);
     row.Text_Time->SetText(std::to_string(_data->iVar3 / 60) + Words("UI.Setting.Minute"));
     const bool isReached = IsReached(*_data);
-    if (isReached) iLastDoneArr = arr;
     ShowPart(row.Text_Complete, isReached && _data->bReward);
     ShowPart(row.Button_Type1_Reward, !isReached || !_data->bReward);
     EventPages::SetButton(row.Button_Type1_Reward, isReached);

@@ -16,7 +16,6 @@ public:
     void ClickReward();
     void SetLastItem(int iType); // 1: it looks like the last one
 
-    std::shared_ptr<EventData_2> Data;
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<SceneObject> Text_Complete;
     Ref<Text> Text_Time;
@@ -35,12 +34,11 @@ public:
     void ClickReward(const Ref<ListItem_AccessTime_Step>& listItem);
     void RewardResult(); // the chosen step's reward was given
 
-    Ref<Text> Text_EventTitle, Text_SumTimeExplain;
+    Ref<Text> Text_SumTimeExplain;
     Ref<ScrollView> ScrollRect_Progress;
     List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
     Ref<::ListItem_AccessTime_Step> tempListItem; // whose reward was asked for
     uint32_t SumAccessTime_Sec = 0;               // in minutes
-    int iLastDoneArr = -1;
 
     AccessTimeCon() : Component(Steps::None) {}
 

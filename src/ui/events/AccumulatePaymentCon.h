@@ -27,7 +27,6 @@ class ListItem_AccumulatePayment_Detail : public Component {
 public:
     Ref<Text> _Text_Name;
     Ref<ItemIcon_New> _ItemIcon;
-    int _i32_Index = 0;
 
     ListItem_AccumulatePayment_Detail() : Component(Steps::None) {}
 };

@@ -15,9 +15,9 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
 #include "ui/older/BadgeManager.h"
-#include "ui/older/ItemIcon.h"
-#include "ui/older/OlderItems.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -164,10 +163,6 @@ void BettingEventCon::OnClick_OpenSelect() {
     if (iPlayState != 1) return;
     ShowPart(objTitle, false);
     OpenUI_Select();
-}
-void BettingEventCon::OpenSelect() {
-    objEventFrame_Game->Close(*this);
-    OnClick_OpenSelect();
 }
 void BettingEventCon::OnClick_ReGame() {
     if (iCurDefeatType != 0 || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left

@@ -15,7 +15,6 @@ class Button;
 class ItemIcon_New;
 class SceneTween;
 class Text;
-class UICon_Event;
 struct EventData_1;
 struct EventData_5;
 enum class enum_EventData : int32_t;
@@ -107,7 +106,6 @@ public:
     void OnClick_OpenSelect();
     void ClickExplainButton();
 
-    void OpenSelect();
     void ShowPoints();
 
     enum_EventData eEventData;

@@ -36,7 +36,6 @@ constexpr Bonus Bonuses[]{
 void CommonUseListCon::Open(enum_EventData data) {
     Object().SetActive(true);
     for (const auto& row : ListItem_Event_Common) ShowPart(row, false);
-    Arr = 0;
     if (data != enum_EventData::TodaysBuff) return;
     const auto buffs = Game().list_Event_Buff;
     if (buffs.Empty()) return NoEvent();
@@ -55,7 +54,6 @@ void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {
     ::ListItem_Event_Common& row = *ListItem_Event_Common[arr];
     row.Object().SetActive(true);
     row.iType = _data.m_byType;
-    row.uEndTimeStamp = _data.uEndTime;
     ShowPart(row.Text_EventExplain, true);
     std::string name, explanation;
     for (const Bonus& bonus : Bonuses)

@@ -3,7 +3,6 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "engine/DateTime.h"
 
 class Text;
 struct EventData_1;
@@ -13,7 +12,6 @@ class ListItem_Event_Common : public Component {
 public:
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
     int iType = 0; // the kind of bonus
-    uint32_t uEndTimeStamp = 0;
 
     ListItem_Event_Common() : Component(Steps::None) {}
 };
@@ -25,7 +23,6 @@ public:
     void SetListItem(int arr, const EventData_1& _data);
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
-    int Arr = 0;
 
     CommonUseListCon() : Component(Steps::None) {}
 };

@@ -24,10 +24,9 @@ COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_
 COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Button_Select), ACTIONS(ClickSelect))
 COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward), ACTIONS(Close))
 COMPONENT(DrawEventCon, Component,
-          FIELDS(Text_EventPeriod, Text_EventTitle, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter,
-                 Image_Eff, Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet,
-                 Obj_CompleteAllReward, Text_Floor, Text_RewardItemExplain, Text_Reward, list_ListItem_Event_Draw,
-                 DrawRewardCon),
+          FIELDS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Item_Goods, _ItemIcon, Image_Filter, Image_Eff,
+                 Button_Type1_Reward, Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward,
+                 Text_Floor, Text_RewardItemExplain, Text_Reward, list_ListItem_Event_Draw, DrawRewardCon),
           ACTIONS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain, ClickExplainButton))
 
 using Kind = enum_EventData;
@@ -224,7 +223,7 @@ void DrawEventCon::DrawResult(int did) {
     Game().dic_Event_Draw.Set(tempListItem->Arr, did);
     --event->iVar2;
     ShowPart(tempListItem->pick_Effect, true);
-    tempListItem->bEffect = bPicking = true;
+    bPicking = true;
     UpadateUI();
     const bool isPrize = lot->iDrawEvent_Prize == 1;
     if (isPrize) {

@@ -17,7 +17,6 @@ public:
     Ref<SceneObject> Image_InActive; // covers a closed lot
     Ref<SceneObject> pick_Effect;
     int Arr = 0, ID = 0; // its place, and what was found; 0 while it is closed
-    bool bEffect = false;
 
     ListItem_Event_Draw() : Component(Steps::None) {}
 };
@@ -72,7 +71,7 @@ public:
     void RewardResult();
     void NextResult();
 
-    Ref<Text> Text_EventPeriod, Text_EventTitle, Text_GoodsName, Text_GoodsCnt;
+    Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;
     Ref<ItemIcon_New> Item_Goods, _ItemIcon; // what a lot costs; the floor's reward
     Ref<Image> Image_Filter, Image_Eff, Button_Type1_Reward;
     Ref<SceneObject> Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward;

@@ -13,7 +13,6 @@
 class Component;
 class Image;
 class ItemIcon_New;
-class UICon_Event;
 enum class enum_CoinType : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_EventData : int32_t;

@@ -15,7 +15,6 @@ public:
     Ref<ItemIcon_New> itemIcon_New;
     Ref<SceneObject> Go_AttainCheck, EFF_Stamp;
     Ref<Text> Text_Days;
-    int iAttendIndex = 0;
 
     ListItem_Event_Clickable() : Component(Steps::None) {}
 };

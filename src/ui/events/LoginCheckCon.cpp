@@ -17,7 +17,7 @@
 COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainCheck, EFF_Stamp, Text_Days),
           ACTIONS(EffStart, EffEnd))
 COMPONENT(LoginCheckCon, Component,
-          FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Title, Text_Day, Text_Attend_C),
+          FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Day, Text_Attend_C),
           ACTIONS(Close))
 
 static constexpr int Days = 28, RowEnd = 33; // places of rewards: the days, then those for coming day after day
@@ -112,7 +112,6 @@ void LoginCheckCon::ServerCheckResult(int result, int attend, int, int) {
 
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day) {
     if (HideEmpty(info, listItem)) return;
-    listItem.iAttendIndex = info.iVar1;
     listItem.Text_Days->SetText(std::to_string(day) + Words("UI.EVENT.BlankDay"));
     listItem.StampEffect(false);
     const bool isNew = IsNew(day);
@@ -126,7 +125,6 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
 
 void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem) {
     if (HideEmpty(info, listItem)) return;
-    listItem.iAttendIndex = info.iVar1;
     listItem.StampEffect(false);
     if (info.iVar3 == 0) return;
     listItem.Text_Days->SetText(std::to_string(info.iVar3) +

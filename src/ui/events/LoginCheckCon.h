@@ -18,7 +18,7 @@ public:
     List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days
     List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // for coming day after day
     Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // for each day after the last
-    Ref<Text> Text_Title, Text_Day, Text_Attend_C;
+    Ref<Text> Text_Day, Text_Attend_C;
     int Arr1 = 0, Arr2 = 0; // the next free row of each list
 
     LoginCheckCon() : Component(Steps::None) {}

@@ -25,12 +25,11 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(NpcContributionEventCon, UICon,
-          FIELDS(Text_NpcContributionEvent_Title, Text_NpcContributionEvent_Time, Images_NpcContributionEvent_View,
-                 Obj_MainTab_Badges, Obj_MainTab_Pages, Text_Contribution_TotalScore,
-                 ScrollRect_Contribution_TotalScore_ScrollView, ListItem_MemberContribution_TotalRewards,
-                 ListItem_ServerContribution_TotalRewards, ListItem_MunpaContribution_TotalRewards,
-                 InfinitScroll_MemberRankCon, InfinitScroll_MunpaRankCon, Text_MemberRankList_Null,
-                 Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
+          FIELDS(Text_NpcContributionEvent_Time, Images_NpcContributionEvent_View, Obj_MainTab_Badges,
+                 Obj_MainTab_Pages, Text_Contribution_TotalScore, ScrollRect_Contribution_TotalScore_ScrollView,
+                 ListItem_MemberContribution_TotalRewards, ListItem_ServerContribution_TotalRewards,
+                 ListItem_MunpaContribution_TotalRewards, InfinitScroll_MemberRankCon, InfinitScroll_MunpaRankCon,
+                 Text_MemberRankList_Null, Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
           ACTIONS(Click_MainTab, Click_Description, CloseDescription))
 
 using Goal = NPCContributionType;

@@ -34,7 +34,7 @@ public:
     void RewardResult(int i32Result);                                              // the reward that was given
     List<Ref<ListItem_NpcContribution_TotalReward>>* GetTargetList(int typeIndex); // null for rankings
 
-    Ref<Text> Text_NpcContributionEvent_Title, Text_NpcContributionEvent_Time;
+    Ref<Text> Text_NpcContributionEvent_Time;
     List<Ref<Image>> Images_NpcContributionEvent_View; // the tabs
     List<Ref<SceneObject>> Obj_MainTab_Badges, Obj_MainTab_Pages;
 

@@ -1,20 +1,17 @@
 #include "ui/events/OlderEventRows.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EventUIContainer.h"
-#include "ui/older/ItemIcon.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
 
 COMPONENT(ListItem_Event_DiscountSales, Component,
-          FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_TimeBg, Image_PriceIcon, Image_Sale),
+          FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon, Image_Sale),
           ACTIONS(ClickListItem, TimeProcess))
 COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTIONS(ClickListItem))
 COMPONENT(ListItem_RestoreEventInnerTab, Component, FIELDS(DetailType), ACTIONS(ClickTab))

@@ -2,9 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
 #include "engine/DateTime.h"
-#include "game/records/Events.h"
 
 class Image;
 class ItemIcon;
@@ -19,8 +17,8 @@ public:
     void TimeOff();
 
     Ref<Text> Text_Name, Text_RemainT, Text_Price, Text_Sale;
-    Ref<Image> Image_Icon, Image_TimeBg, Image_PriceIcon, Image_Sale;
-    int Index = 0, CashShopTab = 0;
+    Ref<Image> Image_Icon, Image_PriceIcon, Image_Sale;
+    int CashShopTab = 0;
     TimeSpan timeSpan;
     uint32_t uLimitTime = 0, remain = 0;
     std::string strTimeOff;

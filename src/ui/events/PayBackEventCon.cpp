@@ -1,6 +1,5 @@
 #include "ui/events/PayBackEventCon.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"

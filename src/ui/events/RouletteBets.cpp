@@ -28,7 +28,6 @@ void RouletteEventBetGradeButton::Created() {
     if (_RectBody) _originalAnchoredPos = _RectBody->AnchoredPosition();
 }
 void RouletteEventBetGradeButton::Init(int i32Grade, int prob, int odds) {
-    _i32Grade = i32Grade;
     ShowBead(_Image_Grade, i32Grade);
     WriteText(_Text_Prob, FormatNumber(prob / 100.0, "F2") + "%");
     WriteText(_Text_Odds, "x " + FormatNumber(std::floor(odds / 100.0) / 100, "F2"));
@@ -45,7 +44,6 @@ void RouletteEventBetGradeButton::Enable() {
     Object().SetActive(true);
 }
 void RouletteEventBetGradeButton::Disable() {
-    _i32Grade = -1;
     Object().SetActive(false);
 }
 

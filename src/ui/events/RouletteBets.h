@@ -24,7 +24,6 @@ public:
     Ref<Text> _Text_Prob, _Text_Odds;
     Ref<SceneObject> _GObj_ActiveEffect;
     Vector2 _originalAnchoredPos;
-    int _i32Grade = -1;
 
     RouletteEventBetGradeButton() : Component(Steps::None) {}
 

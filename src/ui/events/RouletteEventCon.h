@@ -9,7 +9,6 @@
 
 class Button;
 class ItemIcon_New;
-class RectTransform;
 class RouletteBettingSlider;
 class RouletteEventBetGradeButton;
 class RouletteEventNeedle;

@@ -22,9 +22,8 @@ COMPONENT(ListItem_SevenDayMission, Component,
 COMPONENT(ListItem_SevenDayMissionAchieve, Component,
           FIELDS(Button_Achieve, ItemIcon_New, EFF_Stamp_Loop, EFF_Stamp, Image_Filter), ACTIONS(ClickReward))
 COMPONENT(SevenDayMissionCon, Component,
-          FIELDS(Text_EventPeriod, Text_EventTitle, Text_Achievement, MainTab_0, Text_DayTab,
-                 ObjArr_SevenDayMissionBadge, ListItem_SevenDayMission, Image_Achievement,
-                 ListItem_SevenDayMissionAchieve),
+          FIELDS(Text_EventPeriod, Text_Achievement, MainTab_0, Text_DayTab, ObjArr_SevenDayMissionBadge,
+                 ListItem_SevenDayMission, Image_Achievement, ListItem_SevenDayMissionAchieve),
           ACTIONS(ClickDayTab))
 
 using Kind = enum_EventData;

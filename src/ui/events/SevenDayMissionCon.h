@@ -52,7 +52,7 @@ public:
     void RewardResult();
     void AchieveRewardResult();
 
-    Ref<Text> Text_EventPeriod, Text_EventTitle, Text_Achievement;
+    Ref<Text> Text_EventPeriod, Text_Achievement;
     List<Ref<Image>> MainTab_0; // the days
     List<Ref<Text>> Text_DayTab;
     List<Ref<SceneObject>> ObjArr_SevenDayMissionBadge;

@@ -1,6 +1,5 @@
 #include "ui/framework/InfinitScroll_Horizontal.h"
 
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/ListTemplates.h"
 

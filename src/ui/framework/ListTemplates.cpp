@@ -35,7 +35,7 @@ Ref<Scrollbar> MakeBar(TemplateBuilder& builder, const Ref<SceneObject>& list) {
     Ref<RectTransform> handle = Box(builder, "Handle", object);
     Add<Image>(Ref<SceneObject>(&handle->Object())).SetSpriteName("Scroll_Handle");
     Scrollbar& bar = Add<Scrollbar>(object);
-    bar.Direction = Scrollbar::Towards::Up;
+    bar.Direction = Towards::Up;
     bar.Handle = handle;
     return &bar;
 }

@@ -18,12 +18,9 @@ public:
         chosen.reset();
         UIManager::instance->Select_ListItem(nullptr);
     }
-    // A row shows another entry now: it gets the frame, gives it up, or had none.
+    // A row shows another entry now.
     void Bound(const Key& key, const Ref<ListItem>& row) {
-        if (Is(key))
-            UIManager::instance->Select_ListItem(&row->Object());
-        else if (UIManager::instance->CheckParent_Select_ListItem(&row->Object()))
-            UIManager::instance->Select_ListItem(nullptr);
+        UIManager::instance->FrameListItem(&row->Object(), Is(key));
     }
     bool Is(const Key& key) const { return chosen && *chosen == key; }
     const std::optional<Key>& Chosen() const { return chosen; }

@@ -107,6 +107,12 @@ void SelectionFrames::ReturnFrame(Ref<SceneObject>& frame) {
 bool SelectionFrames::CheckParent_Select_ListItem(const Ref<SceneObject>& tran) {
     return Image_Select_ListItem && Image_Select_ListItem->Parent() == tran;
 }
+void SelectionFrames::FrameListItem(const Ref<SceneObject>& row, bool isChosen) {
+    if (isChosen)
+        Select_ListItem(row);
+    else if (CheckParent_Select_ListItem(row))
+        Select_ListItem(nullptr);
+}
 
 void SelectionFrames::ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst) {
     Ref<SceneObject> holder = target->Object().Parent();

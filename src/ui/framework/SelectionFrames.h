@@ -18,6 +18,8 @@ public:
     void Select_DogamItem(const Ref<SceneObject>& objTab, bool bLastSibling);
     void Select_ShowFuntion(const Ref<SceneObject>& objTab);
     bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran);
+    // A row shows another entry now: it gets the frame, gives it up, or had none.
+    void FrameListItem(const Ref<SceneObject>& row, bool isChosen);
     static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
 
     // --- Tabs (SelectionFrames_Tabs.cpp)

@@ -1,6 +1,5 @@
 #include "ui/framework/StampedReward.h"
 
-#include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "ui/framework/ShowPart.h"
 

@@ -19,7 +19,6 @@ public:
     enum_SortingLayer SLayer{};
     int GroupIndex = 0; // 0 none, 1000 survives closing all, 2000 leaves the goods bar to the main screen
     bool SavemodeOpen = false;
-    Ref<Button> Button_Guides;
     List<Ref<Button>> WorldDisableButtons; // don't work on the world server
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window
@@ -36,7 +35,6 @@ public:
     void ClosesByBackKey(); // from now on, as the last that was opened
     void HandleWorldBlockButtons();
     void Play_Sound(const std::string& SoundName);
-    void OpenGuide(const std::string& /*strGuideKey*/, int /*type*/) {}
 
 private:
     List<Handlers<>> _DisabledOriginEvents;

@@ -44,11 +44,8 @@ class Text;
 class UICon;
 class UILoadingControler;
 class UISoundManager;
-struct WindowOpening;
-enum class Refresh;
 
 enum class SettingArray : int32_t;
-enum class UILock : int32_t;
 enum class enum_CostType : int32_t;
 enum class enum_UI_HIDE : int32_t;
 
@@ -85,8 +82,6 @@ public:
     void UIOpen_AutoQuest_Notify();
     void UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType, const List<int>& Counts,
                                      std::string Title,
-                                     const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
-    void UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>& itemLiveData_New, std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
     // The generic opener and the load of one window, for callers that wait for them.
     Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);
@@ -178,8 +173,7 @@ protected:
     void Step() override;
 
 private:
-    void OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with);
+    void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
-    void Tell(Refresh what, std::initializer_list<enum_UICon> kinds);
     List<enum_UICon> loading;
 };

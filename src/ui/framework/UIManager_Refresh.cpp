@@ -2,7 +2,6 @@
 #include "ui/framework/UIManager.h"
 
 #include "boot/SceneProcess.h"
-#include "engine/Numbers.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -11,9 +10,6 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 void UIManager::UpdateItem() {
@@ -27,25 +23,15 @@ void UIManager::UpdateItem() {
 }
 
 void UIManager::UpdateItemProcess() {
-    if (BaseScreenUI_) {
-        if (BaseScreenUI_->QuickSlotUIContainer_) BaseScreenUI_->QuickSlotUIContainer_->SetSlot();
-        BaseScreenUI_->SimpleStatUpdate();
-        BaseScreenUI_->SetMainPotionCnt();
-        BaseScreenUI_->InvenWeight_DisPlay();
-    }
-    ShowOlderPotions();
     WindowKinds::Tell(Refresh::Items);
     if (CloseItemFunctions) CloseItemFunctions();
-    if (Game().PlayUIManager_) Game().PlayUIManager_->AllItemUpdate();
 }
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
     WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
-    ShowOlderSkills();
 }
 void UIManager::UpdateWeightUI() {
     WindowKinds::Tell(Refresh::Weight);
-    if (BaseScreenUI_) BaseScreenUI_->InvenWeight_DisPlay();
 }
 void UIManager::Update_Tax() {
     WindowKinds::Tell(Refresh::Tax);

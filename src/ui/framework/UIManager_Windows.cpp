@@ -1,4 +1,4 @@
-// Loading, opening and closing windows, and the back key.
+// Loading and closing windows, and the back key. How each opens stands in UIManager_Opening.cpp.
 #include "ui/framework/UIManager.h"
 
 #include "boot/SceneProcess.h"
@@ -20,7 +20,6 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -143,7 +142,7 @@ Ref<UICon> LoadWindowNow(enum_UICon kind) {
 Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
     co_await Finished(Start(UISet(uicon)));
     if (Ref<UICon> window = Find<UICon>(uicon))
-        Guarded("opening a window", [&] { OpenKind(*window, uicon, {unique, index}); });
+        Guarded("opening a window", [&] { OpenKind(*window, uicon, unique, index); });
     if (List<Delegate_AfterUIOpen>* waiting = _dic__Delegate_AfterUIOpen.Find(uicon)) {
         for (int i = 0; waiting && i < waiting->Count(); ++i) {
             Delegate_AfterUIOpen call = std::exchange((*waiting)[i], nullptr);
@@ -154,58 +153,6 @@ Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
     }
     if (Ref<UICon> window = Find<UICon>(uicon))
         if (window->WinType == enum_WindowType::Full) LastFullUICon = uicon;
-}
-
-void UIManager::OpenKind(UICon& window, enum_UICon kind, const WindowOpening& with) {
-    using enum enum_UICon;
-    switch (kind) {
-    // These only ask; their windows are shown by the answer.
-    case UICon_Alchemy: Game().networkMain->SendAlchemyItem(0, 0, {}); return;
-    case UICon_Clone: Game().networkProcess->GetCloneInfo(1); return;
-    case UICon_Fortune: {
-        const auto& presets = Game().List_FortunePreset_Number;
-        Game().networkMain->SendFortune(5, presets.Empty() ? 0 : presets[0], 0, 0, 0);
-        return;
-    }
-    case UICon_QuickClone:
-        if (window.Object().ActiveSelf()) return window.Close();
-        BaseScreenUI_->Click_MainMenu();
-        return window.Open();
-    case UICon_Quest: OpenUI = UICon_Quest; break;
-    default: break;
-    }
-    WindowKinds::Open(window, kind, with);
-    if (kind == UICon_Chat) UIClose(UICon_Friend);
-    if (kind == UICon_Friend) UIClose(UICon_Chat);
-}
-
-void UIManager::UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen) {
-    if (Dele_AfterUIOpen) _dic__Delegate_AfterUIOpen.Ensure(uicon).Add(std::move(Dele_AfterUIOpen));
-}
-void UIManager::UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen) {
-    UIOpen_AddEvent(uicon, std::move(Dele_AfterUIOpen));
-    Start(_UIOpen(uicon, 0, 0));
-}
-void UIManager::UIOpen(enum_UICon uicon, int index) {
-    Start(_UIOpen(uicon, 0, index));
-}
-void UIManager::UIOpen_Store(uint64_t unique, int index) {
-    if (unique > std::numeric_limits<uint32_t>::max())
-        Log::Error("There is no store {}", unique);
-    else
-        Start(_UIOpen(enum_UICon::UICon_Store, unique, index));
-}
-void UIManager::UIOpen_Storage(int index) {
-    Start(_UIOpen(enum_UICon::UICon_Storage, 0, index));
-}
-void UIManager::UIOpen_Upgrade(uint64_t unique) {
-    Start(_UIOpen(enum_UICon::UICon_Upgrade, unique, 0));
-}
-void UIManager::UIOpen_Recovery(uint64_t unique, int index) {
-    Start(_UIOpen(enum_UICon::UICon_Recovery, unique, index));
-}
-void UIManager::UIOpen_AutoQuest_Notify() {
-    Start(_UIOpen(enum_UICon::UICon_AutoQUest_Notify, 0, 0));
 }
 
 // --- Closing and questions

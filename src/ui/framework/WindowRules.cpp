@@ -1,10 +1,8 @@
 #include "ui/framework/WindowRules.h"
 
-#include "engine/ui/Button.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -19,10 +17,4 @@ bool MustWaitFor(uint16_t request) {
     const bool isAwaited = Requests::IsAwaited(request);
     if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
     return isAwaited;
-}
-
-void SetGuide(UICon& window, int page) {
-    if (!window.Button_Guides) return;
-    window.Button_Guides->OnClick.RemoveAdded();
-    window.Button_Guides->OnClick.Add([window = Ref<UICon>(&window), page] { window->OpenGuide("guides", page); });
 }

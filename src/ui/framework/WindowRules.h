@@ -2,17 +2,12 @@
 //
 //     void UICon_Mail::Open() {
 //         if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
-//         UICon::Open();
-//         SetGuide(*this, 17);
+//         UICon::Open(); ...
 #pragma once
 
 #include "game/enums/Interface.h"
-
-class UICon;
 
 // The server has switched that window off: tells the player, who has to wait.
 bool IsHiddenByServer(enum_UICon kind);
 // The answer to such a request is missing, and another one couldn't be told from it: tells the player.
 bool MustWaitFor(uint16_t request);
-// Lets the guide button, where the layout has one, open that page.
-void SetGuide(UICon& window, int page);

@@ -1,8 +1,8 @@
 #include "ui/growth/BaseScreenGrowth.h"
 
-#include "ui/character/BaseScreenCon_Awake.h"
 #include "ui/character/CelebrationResult.h"
 #include "ui/framework/UIManager.h"
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 

@@ -26,9 +26,8 @@
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/castles/Castle_FindPath.h"
-#include "ui/castles/Sinmul_HitAnimation.h"
-#include "ui/character/BaseScreenCon_Awake.h"
+#include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -36,6 +35,7 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
@@ -45,6 +45,7 @@
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/framework/widgets/WaitAndFadeInOut_CanvasGroup.h"
 #include "ui/growth/BaseScreenGrowth.h"
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestLock.h"
@@ -59,6 +60,7 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/BuffInfoManager.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -86,8 +88,7 @@ COMPONENT(BaseScreenUI, UICon,
         Obj_AutoDecomp, _OffMenuBtn, Menu_Skill,
         Text_Lv, sliderMoveEff_Stats, LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode,
         Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon, Text_GroupJob, Text_Grade, Text_Job,
-        Text_Sex, Text_DestPos, TestButtonCon, Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMap, rect_MiniMapCon, rect_BuffInfo,
-        Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
+        Text_Sex, Text_DestPos, TestButtonCon, Button_MiniMap, Image_MiniMap, Go_Level, Anim_MiniMap, Anim_Power, rect_MiniMapCon, Obj_CurrentPower, _SoulFire_UIEff, Text_CurrentPower, Text_UpDownValue, _SoulFireText,
         _SoulFireButtonImage, _HorseButtonCool,
         Btn_Siege, Castle_GateTab, Castle_SinmulTab, OccupyCon, SiegeTarget, Go_Free_For_All_RemainCon, Img_Siege,
         Image_SouthCastleGate, Image_EastCastleGate, Image_NorthCastleGate, Image_MunpaMark, image_SiegeTarget,
@@ -113,6 +114,47 @@ COMPONENT(BaseScreenUI, UICon,
 // clang-format on
 // The skills lie on the common bar; the save mode takes nothing from the lower left; one thing is for closed tests.
 OPTIONAL(BaseScreenUI, QuickSlotUIContainer_Skill_, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
+
+static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
+    return WindowKinds::Hears(what, [refresh] {
+        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) refresh(*screen);
+    });
+}
+static const bool screenRefreshes[] = {
+    Follows(Refresh::Items,
+            [](BaseScreenUI& screen) {
+                screen.UpdateBaseScreenUI();
+                screen.SetMainPotionCnt();
+                screen.InvenWeight_DisPlay();
+            }),
+    Follows(Refresh::Stats,
+            [](BaseScreenUI& screen) {
+                screen.SimpleStatUpdate();
+                if (screen.BadgeManager) screen.BadgeManager->Update_CharInfo();
+                if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
+                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+            }),
+    Follows(Refresh::Life,
+            [](BaseScreenUI& screen) {
+                if (!screen.simpleStatInfo) return;
+                screen.simpleStatInfo->SetHp();
+                screen.simpleStatInfo->SetMp();
+            }),
+    Follows(Refresh::Effects,
+            [](BaseScreenUI& screen) {
+                if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
+            }),
+    Follows(Refresh::Presets,
+            [](BaseScreenUI& screen) {
+                if (const auto strip = screen.Object().GetComponentInChildren<PresetUI>(true)) strip->UpdatePreset();
+            }),
+    Follows(Refresh::Weight, [](BaseScreenUI& screen) { screen.InvenWeight_DisPlay(); }),
+    Follows(Refresh::Coins,
+            [](BaseScreenUI& screen) {
+                screen.SetCoin();
+                screen.UpdateSoulFire();
+            }),
+};
 
 namespace {
 const TextData_Define& Defines() {

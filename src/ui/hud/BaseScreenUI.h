@@ -141,7 +141,7 @@ public:
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;
     Ref<Animation> Anim_MiniMap, Anim_Power;
-    Ref<RectTransform> rect_MiniMap, rect_MiniMapCon, rect_BuffInfo;
+    Ref<RectTransform> rect_MiniMapCon;
     Ref<SceneObject> Obj_CurrentPower, _SoulFire_UIEff;
     Ref<Text> Text_CurrentPower, Text_UpDownValue, _SoulFireText;
     Ref<Image> _SoulFireButtonImage;

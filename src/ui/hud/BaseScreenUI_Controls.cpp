@@ -22,12 +22,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/character/BaseScreenCon_Awake.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -233,8 +233,6 @@ void BaseScreenUI::UpdateSoulFire() {
         break;
     }
     if (_SoulFireText) _SoulFireText->SetText(text);
-    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_SoulFire))
-        UIManager::instance->Find<UICon>(enum_UICon::UICon_SoulFire)->RunAction("UpdateSoulFire");
 }
 
 // --- A currency that a shop wants to have shown

@@ -92,7 +92,7 @@ void ListItem_PartyList::ShowBuffs() {
 // --- Its buttons. Only the leader can open those of others.
 
 bool ListItem_PartyList::IsOwn() const {
-    return uUnique == Game().PlayData_->_CharUnique;
+    return uUnique == Game()._PlayData->CharUnique;
 }
 static bool IsLeader(const Component& row) {
     const Ref<PartyTabUIContainer> tab = row.Object().GetComponentInParent<PartyTabUIContainer>();

@@ -21,8 +21,8 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
-#include "ui/older/PartyUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/social/PartyUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -108,7 +108,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     for (int i = 0; i < static_cast<int>(members.size()); ++i) {
         const PartyMemberInfo& info = members[static_cast<size_t>(i)];
         if (info.charunique == 0) continue;
-        if (info.charunique == game.PlayData_->_CharUnique)
+        if (info.charunique == game._PlayData->CharUnique)
             PartyState_ = i == 0 ? State::PartyLeader : State::PartyMember;
         auto member = std::make_shared<PartyMember>();
         member->uFieldUnique = info.fieldunique;
@@ -151,7 +151,7 @@ void PartyTabUIContainer::SetPartyInfo(uint32_t unique, int type, int value, int
 void PartyTabUIContainer::SetPos(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
     const Ref<ListItem_PartyList> row = RowOf(unique);
-    if (!member || !row || unique == Game().PlayData_->_CharUnique) return;
+    if (!member || !row || unique == Game()._PlayData->CharUnique) return;
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(member->MapID);
     std::string text = PlayerText(member->name);
     if (map && map->InnerMapInfo_.Has(member->MapNum))

@@ -1,7 +1,6 @@
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"

@@ -8,11 +8,6 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/PostProcessManage.h"
-#include "ui/character/UICon_Charinfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -34,12 +29,6 @@ void SimpleStatInfo::UpdateInfo() {
     SetSimpleInfo_Stat();
     SetHp();
     SetMp();
-    if (const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-        screen && screen->BadgeManager)
-        screen->BadgeManager->Update_CharInfo();
-    if (UIManager::instance && UIManager::instance->CheckUIActive(enum_UICon::UICon_Charinfo))
-        if (const Ref<UICon_Charinfo> window = UIManager::instance->Find<UICon_Charinfo>(enum_UICon::UICon_Charinfo))
-            window->SetCharInfoHp_Mp();
 }
 
 void SimpleStatInfo::SetHp() {
@@ -79,8 +68,5 @@ void SimpleStatInfo::SetSimpleInfo_Stat() {
         Text_AllStat->SetText(FormatNumber(OwnStat().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT), "#,##0"));
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC(); own && Text_MyungHo)
         Text_MyungHo->SetText(ToText(own->level));
-}
-
-void SimpleStatInfo::SetTendency() {
     if (Text_Tendency) Text_Tendency->SetText(FormatNumber(Game()._PlayData->tendency, "#,##0"));
 }

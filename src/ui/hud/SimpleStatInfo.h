@@ -1,4 +1,4 @@
-// Life, energy, level and battle points of the own character on the main screen.
+// Life, energy, level, battle points and tendency of the own character on the main screen.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,7 +15,6 @@ public:
     void SetHp(); // a shield follows the life on the same bar
     void SetMp();
     void SetSimpleInfo_Stat();
-    void SetTendency();
 
     List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // life, energy
     Ref<Slider> Hp_Fill, Mp_Fill;

@@ -30,7 +30,20 @@ LiveDataItemList::LiveDataItemList(const Dictionary<uint64_t, Item>& Dic_livedat
     : Dic_Origin(Dic_livedata), _dele_Confirm_Trade(std::move(dele_Confirm_TradeList_LiveData)),
       _dele_Confirm_TradeList_LiveData_Update(std::move(dele_Confirm_TradeList_LiveDataUpdate)) {}
 
-void LiveDataItemList::ToNUllBackupList2() {
+void LiveDataItemList::Init(const Ref<Text>& Price, const Ref<Image>& Image_Price, const Ref<Image>& Image_InvenWeight,
+                            const Ref<Text>& Weight, const Ref<InfinitScroll>& infinitScroll,
+                            enum_TradeListOpenType enum_TradeListOpenType, dele_ItemChangeEvent dele_ItemChangeEvent) {
+    _Price = Price;
+    _Image_Price = Image_Price;
+    _Image_InvenWeight = Image_InvenWeight;
+    _Weight = Weight;
+    _infinitScroll = infinitScroll;
+    _enum_TradeListOpenType = enum_TradeListOpenType;
+    _itemChangeEvent = std::move(dele_ItemChangeEvent);
+    ShowPart(_Image_Price, true);
+}
+
+void LiveDataItemList::ToNUllBackupList() {
     List_Cur_List.Clear();
     CurCount.Clear();
 }
@@ -111,7 +124,7 @@ void LiveDataItemList::Choose(uint64_t unique, int count) {
 void LiveDataItemList::Drop(uint64_t unique) {
     if (CurCount.Remove(unique)) List_Cur_List.Remove(unique);
 }
-BasicItemList::Entries LiveDataItemList::Known() const {
+LiveDataItemList::Entries LiveDataItemList::Known() const {
     Entries entries;
     for (const auto& [unique, item] : Dic_Origin) entries.Add({unique, item->index, item->qtx, item});
     return entries;
@@ -119,7 +132,7 @@ BasicItemList::Entries LiveDataItemList::Known() const {
 
 // --- The rows
 
-void LiveDataItemList::SetListItem(enum_TradeListOpenType, int listArr, const Ref<ListItem>& listItem, bool) {
+void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     listItem->ListArr = listArr;
     const Ref<ListItem_Item_S> cell = listItem.As<ListItem_Item_S>();
     const Item item = List_Cur_List.Has(listArr) ? Dic_Origin.Get(List_Cur_List[listArr]) : nullptr;
@@ -131,7 +144,7 @@ void LiveDataItemList::SetListItem(enum_TradeListOpenType, int listArr, const Re
         cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
 }
 
-void LiveDataItemList::ClickListItem(enum_TradeListOpenType, const Ref<ListItem_Item_S>& listItem_Item_S) {
+void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {
     const Item item = listItem_Item_S ? listItem_Item_S->itemIcon->LiveData : nullptr;
     if (item && HandleArmoryTap(item)) Dele_Return_Unique_Value(true, item->unique, 0);
 }

@@ -22,30 +22,21 @@ static const _TextData_Gem* GemOf(const Entry& entry) {
     return TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(entry._index);
 }
 
-// --- Launchers
+// --- Its launcher
 
-static void ShowResult(const List<Entry>& items, const std::string& title, const UICon_Confirm_Result::Costs& costs) {
-    Launch<UICon_Confirm_Result>(
-        Kind::UICon_Confirm_Result,
-        [=](UICon_Confirm_Result& window) {
-            UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
-            window.Open(items, title, costs);
-        },
-        Bring::AsItStands);
-}
 void UIManager::UIOpen_UICon_Confirm_Result(const List<int>& index, const List<bool>& boundType,
                                             const List<int>& Counts, std::string Title,
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
     List<Entry> items;
     for (int i = 0; i < index.Count(); ++i) items.Add({index[i], Counts[i], boundType[i] != 0});
-    ShowResult(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90", "결과"), Dic_CostType_Value);
-}
-void UIManager::UIOpen_UICon_Confirm_Result(const List<std::shared_ptr<ItemLiveData_New>>& itemLiveData_New,
-                                            std::string Title,
-                                            const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
-    List<Entry> items;
-    for (const auto& item : itemLiveData_New) items.Add({item->index, item->qtx, item->boundType});
-    ShowResult(items, UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1509.82", "결과"), Dic_CostType_Value);
+    const std::string title = UsualText(Title, "UIManager.UIOpen_UICon_Confirm_Result.1497.90", "결과");
+    Launch<UICon_Confirm_Result>(
+        Kind::UICon_Confirm_Result,
+        [=](UICon_Confirm_Result& window) {
+            UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
+            window.Open(items, title, Dic_CostType_Value);
+        },
+        Bring::AsItStands);
 }
 
 // --- The window

@@ -18,11 +18,11 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-COMPONENT(UICon_Confirm_TradeList, UiCon_Confirm_TradeList_New,
-          FIELDS(Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin, Image_InvenWeight, KindCheckBox,
-                 GradeCheckBox, Rect_BotCon, Text_Kind, Text_Rank, _Obj_Check_ExcludeUpgradeItem,
-                 _Obj_Check_ExcludeCollectibleItem, CheckBoxTemplate, Obj_GuildArmoryAddConfirmUI,
-                 Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel,
+COMPONENT(UICon_Confirm_TradeList, UICon,
+          FIELDS(_infinitScroll, RankCheck, TypeCheck, Text_Weight, Text_price, Text_Confirm, Text_Title, Image_Coin,
+                 Image_InvenWeight, KindCheckBox, GradeCheckBox, Rect_BotCon, Text_Kind, Text_Rank,
+                 _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem, CheckBoxTemplate,
+                 Obj_GuildArmoryAddConfirmUI, Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Middel,
                  Text_GuildArmoryAddConfirm_AddButton, Text_GuildArmoryAddConfirm_Cost_Title,
                  Text_GuildArmoryAddConfirm_Cost_Total, Text_GuildArmoryAddConfirm_Exe_Title,
                  Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent,
@@ -32,6 +32,8 @@ COMPONENT(UICon_Confirm_TradeList, UiCon_Confirm_TradeList_New,
 
 using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
+using Rank = enum_ItemRank_Harvolen;
+using Type = enum_Item_EquipType;
 
 // --- Opening and filling
 
@@ -91,6 +93,9 @@ void UICon_Confirm_TradeList::Set(const Dictionary<uint64_t, Item>& Dic_Livedata
     SetCheckBox();
 }
 
+void UICon_Confirm_TradeList::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
 void UICon_Confirm_TradeList::Close() {
     Event_Close.Fire();
     for (const Ref<SceneObject>& cell : tickedCells)
@@ -98,6 +103,14 @@ void UICon_Confirm_TradeList::Close() {
     tickedCells.Clear();
     _enum_TradeListOpenType = Use::Null;
     UICon::Close();
+}
+
+void UICon_Confirm_TradeList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    if (const auto cell = listItem.As<ListItem_Item_S>()) cell->SetUICon(_enum_UICon);
+    if (itemList) itemList->SetListItem(listArr, listItem);
+}
+void UICon_Confirm_TradeList::ClickListItem(const Ref<SceneObject>& listItem) {
+    if (itemList && listItem) itemList->ClickListItem(listItem->GetComponent<ListItem_Item_S>());
 }
 
 // --- For the cells of the inventory
@@ -113,21 +126,15 @@ bool UICon_Confirm_TradeList::IsHasCheckedObj(const Ref<SceneObject>& Target) {
     return tickedCells.Contains(Target);
 }
 
-std::shared_ptr<LiveDataItemList> UICon_Confirm_TradeList::OwnedItems() const {
-    return std::dynamic_pointer_cast<LiveDataItemList>(itemList);
-}
 void UICon_Confirm_TradeList::ChangeNum(bool, const Item& livedata, int Qtx) {
-    const auto list = OwnedItems();
-    if (list && livedata) list->ChangeItem(livedata, Qtx);
+    if (itemList && livedata) itemList->ChangeItem(livedata, Qtx);
 }
 bool UICon_Confirm_TradeList::IsValid(const Item& livedata) {
-    const auto list = OwnedItems();
-    return list && livedata && list->IsValid(livedata);
+    return itemList && livedata && itemList->IsValid(livedata);
 }
 bool UICon_Confirm_TradeList::IsOnList(const Item& livedata, int& CurValue) {
     CurValue = 0;
-    const auto list = OwnedItems();
-    return list && livedata && list->IsOn(livedata->unique, CurValue);
+    return itemList && livedata && itemList->IsOn(livedata->unique, CurValue);
 }
 
 // --- Boxes
@@ -139,10 +146,37 @@ void UICon_Confirm_TradeList::SetIsUseCheckBox(bool on) {
         for (const Ref<SceneObject>& check : *checks) ShowPart(check, !on);
     Rect_BotCon->SetHeight(on ? 160 : 60);
 }
+
+void UICon_Confirm_TradeList::SetCheckBox() {
+    RankBoxes ranks;
+    KindBoxes kinds;
+    for (int i = 0; i < RankCheck.Count(); ++i)
+        if (!ranks.Contains(ArrToEnum_Rank(i))) ranks.Add(ArrToEnum_Rank(i), IsShown(RankCheck[i]));
+    for (int i = 0; i < TypeCheck.Count(); ++i)
+        if (!kinds.Contains(ArrToEnum_EquipType(i))) kinds.Add(ArrToEnum_EquipType(i), IsShown(TypeCheck[i]));
+    if (itemList) itemList->SetCheckBox(kinds, ranks);
+}
+
 void UICon_Confirm_TradeList::OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) {
     for (const auto* checks : {&RankCheck, &TypeCheck})
         for (const Ref<SceneObject>& check : *checks) ShowPart(check, false);
-    UiCon_Confirm_TradeList_New::OnChangeItemList(Dic_Rank, Dic_Type);
+    for (const auto& [rank, on] : Dic_Rank)
+        if (const int place = Enum_ToArr_Rank(rank); RankCheck.Has(place)) ShowPart(RankCheck[place], on);
+    for (const auto& [kind, on] : Dic_Type)
+        if (const int place = Enum_ToArr_EquipType(kind); TypeCheck.Has(place)) ShowPart(TypeCheck[place], on);
+}
+
+Rank UICon_Confirm_TradeList::ArrToEnum_Rank(int Arr) {
+    return Arr == 1 ? Rank::Common : Arr == 2 ? Rank::Uncommon : Rank::Normal;
+}
+int UICon_Confirm_TradeList::Enum_ToArr_Rank(Rank Rank) {
+    return Rank >= Rank::Normal && Rank <= Rank::Uncommon ? ToInt(Rank) - ToInt(Rank::Normal) : -1;
+}
+Type UICon_Confirm_TradeList::ArrToEnum_EquipType(int Arr) {
+    return Arr == 0 ? Type::Equip : Arr == 1 ? Type::Consumable : Type::ETC;
+}
+int UICon_Confirm_TradeList::Enum_ToArr_EquipType(Type Kind) {
+    return Kind == Type::Equip ? 0 : Kind == Type::Consumable ? 1 : 2;
 }
 
 static bool Turn(const Ref<SceneObject>& tick) {
@@ -162,12 +196,12 @@ void UICon_Confirm_TradeList::ClickKind(enum_Item_EquipType Kind) {
 }
 
 void UICon_Confirm_TradeList::Click_ExcludeUpgradeItem() {
-    Exclude(_Obj_Check_ExcludeUpgradeItem, &IItemList::ClickExcludeUpgradeItem);
+    Exclude(_Obj_Check_ExcludeUpgradeItem, &LiveDataItemList::ClickExcludeUpgradeItem);
 }
 void UICon_Confirm_TradeList::Click_ExcludeCollectibleItem() {
-    Exclude(_Obj_Check_ExcludeCollectibleItem, &IItemList::ClickExcludeCollectibleItem);
+    Exclude(_Obj_Check_ExcludeCollectibleItem, &LiveDataItemList::ClickExcludeCollectibleItem);
 }
-void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (IItemList::*exclude)(bool isOn)) {
+void UICon_Confirm_TradeList::Exclude(const Ref<SceneObject>& tick, void (LiveDataItemList::*exclude)(bool isOn)) {
     const bool on = Turn(tick);
     Play_Sound("Sound_UI_Check");
     if (!itemList) return;

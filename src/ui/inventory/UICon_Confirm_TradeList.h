@@ -1,5 +1,5 @@
 // Gathers many items for one action: beside the inventory, whose cells are pressed to choose them. The window draws;
-// what is chosen stands in its item list (ui/inventory/ItemList.h), which its opener fills.
+// what is chosen stands in its item list, which its opener fills.
 //
 //     if (UICon_Confirm_TradeList::IsNowOpenedBy_ThisType(use)) return;
 //     UIManager::instance->UIOpen(enum_UICon::UICon_Confirm_TradeList, [=](enum_UICon kind) {
@@ -12,14 +12,13 @@
 #pragma once
 
 #include "ui/framework/HeldRow.h"
-#include "ui/inventory/UiCon_Confirm_TradeList_New.h"
+#include "ui/framework/UICon.h"
+#include "ui/inventory/LiveDataItemList.h"
 
-class LiveDataItemList;
 class RectTransform;
 class Slider;
-class Text;
 
-class UICon_Confirm_TradeList : public UiCon_Confirm_TradeList_New {
+class UICon_Confirm_TradeList : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
@@ -32,8 +31,10 @@ public:
     void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
     void Open() override;
+    void OpenSound() override;
     void Close() override;
-    void OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type) override;
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ClickListItem(const Ref<SceneObject>& listItem) override;
 
     // --- For the cells of the inventory
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
@@ -42,6 +43,14 @@ public:
     void ChangeNum(bool bConfirm, const Item& livedata, int Qtx); // how many of it are chosen
     bool IsValid(const Item& livedata);                           // it can be chosen
     bool IsOnList(const Item& livedata, int& CurValue);
+
+    // --- The boxes, and the place of each among its like
+    void SetCheckBox(); // hands the list all boxes as they stand
+    void OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type);
+    static enum_ItemRank_Harvolen ArrToEnum_Rank(int Arr);
+    static int Enum_ToArr_Rank(enum_ItemRank_Harvolen Rank); // -1 without a box
+    static enum_Item_EquipType ArrToEnum_EquipType(int Arr);
+    static int Enum_ToArr_EquipType(enum_Item_EquipType Kind);
 
     // --- Presses
     void ClickGrade(enum_ItemRank_Harvolen Rank);
@@ -59,6 +68,10 @@ public:
     void ClickGuildArmoryAddCancel();
 
     Handlers<> Event_Close;
+    std::shared_ptr<LiveDataItemList> itemList;        // none before it is filled
+    enum_TradeListOpenType _enum_TradeListOpenType{7}; // Null
+    Ref<InfinitScroll> _infinitScroll;
+    List<Ref<SceneObject>> RankCheck, TypeCheck; // shown: the box is ticked
     Ref<Text> Text_Weight, Text_price, Text_Confirm, Text_Title;
     Ref<Image> Image_Coin, Image_InvenWeight;
     Ref<SceneObject> KindCheckBox, GradeCheckBox; // the boxes with their labels
@@ -78,9 +91,8 @@ protected:
     void Step() override;
 
 private:
-    std::shared_ptr<LiveDataItemList> OwnedItems() const; // none before it is filled
     void WriteRanks();
-    void Exclude(const Ref<SceneObject>& tick, void (IItemList::*exclude)(bool isOn));
+    void Exclude(const Ref<SceneObject>& tick, void (LiveDataItemList::*exclude)(bool isOn));
 
     List<Ref<SceneObject>> tickedCells;
     HeldRow<ListItem_Item_S> held;

@@ -31,12 +31,13 @@ static const bool invenHasDots = WindowKinds::RefreshesWith<UICon_Inven>(
 
 using Kind = enum_UICon;
 
-static const bool opens = WindowKinds::OpensWith<UICon_Inven>(
-    Kind::UICon_Inven, [](UICon_Inven& window, const WindowOpening&) { window.OpenOrClose(); });
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Items, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateInventory(false, false); });
 static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weight, Kind::UICon_Inven,
                                                                    [](UICon_Inven& window) { window.WeightUpdate(); });
+
+static const bool hasMorePlaces = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::Places, Kind::UICon_Inven, [](UICon_Inven& window) { window.SetAddInvenBtn(Game().inventoryCnt); });
 
 static constexpr int MostPlaces = 400;
 

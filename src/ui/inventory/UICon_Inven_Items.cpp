@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/InfinitScroll.h"

@@ -15,7 +15,6 @@
 class Image;
 class InfinitScroll;
 class ItemLiveData_New;
-class ListItem_MiniInven;
 class RectTransform;
 class Text;
 

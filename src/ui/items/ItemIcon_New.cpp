@@ -54,13 +54,6 @@ void Shrink(const Ref<Image>& picture, float by) {
 }
 } // namespace
 
-void ItemIcon_New::HasItemData::Set(const ItemLiveData_New& liveData) {
-    *this = {liveData.index, liveData.unique};
-}
-void ItemIcon_New::HasItemData::Set(const ItemIcon_New& icon) {
-    *this = {icon.itemInfo ? icon.itemInfo->iItem_Index : 0, icon.LiveData ? icon.LiveData->unique : 0};
-}
-
 std::shared_ptr<interface_ShowFuntion> ItemIcon_New::_interface_ShowFuntion =
     std::make_shared<ShowFuntion_Inven>(nullptr, 0);
 
@@ -94,7 +87,6 @@ void ItemIcon_New::Init() {
 void ItemIcon_New::Forget() {
     LiveData = nullptr;
     itemInfo = nullptr;
-    bBig = false;
     UpOrCnt = 0;
     SpriteName.clear();
 }
@@ -154,7 +146,6 @@ void ItemIcon_New::SetListItem(enum_ItemIcon_Type iUIType, bool IsShowInfoImage)
     if (!itemInfo) return ShowEmptyLook();
     SetPicture(itemInfo->strItem_Sprite, AtlasType::BundleIconAtlas);
     _E_SettingType = SettingType::Item;
-    hasItemData.Set(*this);
     SetUpImage_New(IsShowInfoImage ? iUIType : Null);
     if (IsShown(Image_GradeBg)) SetGradeBg(LiveData ? LiveData->GetCustumItemRank() : itemInfo->GetBaseCusumGrade());
 }
@@ -163,7 +154,6 @@ void ItemIcon_New::ShowEmptyLook() {
     SetUpImage_New(Null);
     SetGradeBg(1);
     if (Image_GradeBg) Image_GradeBg->SetColor(Color_NonItem_BackGround);
-    hasItemData.ToNull();
     _E_SettingType = SettingType::None;
 }
 

@@ -20,17 +20,6 @@ enum class ItemIcon_New_enum_SettingType : int32_t;
 
 class ItemIcon_New : public Component {
 public:
-    // By which windows tell icons apart.
-    struct HasItemData {
-        int iItemIndex = 0;
-        uint64_t ul_Unique = 0;
-        bool HasItem() const { return iItemIndex != 0; }
-        void Set(const ItemLiveData_New& liveData);
-        void Set(int ItemIndex) { *this = {ItemIndex, 0}; }
-        void Set(const ItemIcon_New& icon);
-        void ToNull() { *this = {}; }
-    };
-
     // --- What it shows
     void Init(); // nothing
     // What the player owns; none empties it.
@@ -71,9 +60,8 @@ public:
     int UpOrCnt = 0;
     int index = 0; // of the item or the skill
     bool boundType = false;
-    std::string SpriteName; // of a picture that is no item
-    bool bBig = false;
-    HasItemData hasItemData, hasItemData_Temp;
+    std::string SpriteName;   // of a picture that is no item
+    uint64_t shownBefore = 0; // its item, while the window puts others in
     ItemIcon_New_enum_SettingType _E_SettingType;
     int GradeBg_Rank = 0;
 

@@ -16,8 +16,7 @@
 #include "ui/shops/UICon_Store.h"
 
 COMPONENT(ListItem_Store, ListItem,
-          FIELDS(itemIcon_New, Image_Coin, Image_Gray, Text_Price, Text_ItemName, Button_Buy, Image_IsOnAuto,
-                 Text_BuyLimit),
+          FIELDS(itemIcon_New, Image_Coin, Text_Price, Text_ItemName, Button_Buy, Image_IsOnAuto, Text_BuyLimit),
           ACTIONS(ClickShotListItem))
 
 static Ref<UICon_Store> Store() {
@@ -72,7 +71,6 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     Text_ItemName->Rectangle().SetAnchoredPosition({130, bought ? 0.f : -15.f});
     ShowPart(Text_BuyLimit, bought != nullptr);
     if (!bought) return;
-    iLimitCnt = TextData.iCashShop_LimitCnt;
     Text_BuyLimit->SetText(LimitLine(TextData, *bought));
 }
 

@@ -18,9 +18,8 @@ public:
     void ClickShotListItem(); // buys some at once
 
     Ref<ItemIcon_New> itemIcon_New;
-    Ref<Image> Image_Coin, Image_Gray, Image_IsOnAuto;
+    Ref<Image> Image_Coin, Image_IsOnAuto;
     Ref<Text> Text_Price, Text_ItemName, Text_BuyLimit;
-    int iLimitCnt = 0; // of the shown goods
 
     // --- For the store
     Ref<Button> Button_Buy;

@@ -5,28 +5,18 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock, _NewStatCon), ACTIONS())
+COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock), ACTIONS())
 
 bool ListItem_Trade::ShowsEffects() const {
     UIManager& manager = *UIManager::instance;
     return manager.CheckUIActive(enum_UICon::UICon_Confirm_OptionTrade) ||
            manager.CheckUIActive(enum_UICon::UICon_JobChange);
 }
-void ListItem_Trade::Setting(int iStat, int iValue, const std::string& effName, int) {
+void ListItem_Trade::Setting(int iStat, int iValue, const std::string& effName) {
     ShowOption(iStat, iValue, effName);
 }
-void ListItem_Trade::Setting(int iStat, int iValue, int iNewStat, int iNewValue, const std::string&) {
-    const std::string line = StatLine(iStat, iValue);
-    Object().SetActive(!line.empty());
-    if (line.empty()) return;
-    bool isNew = iNewStat != iStat || iNewValue != iValue;
-    Text_Stat->SetText(ReplaceAll(line, ":", " + "));
-    ShowPart(Text_Stat, !isNew);
-    if (isNew) ShowPart(Text_StatValue, false);
-    ShowPart(_NewStatCon, isNew);
-}
 void ListItem_Trade::SetNone() {
-    Setting(0, 0, "", 0);
+    Setting(0, 0, "");
     Object().SetActive(true);
     ShowPart(_Obj_LockCon, false);
     Text_Stat->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.NONE_OPTION"));
@@ -38,5 +28,4 @@ void ListItem_Trade::SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New
 void ListItem_Trade::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Lock, bOnOff);
     ShowPart(_Image_UnLock, !bOnOff);
-    isLock = bOnOff;
 }

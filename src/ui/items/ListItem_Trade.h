@@ -7,17 +7,10 @@ class ItemLiveData_New;
 
 class ListItem_Trade : public OptionRow {
 public:
-    void Setting(int iStat, int iValue, const std::string& effName, int iAddValue);
-    // Beside what was drawn; a different option takes the place of the old one.
-    void Setting(int iStat, int iValue, int iNewStat, int iNewValue, const std::string& effName);
+    void Setting(int iStat, int iValue, const std::string& effName);
     void SetNone(); // stays, and says that there is no option
     void SetText_item_HitRate(const std::shared_ptr<ItemLiveData_New>& livedata);
     void Check_On_Off(bool bOnOff); // its lock
-    void Clear() { itemLiveData_New = nullptr; }
-
-    std::shared_ptr<ItemLiveData_New> itemLiveData_New;
-    int iTransIndex = 0; // the option that the row stands for
-    bool isLock = false;
 
 protected:
     bool ShowsEffects() const override;

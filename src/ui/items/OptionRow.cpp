@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"

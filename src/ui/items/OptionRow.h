@@ -11,7 +11,6 @@ class OptionRow : public ListItem {
 public:
     Ref<Text> Text_Stat, Text_StatValue;
     Ref<SceneObject> _Obj_LockCon, _Image_Lock, _Image_UnLock;
-    Ref<SceneObject> _NewStatCon;                     // holds what was drawn anew
     Dictionary<std::string, Ref<SceneObject>> effDic; // effects that the row has had, by name
 
     // Only the effect of that name stays; an empty one leaves none.

@@ -29,6 +29,10 @@ using Kind = enum_UICon;
 
 static const bool hearsOfWornItems = WindowKinds::RefreshesWith<UICon_EquipMent>(
     Refresh::Items, Kind::UICon_EquipMent, [](UICon_EquipMent& window) { window.UpdateInfo(false); });
+static const bool hearsOfPresets =
+    WindowKinds::RefreshesWith<UICon_EquipMent>(Refresh::Presets, Kind::UICon_EquipMent, [](UICon_EquipMent& window) {
+        if (window._PresetUI) window._PresetUI->UpdatePreset();
+    });
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
     UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
@@ -86,7 +90,7 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
     for (const Ref<Image>& image : Base_EquipPosImage) ShowPart(image, true);
     for (const Ref<ListItem_Item_S>& cell : ArrayIcon) {
         ItemIcon_New& icon = *cell->itemIcon;
-        icon.hasItemData_Temp.Set(icon);
+        icon.shownBefore = icon.itemInfo && icon.LiveData ? icon.LiveData->unique : 0;
         icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
     }
     if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
@@ -108,7 +112,7 @@ void UICon_EquipMent::Set_EquipItem(bool FromOpen) {
             ShowPart(icon.Image_Lock, item->itemLock == ItemLock::Lock);
         }
         if (Base_EquipPosImage.Has(i)) ShowPart(Base_EquipPosImage[i], false);
-        if (!FromOpen && item->unique != icon.hasItemData_Temp.ul_Unique) MarkNew(cell);
+        if (!FromOpen && item->unique != icon.shownBefore) MarkNew(cell);
     }
 }
 

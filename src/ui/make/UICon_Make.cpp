@@ -14,7 +14,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/ListItem_MakeItem.h"
@@ -30,9 +29,6 @@ COMPONENT(UICon_Make, UICon,
 
 using Kind = enum_UICon;
 
-static bool opens = WindowKinds::OpensWith<UICon_Make>(
-    Kind::UICon_Make, [](UICon_Make& window, const WindowOpening& with) { window.OpenFor(with.Index); });
-
 // --- Opening and closing
 
 void UICon_Make::Created() {
@@ -42,7 +38,6 @@ void UICon_Make::Open(MakeType _Type) {
     // The server switches making and cooking off apart from each other.
     if (UIManager::instance->isCook != (_Type == MakeType::Cook) && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
-    SetGuide(*this, 11);
     makeType = _Type;
     ForgetRecipe();
     Game().SetJobDropdown(_JobDropBox);

@@ -10,7 +10,6 @@ class Image;
 class InfinitScroll;
 class ItemIcon_New;
 class ItemLiveData_New;
-class ListItem_MakeItem;
 class ListItem_MakeMaterial;
 class RectTransform;
 class Text;

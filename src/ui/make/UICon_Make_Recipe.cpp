@@ -1,5 +1,4 @@
 // The chosen recipe: what it gives, what stands against it, and its materials.
-#include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"

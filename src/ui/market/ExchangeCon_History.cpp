@@ -84,7 +84,6 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     Object().SetActive(info != nullptr);
     if (!info) return Log::Error("Trade {} was of the unknown item {}", Data.m_ProductID, item->index);
     _itemicon->SetItemIcon(item, enum_ItemIcon_Type::Exchange_History);
-    ProductID = Data.m_ProductID;
     SetTime(Data.m_ui32LogTime);
 
     _Text_Price->SetText(FormatNumber(Data.m_Price, "#,##0"));

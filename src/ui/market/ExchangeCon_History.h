@@ -24,7 +24,7 @@ public:
     Ref<Text> _Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Text_Time;
     Ref<Image> _Image_Calculate_Price;
     Ref<ItemIcon_New> _itemicon;
-    uint32_t uLimitTime = 0, ProductID = 0;
+    uint32_t uLimitTime = 0;
 };
 
 class ExchangeCon_History : public UICon {

@@ -272,8 +272,6 @@ void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listIte
         const Entry info = FavoriteInfo.Get(index);
         row->Set(true, index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
     }
-    UIManager& manager = *UIManager::instance;
-    if (row->DataKey != SeletedItemIndex && manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (row->DataKey != SeletedItemIndex) UIManager::instance->FrameListItem(&row->Object(), false);
     if (row->Object().ActiveSelf()) row->CheckFavorite();
 }

@@ -20,13 +20,13 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/growth/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
 #include "ui/market/MarketRequest.h"
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
+#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_Exchange_Sale, ListItem,
           FIELDS(ItemIcon, Text_Name, Text_ItemOption, Text_TotalDia, Text_EachDia, Text_Time, Obj_Checkmark,
@@ -149,13 +149,9 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->Set(sale, curmode == Mode::Histroy);
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
         AskForMore(false);
-        ScrollView& view = *(curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect;
-        TempVelocity = view.Velocity();
-        view.SetVelocity({});
+        (curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect->SetVelocity({});
     }
-    UIManager& manager = *UIManager::instance;
-    if (SeletedProductId != row->ProductID && manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (SeletedProductId != row->ProductID) UIManager::instance->FrameListItem(&row->Object(), false);
 }
 // Counted from what is here, not from what the market has asked for already.
 void ExchangeCon_SaleList::AskForMore(bool isDropped) {

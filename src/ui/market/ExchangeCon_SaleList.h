@@ -9,7 +9,6 @@
 #include <span>
 
 class EmblemSlotIcon;
-class ExchangeCon_MultiBuy;
 class ExchangeItemData_New;
 class Image;
 class InfinitScroll;
@@ -72,7 +71,6 @@ public:
     std::shared_ptr<List<Sale>> MultyBuyList = std::make_shared<List<Sale>>();
     uint32_t SeletedProductId = 0;
     int CurPage = 0, LastPage = 0;
-    Vector2 TempVelocity;
 
     Ref<InfinitScroll> _infinitScroll, _infinitScroll_Before;
     Ref<SceneObject> _Obj_CurSaleList, _Obj_HistoryList, Obj_MultyBuyCheck;

@@ -1,6 +1,5 @@
 #include "ui/market/ItemDetailCon_ExchangeCon.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -9,7 +8,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"

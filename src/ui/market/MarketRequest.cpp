@@ -2,9 +2,25 @@
 
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "protocol/Shops.h"
 
 void MarketRequest::Send() const {
-    Game().networkMain->ExchangeProcess_New(Type, Search, Category, DetailType, 0, 0, 0, 0, 0, LeastStep, MostStep, 0,
-                                            0, 0, 0, 0, Sort, Page, Sale, Item, Unique, Count, Price, ToInt(Zone),
-                                            TradeType, Password);
+    CP_Trade_Process packet;
+    packet.m_iWorld = ToInt(Zone);
+    packet.m_iType = Type;
+    packet.strSearch = Search;
+    packet.m_wCategorie_1 = Category;
+    packet.m_wCategorie_2 = Category != 0 ? DetailType : 0;
+    packet.m_byEnchantMin = LeastStep;
+    packet.m_byEnchantMax = MostStep;
+    packet.m_bySort = Sort;
+    packet.m_iRequestPageNum = Page;
+    packet.m_ProductID = Sale;
+    packet.m_iItemIndex = Item;
+    packet.u64ItemUnique = Unique;
+    packet.m_itemCount = Count;
+    packet.m_Price = Price;
+    packet._i32TradeType = TradeType;
+    packet.strSpecialPass = Password;
+    Game().networkMain->ExchangeProcess_New(packet);
 }

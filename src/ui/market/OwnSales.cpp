@@ -174,9 +174,7 @@ void ExchangeCon_Register::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->ListArr = listArr;
     if (!LstExchangeMyItem.Has(listArr)) return row->SetNull();
     row->Set(LstExchangeMyItem[listArr]->m_ProductID, LstExchangeMyItem[listArr]);
-    UIManager& manager = *UIManager::instance;
-    if (selectedProductID != row->ProductID && manager.CheckParent_Select_ListItem(&row->Object()))
-        manager.Select_ListItem(nullptr);
+    if (selectedProductID != row->ProductID) UIManager::instance->FrameListItem(&row->Object(), false);
 }
 void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem) {
     const Sale sale = dicExchangeMyItem.Get(listItem->ProductID);

@@ -1,6 +1,5 @@
 #include "ui/market/UICon_Confirm_TradePass.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"

@@ -80,7 +80,6 @@ static void ForgetWayBack() {
 void UICon_Exchange::Open() {
     if (!MayOpen()) return ForgetWayBack();
     Game().networkMain->Tax();
-    SetGuide(*this, 19);
     EndInnerTabTimer();
     for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) Button_Type1_InnerTab[i]->arr = i;
     HideInnerTabs();

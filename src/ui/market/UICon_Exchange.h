@@ -19,7 +19,6 @@ class ExchangeItemData_New;
 class Image;
 class ItemLiveData_New;
 class ListItem_ExchangeInnerTab;
-class ListItem_Exchange_IndexList;
 class ListItem_Exchange_Register;
 class ListItem_Item_S;
 class RectTransform;

@@ -1,6 +1,5 @@
 #include "ui/npc/NpcQuests.h"
 
-#include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"

@@ -12,7 +12,7 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/castles/UICon_ConfirmWin_SelectPartisan.h"
+#include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -81,7 +81,7 @@ public:
     Offers(const _TextData_NPCInfo_New& npc, uint32_t unique) : npc(npc), unique(unique) {}
 
     void Add(std::string text, Kind kind, std::function<void()> act) {
-        list.Add({std::move(text), list.Count(), std::move(act), kind});
+        list.Add({std::move(text), std::move(act), kind});
     }
     // What it does by trade. False: it began to talk, and that is all.
     bool AddFunction();

@@ -24,7 +24,6 @@ enum class enum_Select_Type : int32_t;
 // An answer that the player can choose.
 struct TalkSelectButton_Data {
     std::string _StringButton_Name;
-    int _iIndex = 0; // its place among those that were offered
     std::function<void()> _Dele_OnClick;
     TalkSelectButton_Data_enum_Type _enum_Type{};
 };

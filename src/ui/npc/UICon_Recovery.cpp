@@ -14,16 +14,12 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(UICon_Recovery, UICon,
           FIELDS(_notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn, _myPriceImg,
                  _payPriceImg),
           ACTIONS(ClickHealing, ClickCancel))
-
-static const bool opens = WindowKinds::OpensWith<UICon_Recovery>(
-    enum_UICon::UICon_Recovery, [](UICon_Recovery& window, const WindowOpening& with) { window.Open(with.Index); });
 
 void UICon_Recovery::Open(int npcIndex) {
     _functionData = TextDataHolder::GetTextData_NPCFunctionInfo().GetNPCIndexByBuyCount(npcIndex);

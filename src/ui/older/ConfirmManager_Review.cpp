@@ -1,6 +1,5 @@
 #include "ui/older/ConfirmManager_Review.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 
 COMPONENT(ConfirmManager_Review, Component, FIELDS(), ACTIONS(ClickConfirm, ClickCancel))

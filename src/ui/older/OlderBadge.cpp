@@ -26,7 +26,7 @@ std::span<const NamedValue> MembersOf(OlderDot) {
     static_assert(std::size(names) == static_cast<size_t>(OlderDot::TributeTab) + 1);
     static const auto members = [] {
         std::array<NamedValue, std::size(names)> all{};
-        for (size_t i = 0; i < all.size(); ++i) all[i] = {names[i], static_cast<int>(i)};
+        for (size_t i = 0; i < all.size(); ++i) all[i] = {names[i], i};
         return all;
     }();
     return members;

@@ -8,14 +8,13 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuickSettingUIContainer.h"
-#include "ui/older/SettingUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "ui/skills/SkillUIContainer.h"
 
 ConfirmManager& OlderDialog() {
@@ -62,13 +61,8 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
     mark->SetActive(true);
 }
 
-void ShowOlderPotions() {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    if (!root) return;
-    if (IsShown(root->SettingUIContainer_)) root->SettingUIContainer_->SetPortionCnt();
-    if (IsShown(root->QuickSettingUIContainer_)) root->QuickSettingUIContainer_->SetPortionCnt();
-}
-
+static const bool olderSkillsRefresh[] = {WindowKinds::Hears(Refresh::Skills, ShowOlderSkills),
+                                          WindowKinds::Hears(Refresh::SkillList, ShowOlderSkills)};
 void ShowOlderSkills() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (root && IsShown(root->SkillUIContainer_)) root->SkillUIContainer_->SkillListUpdate();

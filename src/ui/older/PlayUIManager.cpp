@@ -13,7 +13,6 @@
 #include "game/GameMain.h"
 #include "game/enums/Settings.h"
 #include "game/player/PlayData.h"
-#include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -22,9 +21,6 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/CastleTopUICon.h"
-#include "ui/castles/CastleUIContainer.h"
-#include "ui/castles/CastleWarpUIContainer.h"
 #include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/MiniChattingUIContainer.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
@@ -39,35 +35,38 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/ConfirmManager_Review.h"
-#include "ui/older/DefineCost.h"
-#include "ui/older/DungeonUIContainer.h"
-#include "ui/older/EightStoneUIContainer.h"
-#include "ui/older/EquipStatUIContainer.h"
-#include "ui/older/EventUIContainer.h"
-#include "ui/older/ExchangeUIContainer.h"
-#include "ui/older/InvenUIContainer.h"
-#include "ui/older/ItemDetailUIContainer.h"
-#include "ui/older/ItemIconSimpleExplain.h"
-#include "ui/older/ItemMakeAcquireInfo.h"
-#include "ui/older/ItemMakeUIContainer.h"
-#include "ui/older/ItemsUseContainer.h"
-#include "ui/older/LeftTabUIContainer.h"
-#include "ui/older/MainUIContainer.h"
-#include "ui/older/NpcShopUIContainer.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PartyDungeonConfirm.h"
-#include "ui/older/PartyUIContainer.h"
-#include "ui/older/QuestUIContainer.h"
-#include "ui/older/QuickSettingUIContainer.h"
-#include "ui/older/QuickViewUIContainer.h"
-#include "ui/older/RandomResultUIContainer.h"
-#include "ui/older/RelicUIContainer.h"
-#include "ui/older/RestoreEventUIContainer.h"
 #include "ui/older/RewardDialogs.h"
-#include "ui/older/SettingUIContainer.h"
-#include "ui/older/SinSuUIContainer.h"
-#include "ui/older/TrainingCave.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/CastleWarpUIContainer.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/dungeons/PartyDungeonConfirm.h"
+#include "ui/older/dungeons/TrainingCave.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIconSimpleExplain.h"
+#include "ui/older/items/ItemsUseContainer.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
+#include "ui/older/relics/RelicUIContainer.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/settings/SettingUIContainer.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/social/PartyUIContainer.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/synthesis/DefineCost.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/shops/CashShopUIContainer.h"
@@ -137,7 +136,6 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
 
 void PlayUIManager::UIInit() {
     Game().networkMain->GetCastleInfo();
-    Game().playerControl->SetNormalAttack();
     if (MainUIContainer_) MainUIContainer_->StartMainUI();
     if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
     NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // both generations talk through it
@@ -267,7 +265,6 @@ void PlayUIManager::ShowTowers() {
         towers[i] = static_cast<uint32_t>(Game().networkProcess->_iTopHp[isOfServers ? i : FromTheWest[i]]) << 4 |
                     static_cast<uint32_t>(isOfServers ? i + 1 : 0);
     }
-    bar->SetActiveBar(true);
     bar->SetTopMultiBar(towers);
 }
 

@@ -5,14 +5,24 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/EquipStatUIContainer.h"
-#include "ui/older/ExchangeInvenContainer.h"
-#include "ui/older/ExchangeUIContainer.h"
-#include "ui/older/InvenUIContainer.h"
-#include "ui/older/ItemDetailUIContainer.h"
-#include "ui/older/OlderItems.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSungContainer.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/settings/SettingUIContainer.h"
+
+static bool Follows(Refresh what) {
+    return WindowKinds::Hears(what, [] {
+        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->AllItemUpdate();
+    });
+}
+static const bool olderItemsRefresh[] = {Follows(Refresh::Items), Follows(Refresh::Places)};
 
 void PlayUIManager::AllItemUpdate() {
     if (IsShown(InvenUIContainer_)) InvenUIContainer_->ItemUpdate();
@@ -26,6 +36,8 @@ void PlayUIManager::AllItemUpdate() {
     }
     if (IsShown(EquipStatUIContainer_) && IsShown(EquipStatUIContainer_->EquipContainer))
         EquipStatUIContainer_->EquipContainer->EquipOpen();
+    if (IsShown(SettingUIContainer_)) SettingUIContainer_->SetPortionCnt();
+    if (IsShown(QuickSettingUIContainer_)) QuickSettingUIContainer_->SetPortionCnt();
     if (const auto beasts = SinSuUIContainer::Opened(); beasts && IsShown(beasts->SinSungContainer))
         beasts->SinSungContainer->ItemUpdate();
     if (const auto store = WindowNamed("NpcShopUIContainer_"); store && store->Object().ActiveSelf())

@@ -4,10 +4,9 @@
 #include "engine/Assets.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/DefineCost.h"
+#include "ui/older/synthesis/DefineCost.h"
 
 int DEFINE_COST::EightStoneCombineCost_Normal = 3000, DEFINE_COST::EightStoneCombineCost_Middle = 9000,
     DEFINE_COST::EightStoneCombineCost_High = 18000, DEFINE_COST::EightStoneCombineCost_Rare = 36000,

@@ -9,8 +9,8 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
-#include "ui/older/ItemIcon.h"
-#include "ui/older/OlderItems.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
 
 COMPONENT(ConfirmManager_RewardItem, Component,
           FIELDS(Text_ConfirmTitle, Text_Exp, Image_RewardExpCon, Image_IconBg, ItemIcon), ACTIONS(ClickConfirm))

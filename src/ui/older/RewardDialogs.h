@@ -1,3 +1,4 @@
+// What the older windows tell of a reward: things, or stats that were gained.
 #pragma once
 
 #include "engine/Component.h"

@@ -18,7 +18,6 @@ void ListItem_Reserch::ListSetting(const std::string& name, float Distance, uint
     Text_Order->SetText(std::to_string(order));
     uUnique = unique;
     TargetClickable = clickable;
-    iOrder = order;
     if (rollingPlayer) rollingPlayer->Play_TextRolling();
 }
 void ListItem_Reserch::UpdateDistance(float Distance) {

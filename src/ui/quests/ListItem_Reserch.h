@@ -19,7 +19,6 @@ public:
 
     Ref<Text> Text_Order, Text_Name, Text_Distance;
     uint32_t uUnique = 0;
-    int iOrder = 0; // 1: the nearest
     Ref<Clickable> TargetClickable;
     Ref<SceneObject> _AttackerImage, _TargetImage;
     Ref<TextRollingController> rollingPlayer;

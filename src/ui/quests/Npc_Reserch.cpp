@@ -50,7 +50,7 @@ bool Admits(const ReserchData& options, NPC& npc) {
 }
 
 bool IsWatched(const std::string& name) {
-    for (const auto& [unique, watched] : Game().Dic_Alert_New)
+    for (const auto& [unique, watched] : Game().dic_Alert_New)
         if (watched->strName == name) return true;
     return false;
 }
@@ -64,8 +64,8 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},
         {options.AR_Player_Kwangsal, player.tendecy == Murderer},
         {options.AR_Player_MunpaMember, clan != 0 && own.munpaInfo && own.munpaInfo->MunpaUnique == clan},
-        {options.AR_Player_AllianceMunpaMember, game.DicAllianceMunpaData.Contains(clan)},
-        {options.AR_Player_Guild, game.DicEnemyMunpaData.Contains(clan)},
+        {options.AR_Player_AllianceMunpaMember, game.dicAllianceMunpaData.Contains(clan)},
+        {options.AR_Player_Guild, game.dicEnemyMunpaData.Contains(clan)},
     };
     bool isSpecial = false;
     for (const auto& [wanted, holds] : reasons) {
@@ -142,7 +142,7 @@ void Npc_Reserch::QuestTabChange() {
     const Ref<QuestTapCon> tracker = UIManager::instance->BaseScreenUI_->questTapCon;
     if (!IsShown(tracker)) {
         ShowPart(tracker, true);
-        tracker->OnOff(true, true);
+        tracker->OnOff(true);
     }
     tracker->Click_QuestPartyCon(Targets, false, false);
 }

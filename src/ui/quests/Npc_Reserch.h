@@ -7,8 +7,6 @@
 
 class Clickable;
 class CoolTimeImage;
-class NPC;
-class PC;
 
 class Npc_Reserch : public Component {
 public:

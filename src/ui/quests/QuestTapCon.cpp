@@ -48,11 +48,10 @@ void QuestTapCon::Slide(float seconds) {
         part->SetAnchoredPosition({to, part->AnchoredPosition().Y});
 }
 
-void QuestTapCon::OnOff(bool IsTryOn, bool IsUserClick) {
+void QuestTapCon::OnOff(bool IsTryOn) {
     const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap;
     if (isAllowed && IsTryOn != _bIsOn_Real) {
         const char* clip = IsTryOn ? "BaseScreen_QuestTapOpen" : "BaseScreen_LoginQuestTapClose";
-        if (IsUserClick) _bIsOn = IsTryOn;
         _bIsOn_Real = IsTryOn;
         if (Anim) {
             Anim->Play(clip);
@@ -70,14 +69,14 @@ void QuestTapCon::Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsO
     mark(Click, true);
     if (bUserClick) {
         if (!_bIsOn_Real) {
-            OnOff(true, true);
+            OnOff(true);
         } else if (Click == i32LastSelectTab) {
-            OnOff(false, true);
+            OnOff(false);
             mark(Click, false);
         }
         if (Game().MyMapIndex == FirstMap) mark(0, true);
     } else if (bOn_IfIsOff && !_bIsOn_Real) {
-        OnOff(true, true);
+        OnOff(true);
     }
     i32LastSelectTab = Click;
     if (Click < 0 || Click > 2) return;

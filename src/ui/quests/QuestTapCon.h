@@ -20,8 +20,8 @@ enum class QuestType_New : int32_t;
 class QuestTapCon : public Component {
 public:
     // --- The panel and its tabs: 0 quests, 1 the party, 2 targets; 3 to 5 belong to a siege (QuestTapCon.cpp)
-    void OnOff(bool IsTryOn, bool IsUserClick);
-    void ClickOnOffButton() { OnOff(!_bIsOn_Real, true); }
+    void OnOff(bool IsTryOn);
+    void ClickOnOffButton() { OnOff(!_bIsOn_Real); }
     void Click_QuestPartyCon(int Click) { Click_QuestPartyCon(Click, true, false); } // by the player
     void Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsOff);
 
@@ -94,7 +94,6 @@ public:
     Ref<SceneObject> Obj_TargetHuntListView;
     List<Ref<ListItem_TargetHuntInfo>> ListItem_TargetHuntInfos;
     Ref<Animation> Anim; // around what is folded away
-    bool _bIsOn = false; // as the player has left it
     int i32LastSelectTab = 0;
     bool _bIsOn_Real = false;    // as it is
     bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest

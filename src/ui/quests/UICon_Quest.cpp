@@ -28,6 +28,8 @@ COMPONENT(UICon_Quest, UICon,
                  QuestCancle_Button, ItemIcon_RewardIcon, _ObjArr_Badge_MainTab),
           ACTIONS(ClickMainTab, ClickSubTab, ClickFuntionButton, ClickCancleButton, Click_RewardAll, UpdateBadge))
 
+static const bool questsOfLevel = WindowKinds::RefreshesWith<UICon_Quest>(
+    Refresh::Level, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateUI(); });
 static const bool questHasDots = WindowKinds::RefreshesWith<UICon_Quest>(
     Refresh::Badges, enum_UICon::UICon_Quest, [](UICon_Quest& window) { window.UpdateBadge(); });
 
@@ -85,7 +87,6 @@ void UICon_Quest::ClickMainTab(int tab) {
         break;
     default: ClickSubTab(0); break;
     }
-    SetGuide(*this, 12);
 }
 
 // The main tabs share these buttons; more of them are made from the first.
@@ -112,7 +113,6 @@ void UICon_Quest::MakeSubTabs(int count) {
 }
 
 void UICon_Quest::ClickSubTab(int tab) {
-    subtab = tab;
     PaintTabs(Text_SubTab, _obj_selected_subTap, tab);
     UpdateBadge();
     Array<List<int>, Unknown> byState;

@@ -69,7 +69,7 @@ public:
     Ref<Image> _Image_Get_All_Reward;             // of requests; missions have their own
     List<Ref<SceneObject>> _ObjArr_Badge_MainTab; // of the missions' tabs: day, week, month, and four of achievements
 
-    int maintab = 0, subtab = 0;
+    int maintab = 0;
     QuestType_New questTypeTap{};
     List<int> list_QuestID; // as they are listed
     int Selected_QuestID = 0;

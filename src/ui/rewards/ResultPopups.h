@@ -12,7 +12,6 @@ class ItemLiveData_New;
 class ListItem_UpgradeStat;
 class Text;
 class _TextData_ItemInfo_New;
-struct Color;
 struct stOfflinePickUpItem;
 
 class UICon_ConfirmWin_OfflineResult : public UICon {

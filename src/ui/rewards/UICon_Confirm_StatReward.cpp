@@ -10,10 +10,9 @@
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/MeditationTables.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -124,12 +123,12 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
             Show(AllOf(set->dicSuJib_Reward));
         break;
     case Type::TransformSujib:
-        if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo.Get(iIndex))
-            ShowSum(_StatRewardType, AllOf(set->dicTransformCollection_Stat));
+        if (auto* set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(iIndex))
+            ShowSum(_StatRewardType, AllOf(set->Stats));
         break;
     case Type::SinsuSujib:
-        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.Get(iIndex))
-            ShowSum(_StatRewardType, AllOf(set->dicSinSuCollection_Stat));
+        if (auto* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(iIndex))
+            ShowSum(_StatRewardType, AllOf(set->Stats));
         break;
     case Type::SeasonMonsterDogam: ShowSum(_StatRewardType, OfSeason(iIndex)); break;
     default: ShowSum(_StatRewardType, OfMeditation(iIndex, iResult));

@@ -35,7 +35,6 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
     CheckLoginBadge();
     if (CheckTabBadge_bGetData && !b_Event_OneTime) {
         b_Event_OneTime = true;
-        if (game.firstPayment == 0) Button_Tab.Set(FirstPayment, true);
         if (!game.list_Event_Buff.Empty()) Button_Tab.Set(TodaysBuff, true);
     }
     if (!IsDelayed("CheckTime_New_Delay_Update")) CheckDelay_AccessLoginTime();

@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
-#include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/WindowKinds.h"
 

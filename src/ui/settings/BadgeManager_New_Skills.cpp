@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
-#include "game/records/Skills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/OpenWindows.h"

@@ -8,7 +8,7 @@
 #include "game/records/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/castles/Uicon_Siege.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/clans/UICon_Munpa.h"

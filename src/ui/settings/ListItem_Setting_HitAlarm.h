@@ -6,7 +6,6 @@
 class Image;
 class Slider;
 class Text;
-struct SettingField;
 
 class ListItem_Setting_HitAlarm : public Component {
 public:

@@ -1,7 +1,6 @@
 // What is picked up, by the player and by automatic hunting, and what is dismantled at once.
 #include "ui/settings/SettingCon_Control.h"
 
-#include "engine/ui/Image.h"
 #include "game/records/Hunting.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"

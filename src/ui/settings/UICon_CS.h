@@ -12,7 +12,6 @@
 class ItemCSCon;
 class ListItem_CommonSubTab;
 class ScrollView;
-enum class ItemDetailType : int32_t;
 
 class ListItem_CSItem : public Component {
 public:

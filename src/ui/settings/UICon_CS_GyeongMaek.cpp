@@ -50,7 +50,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
         const int page = table.FindGyeongMaekAttain(place), high = page / 10, low = page % 10;
-        const bool isOffered = page >= 0 && high != 3 && high != 5 && table.GyeongMaekDic_ContainCheck(high, low);
+        const bool isOffered = high != 3 && high != 5 && table.GyeongMaekDic_ContainCheck(high, low);
         if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
     }
     _Select_Item = nullptr;

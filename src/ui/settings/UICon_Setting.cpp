@@ -12,7 +12,6 @@
 #include "ui/settings/SettingCon_Environment.h"
 #include "ui/settings/SettingCon_Test.h"
 #include "world/auto/AutoManager.h"
-#include "world/control/PlayerControl.h"
 
 COMPONENT(UICon_Setting, UICon,
           FIELDS(Text_MainTab, Img_MainTabSelected, SettingCon_Control_, SettingCon_Alarm_, SettingCon_Environment_,
@@ -55,7 +54,6 @@ void UICon_Setting::Close() {
     UIManager& windows = *UIManager::instance;
     BaseScreenUI& screen = *windows.BaseScreenUI_;
     screen.AutoManager_->SetAutoPlay();
-    Game().playerControl->SetNormalAttack();
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     screen.InitAutoBattleRangeUI();

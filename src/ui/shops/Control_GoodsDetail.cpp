@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsView.h"
@@ -280,6 +281,6 @@ void Control_GoodsDetail::BuyCashShopResult(int) {
     }
     shop->ClickSubTab(shop->subtab); // the next step may be free now
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
-    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetCoin();
+    WindowKinds::Tell(Refresh::Coins);
     Close();
 }

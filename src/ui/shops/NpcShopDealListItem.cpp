@@ -9,7 +9,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/older/NpcShopUIContainer.h"
+#include "ui/older/shops/NpcShopUIContainer.h"
 #include "ui/shops/UICon_Store.h"
 #include "ui/storage/UICon_Storage.h"
 

@@ -1,6 +1,5 @@
 #include "ui/shops/UICon_AllGoods.h"
 
-#include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
@@ -16,8 +15,6 @@ COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
 
 using Currency = enum_AllGoodsType;
 
-static const bool opensAllGoods = WindowKinds::OpensWith<UICon_AllGoods>(
-    enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list, const WindowOpening&) { list.Open(); });
 static const bool listsCoins = WindowKinds::RefreshesWith<UICon_AllGoods>(
     Refresh::Coins, enum_UICon::UICon_AllGoods, [](UICon_AllGoods& list) { list.UpdateAll(); });
 
@@ -37,24 +34,8 @@ void UICon_AllGoods::Close() {
 }
 
 void UICon_AllGoods::UpdateAll() {
-    for (int i = 0; i < static_cast<int>(Currency::Last); ++i) UpdateGoods(i);
-}
-void UICon_AllGoods::UpdateGoods(int iType) {
-    if (iType < static_cast<int>(Currency::Last) && _ListItem_AllGoods.Has(iType))
-        _ListItem_AllGoods[iType]->SetListItem(static_cast<Currency>(iType));
-}
-void UICon_AllGoods::UpdateGoods(enum_CoinType coinType) {
-    static const std::map<enum_CoinType, Currency> rows{
-        {enum_CoinType::Coin, Currency::Coin},
-        {enum_CoinType::Pay_Dia, Currency::Dia},
-        {enum_CoinType::Free_Dia, Currency::FreeDia},
-        {enum_CoinType::MapaePart, Currency::Mapae},
-        {enum_CoinType::Mileage, Currency::Mileage},
-        {enum_CoinType::WorldHuntGoods, Currency::WorldHunt},
-        {enum_CoinType::IntegrationWorldHuntGoods, Currency::IntegrationWorldHuntGoods}};
-    const auto row = rows.find(coinType);
-    if (row == rows.end()) return Log::Error("지원하지 않는 CoinType: {}", EnumName(coinType));
-    UpdateGoods(static_cast<int>(row->second));
+    for (int i = 0; i < std::min(static_cast<int>(Currency::Last), _ListItem_AllGoods.Count()); ++i)
+        _ListItem_AllGoods[i]->SetListItem(static_cast<Currency>(i));
 }
 
 // --- A row

@@ -6,7 +6,6 @@
 class Image;
 class Text;
 enum class enum_AllGoodsType : int32_t;
-enum class enum_CoinType : int32_t;
 
 class ListItem_AllGoods : public Component {
 public:
@@ -25,10 +24,7 @@ class UICon_AllGoods : public UICon {
 public:
     void Open() override;
     void Close() override;
-    // After an amount has changed.
-    void UpdateAll();
-    void UpdateGoods(int iType);
-    void UpdateGoods(enum_CoinType coinType);
+    void UpdateAll(); // after an amount has changed
 
     List<Ref<ListItem_AllGoods>> _ListItem_AllGoods; // by enum_AllGoodsType
     Ref<SceneObject> _Button_AllGoodsTr;             // its arrow points the way that a press moves the list

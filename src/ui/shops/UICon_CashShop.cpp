@@ -1,7 +1,6 @@
 // How the cash shop opens, and what it lists.
 #include "ui/shops/UICon_CashShop.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
@@ -30,7 +29,6 @@
 #include "ui/shops/Control_ViewDetailReward.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
-#include "ui/shops/UICon_AllGoods.h"
 
 COMPONENT(UICon_CashShop, UICon,
           FIELDS(Text_MainTab, Text_SubTab, Go_MainTab, Go_MainTabImg, Badge_MainTap, Go_SubTabImg, SubTab,
@@ -41,8 +39,6 @@ COMPONENT(UICon_CashShop, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opensCashShop = WindowKinds::OpensWith<UICon_CashShop>(
-    Kind::UICon_CashShop, [](UICon_CashShop& shop, const WindowOpening&) { shop.Server_Open(); });
 static const bool showsMileage =
     WindowKinds::RefreshesWith<UICon_CashShop>(Refresh::Coins, Kind::UICon_CashShop, [](UICon_CashShop& shop) {
         WriteText(shop._MileageText, FormatNumber(Game().mileage, "#,##0"));
@@ -131,9 +127,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         TextDataHolder::GetTextData_CashStorePopUp().CheckAndOpen();
     }
     _bIsUserClickMainTap = true;
-    UIManager& windows = *UIManager::instance;
-    if (windows.IsUIConActive(Kind::UICon_AllGoods))
-        windows.Find<UICon_AllGoods>(Kind::UICon_AllGoods)->UpdateGoods(ToInt(enum_AllGoodsType::Mileage));
+    WindowKinds::Tell(Refresh::Coins);
 }
 
 void UICon_CashShop::Close() {

@@ -18,7 +18,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"
@@ -38,10 +37,6 @@ COMPONENT(UICon_Store, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opensStore =
-    WindowKinds::OpensWith<UICon_Store>(Kind::UICon_Store, [](UICon_Store& store, const WindowOpening& with) {
-        store.Open(with.Index, static_cast<uint32_t>(with.Unique));
-    });
 static bool Follows(Refresh what, void (*refresh)(UICon_Store& store)) {
     return WindowKinds::RefreshesWith<UICon_Store>(what, Kind::UICon_Store, refresh);
 }
@@ -64,7 +59,6 @@ void UICon_Store::Init() {
     Lst_AutoShopIndex.Clear();
     _Dic_AutoShopIndex.Clear();
     _Dic_AutoShopIndex_MaxValue.Clear();
-    SetGuide(*this, 10);
     IsInIt = true;
 }
 

@@ -23,7 +23,6 @@ class Skeleton;
 class Text;
 class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
-struct ItemInfo_New;
 struct SP_SHOPBUY_ALL;
 struct SP_ShopBuy;
 

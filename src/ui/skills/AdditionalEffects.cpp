@@ -77,13 +77,13 @@ bool IsActive(enum_AddEffectType type) {
     case SinsuCollectionBuff: return !game.listSinSu_SuJibAttain.Empty();
     case MapaeBuff: return HasOtherThanZero(game.listMapae_RegistData);
     case MapaeCollectionBuff: return HasTabletCollection();
-    case ZodiacBuff: return HasOtherThanZero(game._list_Zodiac_RegistData);
+    case ZodiacBuff: return HasOtherThanZero(game.List_Zodiac_RegistData);
     case GemBuff: return !game.dic_gemData.Empty();
     case RelicBuff: return !game.dicRelicParts_HoldData.Empty();
     case SoulfireBuff: return HasSoulFire();
     case FortuneBuff: return game._bFortuneConfirm;
     case RecordBuff: return !TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys.Empty();
-    case ZodiacSoltBuff: return HasOtherThanZero(game._zodiac_SlotData);
+    case ZodiacSoltBuff: return HasOtherThanZero(game.Zodiac_SlotData);
     case GuildArmoryBuff: return HasClanArmory();
     case MeditationBUff: return HasOtherThanZero(game.Dic_MeditationStep.Values());
     case MonsterBuff: break;

@@ -69,7 +69,7 @@ Totals OfTabletCollections() {
 Totals OfZodiacStones() {
     Totals totals;
     const auto& rows = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
-    for (int stone : Game()._list_Zodiac_RegistData)
+    for (int stone : Game().List_Zodiac_RegistData)
         if (const _TextData_ZodiacStoneInfo* row = rows.Get(stone))
             for (int i = 0; i < row->iSetStatus.Count(); ++i)
                 if (row->iSetStatus[i] != 0) Add(totals, row->iSetStatus[i], row->iSetStatus_Value[i]);
@@ -78,7 +78,7 @@ Totals OfZodiacStones() {
 
 Totals OfZodiacSlots() {
     Totals totals;
-    const List<int>& levels = Game()._zodiac_SlotData;
+    const List<int>& levels = Game().Zodiac_SlotData;
     for (int slot = 0; slot < levels.Count(); ++slot)
         if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotInfo(slot, levels[slot]))
             AddAll(totals, row->Dic_iAbility);

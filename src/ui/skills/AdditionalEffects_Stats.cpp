@@ -15,8 +15,7 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/clans/TextData_GuildArmory.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/stones/UICon_Gem.h"
 
@@ -83,12 +82,11 @@ std::string OfItemCollections() {
     return text;
 }
 
-template <typename Rows, typename Stats>
-Totals OfCollections(const List<int>& complete, const Rows& rows, Stats stats) {
+Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
     Totals totals;
     for (int index : complete)
-        if (const auto* row = rows.Get(index))
-            for (const auto& [stat, value] : row->*stats) Add(totals, stat, value);
+        if (const SpiritSet* set = sets.Rows.Get(index))
+            for (const auto& [stat, value] : set->Stats) Add(totals, stat, value);
     return totals;
 }
 
@@ -134,13 +132,10 @@ std::string AdditionalEffects::Describe(enum_AddEffectType type) {
     case ItemDogamBuff: return Lines(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys);
     case ItemCollectionBuff: return OfItemCollections();
     case TransformCollectionBuff:
-        return Lines(OfCollections(Game().listTransform_SuJibAttain,
-                                   TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo,
-                                   &_TextData_TransformCollectionInfo::dicTransformCollection_Stat));
+        return Lines(
+            OfCollections(Game().listTransform_SuJibAttain, TextDataHolder::GetTextData_TransformCollectionInfo()));
     case SinsuCollectionBuff:
-        return Lines(OfCollections(Game().listSinSu_SuJibAttain,
-                                   TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo,
-                                   &_TextData_SinSuCollectionInfo::dicSinSuCollection_Stat));
+        return Lines(OfCollections(Game().listSinSu_SuJibAttain, TextDataHolder::GetTextData_SinSuCollectionInfo()));
     case GemBuff: return UICon_Gem::GetEquipStatStr(true, true);
     case GuildArmoryBuff: return OfClanArmory();
     case RecordBuff: return Lines(OfRecords());

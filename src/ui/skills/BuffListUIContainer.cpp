@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
-#include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"

@@ -103,9 +103,7 @@ int OlderSkills::LevelOf(int skill) {
 int OlderSkills::AddedLevel(const Row& skill) {
     constexpr int NeverRaised = 401;
     const auto held = Game().holdSkill.Get(skill.iSkill_Index);
-    const int own = held ? held->iSkillAddLevel : 0; // for this skill alone
-    if (skill.iSkill_Type == Passive) return own + std::max(Game().passiveSkillLevelAddedByItem, 0);
-    return skill.iSkill_Index == NeverRaised ? 0 : own + std::max(Game().activeSkillLevelAddedByItem, 0);
+    return held && (skill.iSkill_Type == Passive || skill.iSkill_Index != NeverRaised) ? held->iSkillAddLevel : 0;
 }
 
 std::string OlderSkills::KindsOf(const Row& skill) {

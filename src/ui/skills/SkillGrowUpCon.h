@@ -13,6 +13,7 @@ class SkillGrowUpCon : public Component {
 public:
     void SetInfo(int index);
     void UpdateExp(int index, bool bUpdate); // with true the chosen amount stays, as far as it can
+    void PoolChanged() { UpdateExp(currentIdx, true); }
     void OnSliderValueChange(float fValue);
     void ClickPlus(int value);
     void ClickPlusLevel(int value); // as much as so many more stages take

@@ -14,9 +14,9 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,6 +38,11 @@ void StatContainer::StatOpen() {
     ChangeStats = {};
     for (int kind = 0; kind < Text_Stat.Count(); ++kind) SetEachStat(kind);
     DetailOpen();
+}
+void StatContainer::Renew() {
+    remainBonus = std::max(0, Game()._PlayData->_Stat._i32BonusStatPoint - AllAddedStat);
+    ShowRemaining();
+    if (IsShown(StatDetailUIContainer)) StatUpdate();
 }
 void StatContainer::DetailClose() {
     ShowPart(StatDetailUIContainer, false);

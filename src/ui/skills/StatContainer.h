@@ -11,6 +11,7 @@ class Text;
 class StatContainer : public Component {
 public:
     void StatOpen();
+    void Renew(); // after the own values have changed: points that aren't decided yet stay
     void DetailOpen();
     void DetailClose();
     void StatUpdate();       // fills the panel

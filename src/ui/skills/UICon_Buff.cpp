@@ -15,6 +15,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/skills/AdditionalEffects.h"
 #include "ui/skills/BuffDetailUIContainer.h"
 #include "ui/skills/ListItem_Buff.h"
@@ -27,6 +28,13 @@ COMPONENT(UICon_Buff, UICon,
           ACTIONS(ClickMainTab, Close))
 
 using Kind = enum_UICon;
+
+static const bool buffRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Effects, Kind::UICon_Buff,
+                                           [](UICon_Buff& window) { window.ReSet(); }),
+    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Stats, Kind::UICon_Buff,
+                                           [](UICon_Buff& window) { window.ReSet(); }),
+};
 
 // --- Its life
 
@@ -41,9 +49,6 @@ void UICon_Buff::Close() {
     BuffDetailUIContainer_->Close();
     UICon::Close();
 }
-void UICon_Buff::ReSet() {
-    ClickMainTab(ToInt(BuffUITab_));
-}
 void UICon_Buff::Unselect() {
     ShowPart(_SelectObject, false);
 }
@@ -53,6 +58,10 @@ void UICon_Buff::Unselect() {
 void UICon_Buff::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Image_SelectedMainTab, tab);
     BuffUITab_ = BuffUITab{tab};
+    ReSet();
+    BuffDetailUIContainer_->Close();
+}
+void UICon_Buff::ReSet() {
     for (Rows* rows : {&dicListItem_Buff, &dicListItem_Passive, &dicListitem_Content})
         for (const auto& [key, row] : *rows) ShowPart(row, false);
     for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform}) ShowPart(row, false);
@@ -78,7 +87,6 @@ void UICon_Buff::ClickMainTab(int tab) {
         break;
     }
     OnBuff_ListItemChange();
-    BuffDetailUIContainer_->Close();
 }
 
 void UICon_Buff::ListLastingEffects() {

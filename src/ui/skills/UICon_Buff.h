@@ -17,7 +17,7 @@ public:
     void Open() override; // at the tab that was shown last
     void Close() override;
     void ClickMainTab(int tab); // a BuffUITab
-    void ReSet();               // the same tab anew
+    void ReSet();               // lists the same tab anew; what is being read stays open
 
     // --- A buff or debuff has come or gone
     void SetBuffListItem(const std::shared_ptr<IBuff_Base>& record);

@@ -16,8 +16,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
@@ -40,6 +40,9 @@ static const bool newMugongRefreshes[] = {
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::SkillList, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(
+        Refresh::Stats, Kind::UICon_Mugong_New,
+        [](UICon_Mugong_New& window) { window._MugongCon_SkillInfo->ShowBonusPoints(); }),
 };
 
 // --- Its life
@@ -49,8 +52,6 @@ void UICon_Mugong_New::Init() {
     _bIsInit = true;
     WriteText(Text_NoneList, TextData_SKillInfo::InWordsOfOwnJob(GameMain::GetAutoTranslate(
                                  "UICon_Mugong_New.Init.200.43", "무공서를 통해 무공을 습득할 수 있습니다.")));
-    constexpr int GuidePage = 14;
-    SetGuide(*this, GuidePage);
 }
 
 void UICon_Mugong_New::Open() {

@@ -13,10 +13,11 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -26,6 +27,12 @@ COMPONENT(UICon_SkillUpgrade, UICon,
                  Image_Select_ListItem),
           ACTIONS(ClickSubTab, Close))
 
+static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>(
+    Refresh::Points, enum_UICon::UICon_SkillUpgrade, [](UICon_SkillUpgrade& window) {
+        const Ref<SkillGrowUpCon>& spending = window.Obj_GrowUpCon->Confirm_growUp;
+        if (IsShown(spending)) spending->PoolChanged();
+    });
+
 static void ShowPool() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::SkillExp, enum_CostType::TotalDia);
 }
@@ -33,7 +40,6 @@ static void ShowPool() {
 // --- Its life
 
 void UICon_SkillUpgrade::Open() {
-    constexpr int GuidePage = 15;
     UICon::Open();
     ShowPart(Image_Select_ListItem, false);
     ClickSubTab(0);
@@ -41,7 +47,6 @@ void UICon_SkillUpgrade::Open() {
         Choose(skills->Selected_SkillID); // the player comes from there
     ShowPool();
     SetText();
-    SetGuide(*this, GuidePage);
 }
 void UICon_SkillUpgrade::Close() {
     UIManager::instance->BaseScreenUI_->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);

@@ -8,7 +8,6 @@
 class Image;
 class InputField;
 class ListItem_Rank;
-class PVPBookCon_Record;
 class Text;
 class UICon_PVPBook;
 struct KillRecord;

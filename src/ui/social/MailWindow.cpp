@@ -13,7 +13,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 #include "ui/social/MailData.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

@@ -14,7 +14,6 @@ struct Mail;
 struct MailData;
 struct NoteData;
 struct NoteList;
-enum class enum_TextColor : int32_t;
 
 class MailWindow : public UICon {
 public:

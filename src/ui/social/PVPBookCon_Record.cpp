@@ -200,7 +200,7 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
-    if (Game().FreeDia < Cost_Revenge) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.Silver.Use.1"));
+    if (Game().freeDia < Cost_Revenge) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.Silver.Use.1"));
     const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
         if (confirm && panel) panel->Send(record);
     };
@@ -208,7 +208,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
-    if (Game().Money < Cost_Laugh) return SimpleAlarmManager::Toast(Words("UI.Mail.System.NoMoney"));
+    if (Game().money < Cost_Laugh) return SimpleAlarmManager::Toast(Words("UI.Mail.System.NoMoney"));
     const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
         if (confirm && panel) panel->Send(record);
     };

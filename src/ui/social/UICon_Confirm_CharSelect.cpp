@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/clans/ClanMark.h"
 #include "ui/framework/PlayerText.h"

@@ -48,7 +48,6 @@ void UICon_Mail::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
     UICon::Open();
     Update_BadgeState();
-    SetGuide(*this, 17);
     knowsMail = knowsNotes = false;
     MainTab(MailTab::Mail, "");
 }

@@ -26,7 +26,6 @@ static constexpr float Seconds_Fresh = 30;
 void UICon_PVPBook::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_PVPBook)) return;
     UICon::Open();
-    SetGuide(*this, 16);
     ShowPart(pVPBookCon_MadChase, false);
     ShowPart(pVPBookCon_Ranking, false);
     ShowPart(pVPBookCon_Message, false);

@@ -81,7 +81,6 @@ void ListItem_Rank::RewardButtonClick() {
 void UICon_Ranking::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Ranking)) return;
     UICon::Open();
-    SetGuide(*this, 13);
     ShowPart(_UICon_Confirm_RankingReward, false);
     ClickMainTab(0);
 }

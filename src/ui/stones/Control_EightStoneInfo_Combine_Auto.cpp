@@ -7,7 +7,6 @@
 #include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"

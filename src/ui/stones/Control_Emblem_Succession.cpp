@@ -1,7 +1,6 @@
 #include "ui/stones/Control_Emblem_Succession.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"

@@ -8,7 +8,7 @@
 #include "tables/items/TextData_Emblem.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/EmblemIcon.h"
+#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
 COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll), ACTIONS())

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "protocol/Forward.h"
-#include "ui/framework/Control_UI_Synthesis.h"
 #include "ui/framework/ListItem.h"
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
 class Control_Emblem_Synthesis;
 class EmblemIcon;

@@ -71,11 +71,7 @@ void Control_Gem_Equip::SetListItem(int listArr, const Ref<ListItem>& listItem, 
     const auto row = listItem.As<ListItem_Gem>();
     const GemRef gem = gemDatas.Has(listArr) ? gemDatas[listArr] : nullptr;
     const bool isSelected = gem && gem->lUnique == curSelectGem;
-    UIManager& windows = *UIManager::instance;
-    if (isSelected)
-        windows.Select_ListItem(&row->Object());
-    else if (windows.CheckParent_Select_ListItem(&row->Object()))
-        windows.Select_ListItem(nullptr);
+    UIManager::instance->FrameListItem(&row->Object(), isSelected);
     std::string next;
     if (isSelected)
         next = GameMain::GetTranslationFile(gem->IsEquipped() ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");

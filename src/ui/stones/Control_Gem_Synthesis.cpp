@@ -59,11 +59,7 @@ void Control_Gem_Synthesis::SetListItem(int listArr, const Ref<ListItem>& listIt
     Control_UI::SetListItem(listArr, listItem, bData, type);
     const auto row = listItem.As<ListItem_Gem>();
     const GemRef gem = gemDatas.Has(listArr) ? gemDatas[listArr] : nullptr;
-    UIManager& windows = *UIManager::instance;
-    if (gem && gem->lUnique == curSelectGem)
-        windows.Select_ListItem(&row->Object());
-    else if (windows.CheckParent_Select_ListItem(&row->Object()))
-        windows.Select_ListItem(nullptr);
+    UIManager::instance->FrameListItem(&row->Object(), gem && gem->lUnique == curSelectGem);
     row->Init(gem, &Window(), false, gem && GetKeyCount(gem->lUnique) > 0, "");
 }
 void Control_Gem_Synthesis::ClickListItem(const Ref<ListItem>& listItem) {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
-#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
 #include "ui/stones/GemFilter.h"
 
 enum class SelectMode : int32_t;

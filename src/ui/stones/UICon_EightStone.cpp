@@ -86,7 +86,8 @@ void UICon_EightStone::AllOff() {
     ShowPart(BackImage, false);
 }
 void UICon_EightStone::ShowRedraws(bool on) {
-    Object().GetComponentInChildren<RedrawPanel>(true)->RunAction(on ? "Open" : "Close");
+    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+    on ? panel->Open() : panel->Close();
     const auto badges = UIManager::instance->BadgeManager();
     if (!on || !badges) return;
     badges->_bisHasEightStornRedraw = false; // the player has seen what there is

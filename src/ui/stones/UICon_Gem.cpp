@@ -8,11 +8,11 @@
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
-#include "ui/draws/SynthesisFailReward.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/growth/synthesis/SynthesisFailReward.h"
 #include "ui/stones/Control_Gem_Synthesis.h"
 #include "ui/stones/GemWidgets.h"
 

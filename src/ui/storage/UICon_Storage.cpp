@@ -12,7 +12,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
@@ -28,17 +27,17 @@ COMPONENT(UICon_Storage, UICon,
 
 using Kind = enum_UICon;
 
-static const bool opens = WindowKinds::OpensWith<UICon_Storage>(
-    Kind::UICon_Storage, [](UICon_Storage& storage, const WindowOpening& with) { storage.Open(with.Index); });
 static const bool refreshes[] = {
     WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Items, Kind::UICon_Storage,
                                               [](UICon_Storage& storage) { storage.UpdateUI(); }),
     WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Places, Kind::UICon_Storage,
-                                              [](UICon_Storage& storage) { storage.InventoryReset(); }),
+                                              [](UICon_Storage& storage) {
+                                                  storage.InventoryReset();
+                                                  storage.SlotNumUpdate();
+                                              }),
 };
 
 void UICon_Storage::Open(int index) {
-    SetGuide(*this, 9);
     UICon::Open();
     OpendNpcIndex = index;
     Selected_ItemID = 0;

@@ -1,6 +1,6 @@
 // The storage beside the inventory. What is to move lies in a deal first, which goes one way and which the server does
 // as a whole once the player has confirmed it. Whole stacks can be ticked in the grids instead, and everything of which
-// the storage has some already goes there with one press. A part of a single stack moves at once.
+// the storage has some already goes there with one press.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -57,11 +57,8 @@ public:
     void Confirm_StorageProcess(bool confirm);
     void ClickAutoInput();
     void ClickConfirmAutoInput(bool confirm);
-    // 0 puts some of an item in, 1 takes them out.
-    void Storage_Single(const Item& itemLiveData_New, int qtx, int type);
     void Click_StorageSort();
     void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
-    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo); // to a single one
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
@@ -119,6 +116,5 @@ private:
     int TradeType(bool isLeaving) const;
 
     List<DealItem> asked; // what the server is moving; the window can close before its answer
-    DealItem single;      // the one that moves without a deal
     NpcPortraits Portraits;
 };

@@ -1,10 +1,9 @@
 // What the storage asks of the server, and the answers. They say nothing of the inventory: its changes come by
-// themselves, but for a part of a single stack that is taken out.
+// themselves.
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "protocol/Items.h"
-#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,23 +16,6 @@ using Item = UICon_Storage::Item;
 
 constexpr int Leaving = 1, FromAfar = 2; // bits of a trade's type
 constexpr int MostAtOnce = 400;
-
-// Takes over what the server says of an item. True when it is new there.
-bool TakeOver(UICon_Storage::Items& items, const Item& item, const char* place) {
-    const Item held = items.Get(item->unique);
-    if (!held) {
-        items.Add(item->unique, item);
-        return true;
-    }
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-    if (row && row->iItem_EquipType == 0)
-        Game().networkMain->ServerLog("Item Unique duplicates",
-                                      fmt::format("Item Index - {}, Item Unique - {}, Packet - 497, Position - {}",
-                                                  item->index, item->unique, place),
-                                      LogKind::Error);
-    held->qtx = item->qtx;
-    return false;
-}
 } // namespace
 
 int UICon_Storage::TradeType(bool isLeaving) const {
@@ -126,36 +108,6 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
         }
     }
     game.networkMain->WarehouseTrade(TradeType(false), moved);
-}
-
-// --- Some of a single stack
-
-void UICon_Storage::Storage_Single(const Item& itemLiveData_New, int qtx, int type) {
-    single = {.Unique = itemLiveData_New->unique, .Index = itemLiveData_New->index, .Cnt = qtx};
-    const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(single.Index);
-    if (type == Leaving && row && Game().GetInvenWeight(qtx * row->iItem_Weight) > 1)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.STORAGE.ERROR_MSG.1"));
-    Game().networkMain->WarehouseTrade(type, ItemStorageSlot{single.Index, single.Cnt, single.Unique});
-}
-
-void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
-    if (iResult != 0) {
-        if (iResult == ENUM_ALL_ERROR_STORAGE_TRADE_FULL) TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
-        return;
-    }
-    GameMain& game = Game();
-    const auto item = std::make_shared<ItemLiveData_New>(ItemInfo);
-    if (iType == Leaving) {
-        const Item stored = game.warehouseItems_New.Get(single.Unique);
-        if (stored && (stored->qtx -= single.Cnt) < 1) game.ItemDelete_Wherehouse(single.Unique);
-        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        if (TakeOver(game.inventoryItems_New, item, "Inventory") && row && row->iItem_EquipType != 0)
-            game.networkProcess->QuickSlotCheck(item->unique, item->index);
-    } else if (iType == 0)
-        TakeOver(game.warehouseItems_New, item, "Warehouse");
-    ItemDataReset();
-    UIManager::instance->UIClose(enum_UICon::UICon_Confirm_ItemQtx);
-    UIManager::instance->UpdateItem();
 }
 
 void UICon_Storage::Click_StorageSort() {

@@ -21,7 +21,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/SwipeBar.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"

@@ -9,7 +9,6 @@ class Button;
 class Canvas;
 class LayoutGroup;
 class ListItem;
-class NPC;
 class PageScroller;
 class QuickSlotBtn;
 class TutorialEditor;

@@ -13,7 +13,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"

@@ -1,6 +1,5 @@
 #include "ui/tutorial/UICon_Confirm_TutorialClear.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"

@@ -29,7 +29,7 @@ namespace {
 constexpr int MostPlaces = 10, LongestName = 12;
 
 List<PersonalWarpInfo>& Places() {
-    return Game().List_PersonalWarpInfo;
+    return Game()._list_PersonalWarpInfo;
 }
 void Ask(int key, CP_CASH_ITEM_WARP_enum_Type what, const std::string& name = "") {
     Game().networkMain->UI_MapSave(key, what, name);

@@ -35,7 +35,7 @@ public:
     bool CheckSide(const Ref<Clickable>& clickable);
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
 
-    bool autoPlaytoggle = false, &AutoPlaytoggle = autoPlaytoggle;
+    bool autoPlaytoggle = false;
     bool _bAutoPlay = false;
     bool pickUpItem = false;
     bool manner = true;    // leaves the monsters of others alone

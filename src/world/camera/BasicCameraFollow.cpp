@@ -9,8 +9,7 @@
 #include "map/MapManage.h"
 #include "map/PostProcessManage.h"
 
-COMPONENT(BasicCameraFollow, Component,
-          FIELDS(_Camera, _Camera_NonPostProcess, _UIPostprocess, _MainCameraTr, followTarget, adjust),
+COMPONENT(BasicCameraFollow, Component, FIELDS(_Camera, _UIPostprocess, _MainCameraTr, followTarget, adjust),
           ACTIONS(ChangeSmooth))
 
 namespace {

@@ -17,8 +17,7 @@ public:
     void SetUIPostprocess(bool ui_postprocess);
     void ChangeSmooth() { bSmooth = !bSmooth; }
 
-    Ref<Camera> _Camera;                // at rest it stands at the origin of _MainCameraTr
-    Ref<Camera> _Camera_NonPostProcess; // draws on top, without effects
+    Ref<Camera> _Camera; // at rest it stands at the origin of _MainCameraTr
     Ref<SceneObject> _UIPostprocess;
     Ref<SceneObject> _MainCameraTr; // holds the camera behind and above, tilted
     Ref<SceneObject> followTarget;

@@ -10,7 +10,7 @@ constexpr int Around[8][2] = {{1, 1}, {1, 0}, {1, -1}, {0, 1}, {0, -1}, {-1, 1},
 
 AStar::AStar() {
     IsWalkable = [](const Int3& tile) { return Game().IsTileAvailable(tile); };
-    CenterOf = [](const Int3& tile) { return Game().GetCelltoWorld(tile); };
+    CenterOf = [](const Int3& tile) { return Game().CelltoWorld(tile); };
 }
 
 bool AStar::CheckDIstance(const Int3& origin, const Int3& target, int ndistance) {

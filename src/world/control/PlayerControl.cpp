@@ -135,7 +135,7 @@ int PlayerControl::CanIAct() {
                             own.HasDebuff(e_StateModifiers::Stun)};
     int bits = Test_MadValue;
     for (size_t i = 0; i < std::size(reasons); ++i) bits |= reasons[i] << i;
-    return Test_Last_CanIAct_Value = bits;
+    return bits;
 }
 
 // --- Input

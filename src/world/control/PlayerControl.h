@@ -6,7 +6,6 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/world/Ray.h"
-#include "game/enums/Interface.h"
 #include "game/enums/World.h"
 
 #include <span>
@@ -93,7 +92,6 @@ public:
     bool IsAttackButtonPressed();
     bool IsPickUpButtonPressed();
     bool ItemPickUp_Check(const Ref<Clickable>& clickable);
-    void SetNormalAttack();
     void SetDestTile(const Int3& tile, bool userClick);
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
@@ -120,7 +118,7 @@ public:
     void DrawMapDebug(int count, std::span<const _tileInfo> tiles);
 
     // --- Target and destination: see the setters above
-    Ref<Clickable> targetclickable, &TargetClickable = targetclickable;
+    Ref<Clickable> targetclickable;
     const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
     Int3 finaldest;
     Int3 alterdest;     // what can be reached in its place
@@ -137,16 +135,13 @@ public:
     Vector2 keyInput;                      // stands for the stick unless it is 0
     std::set<int> PointOverGameObjectList; // fingers that began over the interface; -1000 is the mouse
     List<RayHit> rayHits;                  // of the last touch
-    bool normalAttack = true;              // the option; the older settings show it
 
     // --- Locks
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
     std::string debugLockreal; // who changed them last
-    float lastMoveT = 0;       // real time of the last answer to a move
     int Test_MadValue = 0;     // further reasons for CanIAct
-    int Test_Last_CanIAct_Value = 0;
 
     // --- Life action
     bool bLifeAction = false;

@@ -95,11 +95,6 @@ bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {
     return above == 0 || !row || row->iItem_ItemRank > above;
 }
 
-void PlayerControl::SetNormalAttack() {
-    const PCJob job = Game()._FieldObjectManage->GetMyPC()->job;
-    normalAttack = job == PCJob::SwordsMan || job == PCJob::Archer || !Settings::NORMAL_ATTACK.IsOn();
-}
-
 void PlayerControl::SetDestTile(const Int3& tile, bool) {
     ClearAllAction();
     SetFinalDest(tile);

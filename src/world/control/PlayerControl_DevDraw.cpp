@@ -96,7 +96,7 @@ void PlayerControl::CreateFOVDebug() {
 
 void PlayerControl::ResetFOVDebugPos(const Int3& tile) {
     if (!bFov) return;
-    if (FOVParent) FOVParent->SetPosition(Game().GetCelltoWorld(tile));
+    if (FOVParent) FOVParent->SetPosition(Game().CelltoWorld(tile));
     debugOldPos = tile;
 }
 
@@ -112,7 +112,7 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
             for (int j = -along; j <= along && FOVInOuts.Has(used); ++j) {
                 const Int3 at(tile.X + i, tile.Y + j);
                 if (CheckAddtionalFOV(across, u, v, du, dv, Sign(du), Sign(dv), at.X, at.Y))
-                    Show(FOVInOuts[used++], Game().GetCelltoWorld(at));
+                    Show(FOVInOuts[used++], Game().CelltoWorld(at));
             }
     }
     ResetFOVDebugPos(tile);
@@ -144,7 +144,7 @@ void PlayerControl::DrawMapDebug(int, std::span<const _tileInfo> tiles) {
 }
 
 void PlayerControl::ShowMoveTarget(const Int3& tile) {
-    if (IsDrawn() && MoveTargetlocindicators) Show(MoveTargetlocindicators, Game().GetCelltoWorld(tile));
+    if (IsDrawn() && MoveTargetlocindicators) Show(MoveTargetlocindicators, Game().CelltoWorld(tile));
 }
 
 void PlayerControl::ShowPath() {

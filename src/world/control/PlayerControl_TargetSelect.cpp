@@ -16,7 +16,6 @@
 #include "map/MapManage.h"
 #include "map/MapObject.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -141,7 +140,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
     if (_IsTile) Game().vecSavePos = tile;
     SetFinalDest(tile);
     if (Game().bOperator[HidesMarker]) return;
-    const Vector3 place = Game().ComputePosition(Game().GetCelltoWorld(tile)) + Vector3(0, 0.2f, 0);
+    const Vector3 place = Game().ComputePosition(Game().CelltoWorld(tile)) + Vector3(0, 0.2f, 0);
     Game().OutPoolEffect(nullptr, "UI_EFF_Touch_d", place, {}, Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
 }
 

@@ -94,24 +94,24 @@ void ReadSkills(const SP_MyCharacterInfo_New& info) {
 void ReadZodiacStones(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
     const auto& known = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
-    game._dic_Zodiac_HoldData.Clear();
+    game.Dic_Zodiac_HoldData.Clear();
     for (const ZodiacStone_Info& stone : info.ZodiacStone) {
         const int index = stone.iZodiacIndex;
         if (!known.Contains(index)) continue;
-        if (game._dic_Zodiac_HoldData.Contains(index)) {
+        if (game.Dic_Zodiac_HoldData.Contains(index)) {
             Log::Error("십이지패 중복 데이터. 인덱스: {}", index);
             continue;
         }
         auto held = std::make_shared<Zodiac_HoldInfo>();
         held->iZodiacIndex = index;
         held->iZodiacCount = stone.iZodiacCount;
-        game._dic_Zodiac_HoldData.Add(index, held);
+        game.Dic_Zodiac_HoldData.Add(index, held);
     }
-    game._list_Zodiac_RegistData.Clear();
-    for (int stone : info.EquipZodiacStone) game._list_Zodiac_RegistData.Add(known.Contains(stone) ? stone : 0);
-    game._list_Zodiac_RegistData.Add(info.BonusZodiacStone);
-    game._zodiac_SlotData.Clear();
-    for (int slot : info._i32ZodiacStoneSlotInfo) game._zodiac_SlotData.Add(slot);
+    game.List_Zodiac_RegistData.Clear();
+    for (int stone : info.EquipZodiacStone) game.List_Zodiac_RegistData.Add(known.Contains(stone) ? stone : 0);
+    game.List_Zodiac_RegistData.Add(info.BonusZodiacStone);
+    game.Zodiac_SlotData.Clear();
+    for (int slot : info._i32ZodiacStoneSlotInfo) game.Zodiac_SlotData.Add(slot);
 }
 
 void ReadEquipment(const SP_MyCharacterInfo_New& info) {
@@ -256,7 +256,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    play._CharUnique = packet.dwCharacterUnique;
+    play.CharUnique = packet.dwCharacterUnique;
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
     if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;
@@ -324,14 +324,10 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.autoDecompData = AutoDecompData::Load();
     if (badges) badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory, HasSomethingToWear());
     game.dic_GyeongMaek.Clear();
-    game.UpdateGyeongMaekAttain();
     if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
     if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
-    if (screen) {
-        if (screen->simpleStatInfo) screen->simpleStatInfo->SetTendency();
-        ShowNextSiege(*screen, true);
-    }
+    if (screen) ShowNextSiege(*screen, true);
     game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
     game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
     game.zodiac_StoneCost = packet._i32Pading;

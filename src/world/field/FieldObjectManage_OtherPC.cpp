@@ -55,8 +55,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     }
     const Int3 tile(x, y);
     if (!player) {
-        player =
-            PCPoolManager->OutPool("Tavrin_PC", Game().GetCelltoWorld(tile), {}, true, nullptr)->GetComponent<PC>();
+        player = PCPoolManager->OutPool("Tavrin_PC", Game().CelltoWorld(tile), {}, true, nullptr)->GetComponent<PC>();
         liveFieldDic.Set(unique, player);
     }
     const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);

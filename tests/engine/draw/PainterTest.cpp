@@ -73,8 +73,8 @@ TEST_F(PainterTest, ForgetsClipsWithANewFrameOrSize) {
 }
 
 TEST_F(PainterTest, FillsPicturesInPart) {
-    uint32_t white = 0xFFFFFFFF;
-    auto picture = Picture::FromPixels(1, 1, &white);
+    auto picture =
+        Picture::FromArt({1, 1}, [](ArtPen& pen, Vector2 size) { pen.Box(0, 0, size.X, size.Y).Fill(Color::White); });
     struct {
         PictureFill Fill;
         Vector2 Seen, Hidden;
@@ -162,14 +162,13 @@ TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {
 TEST_F(PainterTest, SurvivesWhatAnimationsDoToIt) {
     TextLayout text;
     text.SetText("<b>움직임</b>");
-    auto picture = SpriteArt::Find("Icon_Star");
+    auto picture = SpriteArt::Find("Icon_OfThisTest");
     for (float scale : {0.f, 1e-9f, 0.01f, 0.7f, 1.f, 1.3f, 50.f, -1.f, 1e9f}) {
         painter.Save();
         painter.Rotate(scale * 10);
         painter.Scale({scale, scale});
         painter.Clip({0, 0, 90, 90});
         painter.DrawPicture(*picture, {0, 0, 50, 50}, {Color::White, PictureFill::Clockwise, 0.4f});
-        painter.DrawPanel({0, 0, 50, 50}, {Color::White, Color::Red});
         painter.DrawText(text, {0, 0}, Color::White, {2});
         painter.DrawLine({0, 0}, {9, 9}, Color::Red);
         painter.Restore();
@@ -184,16 +183,12 @@ TEST_F(PainterTest, SurvivesWhatAnimationsDoToIt) {
 TEST(SpriteArt, ContentComesFirst) {
     Painter red(8, 8), painter(20, 20);
     red.Clear(Color::Red);
-    EXPECT_FALSE(SpriteArt::Add("Icon_Star", "not a picture"));
-    EXPECT_FALSE(SpriteArt::IsFromContent("Icon_Star"));
-    EXPECT_TRUE(SpriteArt::Add("Icon_Star", PngOf(red)));
-    EXPECT_TRUE(SpriteArt::IsFromContent("Icon_Star"));
-    painter.DrawPicture(*SpriteArt::Find("Icon_Star"), {0, 0, 20, 20});
-    EXPECT_EQ(ColorAt(painter, 1, 1), "ff0000");
-    SpriteArt::RemoveContent();
-    painter.Clear(Color::Black);
-    painter.DrawPicture(*SpriteArt::Find("Icon_Star"), {0, 0, 20, 20});
+    painter.DrawPicture(*SpriteArt::Find("Icon_OfThisTest"), {0, 0, 20, 20});
     EXPECT_EQ(ColorAt(painter, 1, 1), "000000");
+    EXPECT_FALSE(SpriteArt::Add("Icon_OfThisTest", "not a picture"));
+    EXPECT_TRUE(SpriteArt::Add("Icon_OfThisTest", PngOf(red)));
+    painter.DrawPicture(*SpriteArt::Find("Icon_OfThisTest"), {0, 0, 20, 20});
+    EXPECT_EQ(ColorAt(painter, 1, 1), "ff0000");
 }
 
 } // namespace

@@ -87,7 +87,7 @@ TEST_F(PointerTest, TheTopmostElementIsHit) {
     EXPECT_EQ(NamesAt({20, 300}), Lines{});
     low->SetActive(false);
     EXPECT_EQ(NamesAt({20, 20}), Lines{});
-    EXPECT_FALSE(Pointer::IsOverInterface());
+    EXPECT_FALSE(Pointer::IsOverInterface(Input::Mouse));
 }
 
 TEST_F(PointerTest, ATapReachesItsHandlerBeforeTheSteps) {
@@ -95,7 +95,7 @@ TEST_F(PointerTest, ATapReachesItsHandlerBeforeTheSteps) {
     Make<Listener>("two", {200, 0, 100, 100});
     Input::Tap({50, 50});
     App::RunFrame(0.01);
-    EXPECT_TRUE(Pointer::IsOverInterface());
+    EXPECT_TRUE(Pointer::IsOverInterface(Input::Mouse));
     EXPECT_EQ(Told(), (Lines{"one down"}));
     App::RunFrame(0.01);
     EXPECT_EQ(Told(), (Lines{"one up", "one click", "one sees the release", "two sees the release"}));

@@ -78,7 +78,7 @@ TEST_F(WidgetsTest, TogglesTellWhatChanges) {
     EXPECT_FALSE(first->IsOn());
     EXPECT_EQ(told, "+--");
     Tap(&second->Object());
-    EXPECT_TRUE(group->Chosen() == second);
+    EXPECT_TRUE(second->IsOn());
 }
 
 TEST_F(WidgetsTest, ScrollPositionsFollowFromPlaceAndSize) {
@@ -126,7 +126,7 @@ TEST_F(WidgetsTest, ScrollPositionsFollowFromPlaceAndSize) {
 
     // The bar shows and moves it.
     view->VerticalBar = Make<Scrollbar>("bar", {420, 100, 20, 400});
-    view->VerticalBar->Direction = Scrollbar::Towards::Up;
+    view->VerticalBar->Direction = Towards::Up;
     view->VerticalBar->Handle = RectTransform::Create("handle", &view->VerticalBar->Object());
     view->SetVerticalPosition(0.5f);
     App::RunFrames(2);

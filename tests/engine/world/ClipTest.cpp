@@ -53,7 +53,6 @@ protected:
         EngineTest::TearDown();
         AnimationTable::Clear();
     }
-    void Pass(double seconds) { App::RunFrames(static_cast<int>(std::lround(seconds * 20)), 0.05); }
     std::string Told() { return std::exchange(listener->Told, ""); }
 
     Ref<SceneObject> object;
@@ -101,7 +100,7 @@ TEST_F(ClipTest, TriggersLeadToStatesThatTell) {
     animator->SetTrigger("Progress");
     Pass(0.5);
     EXPECT_EQ(Told(), "#0 ");
-    EXPECT_FALSE(animator->GetBool("Progress"));
+    EXPECT_EQ(animator->GetFloat("Progress"), 0);
     Pass(2);
     EXPECT_EQ(Told(), "#101 ");
     EXPECT_EQ(ended, "Progress ");
@@ -200,17 +199,17 @@ TEST_F(ClipTest, MaterialsAreSharedUntilOwned) {
     shared->SetFloat("_Opacity", 1);
     auto first = object->AddComponent<MeshRenderer>(), second = object->AddComponent<MeshRenderer>();
     first->SharedMaterials = {shared, nullptr};
-    second->SetSharedMaterial(shared);
+    second->SharedMaterials = {shared};
     int alive = Material::CountAlive();
-    first->OwnMaterial()->SetFloat("_Opacity", 0.5f);
-    first->OwnMaterial()->SetColor("_Glow", Color::Red);
+    first->Materials()[0]->SetFloat("_Opacity", 0.5f);
+    first->Materials()[0]->SetColor("_Glow", Color::Red);
     EXPECT_EQ(Material::CountAlive(), alive + 1);
-    EXPECT_EQ(first->SharedMaterial()->Name, "Skin(Clone)");
-    EXPECT_EQ(second->SharedMaterial()->GetFloat("_Opacity"), 1);
+    EXPECT_EQ(first->SharedMaterials[0]->Name, "Skin(Clone)");
+    EXPECT_EQ(second->SharedMaterials[0]->GetFloat("_Opacity"), 1);
     EXPECT_FALSE(shared->Has("_Glow"));
-    first->SetSharedMaterial(shared);
+    first->SharedMaterials[0] = shared;
     first->Materials();
-    EXPECT_EQ(second->SharedMaterial(), shared);
+    EXPECT_EQ(second->SharedMaterials[0], shared);
     SceneObject::Destroy(object);
     App::RunFrame(0);
     EXPECT_EQ(Material::CountAlive(), alive);

@@ -12,9 +12,9 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 namespace {
-constexpr int Page = 3621, Ink = 3624;       // registers pieces of the first record, and draws their options anew
-constexpr uint32_t Village = 1, Pass = 2;    // records
-constexpr uint32_t Health = 101, Mana = 102; // options
+constexpr int Page = 3621, Ink = 3624;            // registers pieces of the first record, and draws their options anew
+constexpr uint32_t Village = 1, MountainPass = 2; // records
+constexpr uint32_t Health = 101, Mana = 102;      // options
 
 class RecordBookTest : public ItemsFixture {
 protected:
@@ -131,7 +131,7 @@ TEST_F(RecordBookTest, ALateDrawLeadsBackToItsPiece) {
 }
 
 TEST_F(RecordBookTest, LongRecordsHavePages) {
-    Register(Pass, 15);
+    Register(MountainPass, 15);
     Open();
     EXPECT_FALSE(IsShown(book->PageCon));
     ASSERT_TRUE(Tap(book->List_Btn_SubTab[1]));

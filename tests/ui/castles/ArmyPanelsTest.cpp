@@ -7,12 +7,12 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleProcess.h"
-#include "ui/castles/CastleUIContainer.h"
-#include "ui/castles/InfinitScroll_Mercenary.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
 
 namespace {
 constexpr uint32_t Owner = 30, Challenger = 31;
@@ -26,11 +26,11 @@ protected:
         game._PlayData->CharUnique = 7;
         const auto older = SceneObject::Create("Older");
         const auto root = game.PlayUIManager_ = older->AddComponent<PlayUIManager>();
-        root->ConfirmManager_ = question = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
+        root->ConfirmManager_ = question = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
         question->Object().SetActive(false);
-        root->SimpleAlarmManager_ = windows->SimpleAlarmManager_;
+        root->SimpleAlarmManager_ = manager->SimpleAlarmManager_;
         castles = root->CastleUIContainer_ = older->AddComponent<CastleUIContainer>();
-        const Ref<SceneObject> place = &canvas->Object();
+        const Ref<SceneObject> place = canvas;
         army = castles->InfinitScroll_Mercenary =
             Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", place);
         recruit = castles->MercenaryRecruitContainer =

@@ -9,12 +9,12 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
-#include "ui/castles/Castle_FindPath.h"
-#include "ui/castles/Castle_WorldMap.h"
-#include "ui/castles/Sinmul_HitAnimation.h"
-#include "ui/castles/UICon_Confirm_CastleEnd.h"
-#include "ui/castles/UICon_Confirm_CastleMsg.h"
-#include "ui/castles/Uicon_Siege.h"
+#include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
+#include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
+#include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Sinmul_HitAnimation.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 
@@ -37,9 +37,9 @@ protected:
         Game().mapManage->mapInfoDic.Set(Castle, here);
         Game().MyMapIndex = Castle;
         me->finaltilexy = {10, 20, 0};
-        windows->UIOpen(enum_UICon::UICon_Siege);
+        manager->UIOpen(enum_UICon::UICon_Siege);
         App::RunFrames(5);
-        window = windows->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
         map = window->control_SiegeMove->Castle_WorldMap;
         window->TabClick(2);
         Forget();
@@ -168,7 +168,7 @@ TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
 // --- The way to them
 
 TEST_F(CastleMapTest, NobodyLooksForHimself) {
-    const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", &canvas->Object());
+    const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
     path->FollowHolder(1); // nobody has it
     EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
     Tell(Attacks, {50, 50, 50}, 0, "설화");
@@ -192,7 +192,7 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
 }
 
 TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
-    const auto flash = Templates::Make<Sinmul_HitAnimation>("Sinmul_HitAnimation", &canvas->Object());
+    const auto flash = Templates::Make<Sinmul_HitAnimation>("Sinmul_HitAnimation", canvas);
     flash->HitAnimation();
     App::RunFrames(3);
     const Color now = flash->Img_My->GetColor();
@@ -204,7 +204,7 @@ TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
 // --- Notices
 
 TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
-    const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", &canvas->Object());
+    const auto banner = Templates::Make<UICon_Confirm_CastleMsg>("UICon_Confirm_CastleMsg", canvas);
     const auto tell = [&](const char* text, bool isError) {
         banner->alarmObj->Object().SetActive(false);
         banner->Set(text, isError, CastleMsg_EffType::None, CastleMsg_ImgType::CastleGate_South);
@@ -222,7 +222,7 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
 }
 
 TEST_F(CastleMapTest, TheEndOfASiegeIsToldForFiveSeconds) {
-    const auto end = Templates::Make<UICon_Confirm_CastleEnd>("UICon_Confirm_CastleEnd", &canvas->Object());
+    const auto end = Templates::Make<UICon_Confirm_CastleEnd>("UICon_Confirm_CastleEnd", canvas);
     end->Set(0, "이겼다");
     EXPECT_TRUE(IsShown(end->WinEffect));
     here->MapType = enum_MapType::Normal;

@@ -13,20 +13,20 @@
 #include "tables/TableReader.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/castles/CastleProcess.h"
 #include "ui/castles/CastleRows.h"
-#include "ui/castles/CastleWarpUIContainer.h"
-#include "ui/castles/InfinitScroll_Mercenary.h"
-#include "ui/castles/MercenaryCon.h"
 #include "ui/castles/UICon_Castle.h"
-#include "ui/castles/UICon_CastleRanking.h"
-#include "ui/castles/UICon_Confirm_Mercenary.h"
-#include "ui/castles/UICon_Confirm_Proclamation.h"
-#include "ui/castles/UICon_Confirm_Tariff.h"
+#include "ui/castles/armies/MercenaryCon.h"
+#include "ui/castles/armies/UICon_Confirm_Mercenary.h"
+#include "ui/castles/siege/UICon_CastleRanking.h"
+#include "ui/castles/siege/UICon_Confirm_Proclamation.h"
+#include "ui/castles/taxes/UICon_Confirm_Tariff.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleWarpUIContainer.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
 
 namespace {
 constexpr int Master = 1;
@@ -66,9 +66,9 @@ protected:
     }
     template <typename Window>
     Window& Show(enum_UICon kind) {
-        windows->UIOpen(kind);
+        manager->UIOpen(kind);
         App::RunFrames(5);
-        return *windows->Find<Window>(kind);
+        return *manager->Find<Window>(kind);
     }
     // The requests since the last call.
     List<int> Asked() {
@@ -158,9 +158,9 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
         SCOPED_TRACE(now.Coins);
         Game().munpa_Coin = now.Coins;
         Game().munpa_Level = now.Level;
-        windows->Confirm_CastleProclamation(1, now.Left, 10);
+        manager->Confirm_CastleProclamation(1, now.Left, 10);
         App::RunFrames(5);
-        const auto dialog = windows->Find<UICon_Confirm_Proclamation>(enum_UICon::UICon_Confirm_Proclamation);
+        const auto dialog = manager->Find<UICon_Confirm_Proclamation>(enum_UICon::UICon_Confirm_Proclamation);
         ASSERT_TRUE(dialog);
         EXPECT_EQ(dialog->Object().ActiveSelf(), now.Most > 0);
         if (now.Most == 0) continue;
@@ -183,9 +183,9 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
     };
     for (const Case& now : {Case{1, 0, 20, 1}, {1, 2, 3, 0}, {2, 2, 15, 0}}) {
         SCOPED_TRACE(now.Castle * 10 + now.Money);
-        windows->Confirm_CastleTariff(now.Castle);
+        manager->Confirm_CastleTariff(now.Castle);
         App::RunFrames(5);
-        const auto dialog = windows->Find<UICon_Confirm_Tariff>(enum_UICon::UICon_Confirm_Tariff);
+        const auto dialog = manager->Find<UICon_Confirm_Tariff>(enum_UICon::UICon_Confirm_Tariff);
         EXPECT_EQ(IsShown(dialog->_BuyTab[1]), now.Castle == 1);
         dialog->ChangeType(now.Money);
         dialog->Buff_Buy_Try();
@@ -203,7 +203,7 @@ TEST_F(CastleWindowsTest, ARankWithoutClanHidesNoOther) {
         told->_Dic_CastlePointRanking.Set(rank, clan);
     }
     UICon_CastleRanking& window = Show<UICon_CastleRanking>(enum_UICon::UICon_CastleRanking);
-    windows->Confirm_CastleRankingInfo();
+    manager->Confirm_CastleRankingInfo();
     App::RunFrames(5);
     const auto& rows = window._InfinitScroll->list_ListItem;
     EXPECT_FALSE(IsShown(rows[1]));
@@ -239,9 +239,9 @@ TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
 }
 
 TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
-    windows->ConfirmWin_Mercenary(12, 50'000, 1);
+    manager->ConfirmWin_Mercenary(12, 50'000, 1);
     App::RunFrames(5);
-    const auto dialog = windows->Find<UICon_Confirm_Mercenary>(enum_UICon::UICon_Confirm_Mercenary);
+    const auto dialog = manager->Find<UICon_Confirm_Mercenary>(enum_UICon::UICon_Confirm_Mercenary);
     EXPECT_EQ(dialog->_InputField_Power->GetText(), "50,000");
     dialog->ClickMercenarySetting();
     const auto sent = Sent<CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>();
@@ -265,7 +265,7 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
     game.dic_Castle.Set(1, castle);
     game.dicAllianceMunpaData.Set(30, std::make_shared<MunpaData_Simple>());
 
-    const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", &canvas->Object());
+    const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
     struct Case {
         enum_CastleType Type;
         uint32_t Clan;
@@ -298,7 +298,7 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
         EXPECT_EQ(offered, now.Ways);
     }
 
-    const auto list = Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", &canvas->Object());
+    const auto list = Templates::Make<InfinitScroll_Mercenary>("InfinitScroll_Mercenary", canvas);
     for (int i = 0; i < 3; ++i) {
         auto who = std::make_shared<class_MercenaryList>();
         who->iLevel = i == 1 ? 90 : 50;

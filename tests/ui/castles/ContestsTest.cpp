@@ -7,9 +7,9 @@
 #include "game/records/Events.h"
 #include "protocol/Castles.h"
 #include "tables/TableReader.h"
-#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
-#include "ui/castles/UICon_ForsakenLandRanking.h"
-#include "ui/castles/UICon_WorldBangPa.h"
+#include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
+#include "ui/castles/contests/UICon_ForsakenLandRanking.h"
+#include "ui/castles/contests/UICon_WorldBangPa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 
@@ -30,7 +30,7 @@ protected:
 } // namespace
 
 TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
-    const auto window = Templates::Make<UICon_ForsakenLandRanking>("UICon_ForsakenLandRanking", &canvas->Object());
+    const auto window = Templates::Make<UICon_ForsakenLandRanking>("UICon_ForsakenLandRanking", canvas);
     window->Open();
     EXPECT_TRUE(IsShown(window->Text_RankCon_NullData));
     EXPECT_FALSE(IsShown(window->InfinitScroll_RankCon));
@@ -65,8 +65,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
 }
 
 TEST_F(ContestsTest, TheResultClosesByItself) {
-    const auto dialog =
-        Templates::Make<UICon_Confirm_ForsakenLandReward>("UICon_Confirm_ForsakenLandReward", &canvas->Object());
+    const auto dialog = Templates::Make<UICon_Confirm_ForsakenLandReward>("UICon_Confirm_ForsakenLandReward", canvas);
     dialog->SetConfirm_ForsakenLandReward(7, 12'345, "설화", "청룡", "백호");
     EXPECT_EQ(dialog->text_FSL_MemberScoreValue->GetText(), "12,345");
     App::RunFrames(125);
@@ -76,7 +75,7 @@ TEST_F(ContestsTest, TheResultClosesByItself) {
 }
 
 TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
-    const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", &canvas->Object());
+    const auto window = Templates::Make<UICon_WorldBangPa>("UICon_WorldBangPa", canvas);
     Game().sceneProcess->SetCurServer("s01");
     SP_WORLDBANGPA_OPEN state;
     const std::string untouched = window->_Text_MyRanking_Per->GetText();

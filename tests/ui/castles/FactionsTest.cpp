@@ -7,9 +7,9 @@
 #include "handlers/castles/Camps.h"
 #include "protocol/Castles.h"
 #include "protocol/Quests.h"
-#include "ui/castles/CampPanels.h"
-#include "ui/castles/CampRankList.h"
-#include "ui/castles/UIcon_Camp.h"
+#include "ui/castles/factions/CampPanels.h"
+#include "ui/castles/factions/CampRankList.h"
+#include "ui/castles/factions/UIcon_Camp.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 
@@ -19,9 +19,9 @@ class FactionsTest : public ScreenTest {
 protected:
     Ref<UIcon_Camp> Show() {
         Game().realTimeSinceGameStart = 1'000'000;
-        windows->UIOpen(enum_UICon::UICon_Camp);
+        manager->UIOpen(enum_UICon::UICon_Camp);
         App::RunFrames(5);
-        return windows->Find<UIcon_Camp>(enum_UICon::UICon_Camp);
+        return manager->Find<UIcon_Camp>(enum_UICon::UICon_Camp);
     }
 };
 
@@ -142,12 +142,12 @@ TEST_F(FactionsTest, AQuestLetsThePlayerChoose) {
     constexpr auto Question = enum_UICon::UICon_Confirm_Type1;
     Game().SelectPartisan_Quest(12);
     App::RunFrames(5);
-    const auto dialog = windows->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectPartisan);
+    const auto dialog = manager->Find<UICon>(enum_UICon::UICon_ConfirmWin_SelectPartisan);
     const auto choose = [&](const char* faction, const char* answer) {
         dialog->RunAction(faction);
         App::RunFrames(5);
-        ASSERT_TRUE(windows->IsUIConActive(Question));
-        windows->Find<UICon>(Question)->RunAction(answer);
+        ASSERT_TRUE(manager->IsUIConActive(Question));
+        manager->Find<UICon>(Question)->RunAction(answer);
         App::RunFrames(2);
     };
     choose("ClickJeongPa", "Click_LeftBtn");

@@ -14,15 +14,15 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/Button_CastleWarp.h"
-#include "ui/castles/CastleProcess.h"
-#include "ui/castles/CastleTopUICon.h"
-#include "ui/castles/CastleUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/Button_CastleWarp.h"
+#include "ui/older/castles/CastleProcess.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 
 namespace {
 using State = enum_CastleState;
@@ -42,7 +42,7 @@ protected:
         game.realTimeSinceGameStart = 100'000'000;
         const auto older = SceneObject::Create("Older");
         const auto root = game.PlayUIManager_ = older->AddComponent<PlayUIManager>();
-        const Ref<SceneObject> place = &canvas->Object();
+        const Ref<SceneObject> place = canvas;
         root->MainUIContainer_ = older->AddComponent<MainUIContainer>();
         root->NoticeAlarmManager_ = notice = Templates::Make<NoticeAlarmManager>("NoticeAlarmManager", place);
         window = root->CastleUIContainer_ = Templates::Make<CastleUIContainer>("CastleUIContainer", place);
@@ -147,7 +147,7 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
 }
 
 TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
-    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", &canvas->Object());
+    const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
     button->TimeProgress();
     EXPECT_FALSE(IsShown(button));
     for (const auto& [left, phase, shown] :
@@ -330,7 +330,7 @@ TEST_F(OlderCastlesTest, DefendersAreRaised) {
 }
 
 TEST_F(OlderCastlesTest, ABattleHasABar) {
-    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", &canvas->Object());
+    const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
     const uint32_t towers[]{10 | 5000u << 4, 0 | 10000u << 4, 15 | 25u << 4};
     bar->SetTopMultiBar(towers);
     std::string text;
@@ -339,7 +339,4 @@ TEST_F(OlderCastlesTest, ABattleHasABar) {
     EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
     EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
     bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
-    bar->SetActiveBar(false);
-    bar->CastleHPBar(0);
-    EXPECT_FALSE(IsShown(bar));
 }

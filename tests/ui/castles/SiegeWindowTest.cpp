@@ -11,14 +11,14 @@
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "tables/TableReader.h"
-#include "ui/castles/Control_Alliance.h"
-#include "ui/castles/Control_CastleManegement.h"
-#include "ui/castles/Control_Declare.h"
-#include "ui/castles/Control_InputDeclareCost.h"
-#include "ui/castles/SiegeRows.h"
-#include "ui/castles/UICon_Confirm_CastleCost.h"
-#include "ui/castles/UICon_Confirm_CastleDistrbution.h"
-#include "ui/castles/Uicon_Siege.h"
+#include "ui/castles/siege/Control_Alliance.h"
+#include "ui/castles/siege/Control_CastleManegement.h"
+#include "ui/castles/siege/Control_Declare.h"
+#include "ui/castles/siege/Control_InputDeclareCost.h"
+#include "ui/castles/siege/SiegeRows.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
+#include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 
@@ -33,9 +33,9 @@ protected:
         Game().realTimeSinceGameStart = 1'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = OwnClan;
-        windows->UIOpen(enum_UICon::UICon_Siege);
+        manager->UIOpen(enum_UICon::UICon_Siege);
         App::RunFrames(5);
-        window = windows->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
+        window = manager->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
         Sent<CP_CastleInfo>();
         Requests::EndAll(RequestEnd::Answered);
     }
@@ -196,7 +196,7 @@ TEST_F(SiegeWindowTest, TaxesStayWithinTheirLimits) {
 }
 
 TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
-    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", &canvas->Object());
+    const auto dialog = Templates::Make<UICon_Confirm_CastleCost>("UICon_Confirm_CastleCost", canvas);
     struct Case {
         int Kind, Members;
         int64_t Coin, Gold;

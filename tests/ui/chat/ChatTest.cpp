@@ -36,7 +36,7 @@ protected:
         process = Game().networkProcess.get();
         me->unique = 70;
         me->myType = CharacterType::PC;
-        me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", &canvas->Object());
+        me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
         Game()._FieldObjectManage->liveFieldDic.Set(70, me);
     }
     void TearDown() override {
@@ -55,17 +55,17 @@ protected:
     // All stored lines, the oldest first: "channel name: text".
     std::string Lines() const {
         std::string lines;
-        for (int key : windows->List_ChatView) {
-            const Data_Chat& line = *windows->dic_ChatData[key];
+        for (int key : manager->List_ChatView) {
+            const Data_Chat& line = *manager->dic_ChatData[key];
             lines += fmt::format("{} {}: {}|", line.iType, line.strName, Plain(line.strChat));
         }
         return lines;
     }
     static std::string Plain(const std::string& markup) { return RichText::Parse(markup).Plain; }
     UICon_Chat& Open() {
-        windows->UIOpen(enum_UICon::UICon_Chat);
+        manager->UIOpen(enum_UICon::UICon_Chat);
         App::RunFrames(5);
-        return *windows->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+        return *manager->Find<UICon_Chat>(enum_UICon::UICon_Chat);
     }
     static void Say(UICon_Chat& chat, const std::string& text) {
         chat.Chatting_InputField->SetText(text);
@@ -89,26 +89,26 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     EXPECT_EQ(Lines(), "1 임꺽정: 안녕|0 악당: 들림|0 홍길동: 내 이름은 따로 있다|6 임꺽정: 귓속말|"
                        "7 시스템: 차단한 사용자에게는 귓속말을 보낼 수 없습니다.|"
                        "1 임꺽정: <\u200Bsize=900>큰 글씨|");
-    EXPECT_EQ(windows->dic_ChatData[windows->List_ChatView[3]]->isendOfRecv, 1);
+    EXPECT_EQ(manager->dic_ChatData[manager->List_ChatView[3]]->isendOfRecv, 1);
     Game().bOperator[1] = true;
     Hear(Channel::Server, "임꺽정", "촬영 중");
-    EXPECT_EQ(windows->List_ChatView.Count(), 6);
+    EXPECT_EQ(manager->List_ChatView.Count(), 6);
 }
 
 TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     auto store = [&](Channel channel, int number) {
-        windows->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 0, 0, 0, false);
+        manager->AddChatData(ToInt(channel), 0, "이름", std::to_string(number), 20, 0, 0, 0, false);
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
     for (int i = 0; i < 450; ++i) store(Channel::Party, i);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), 199);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);
-    EXPECT_EQ(windows->list_ChatID.Count(), 200);
-    EXPECT_EQ(windows->list_ChatID[0], windows->List_ChatView.Last());
+    EXPECT_EQ(manager->list_ChatID.Count(), 200);
+    EXPECT_EQ(manager->list_ChatID[0], manager->List_ChatView.Last());
     UICon_Chat::s_CurSetting = std::make_shared<ChatSetting>(List<Channel>{Channel::Guild});
-    windows->SetShowChatData(true);
-    EXPECT_EQ(windows->list_ChatID.Count(), 3);
+    manager->SetShowChatData(true);
+    EXPECT_EQ(manager->list_ChatID.Count(), 3);
 }
 
 TEST_F(ChatTest, FiltersComeBackAsTheyWere) {
@@ -148,7 +148,7 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     EXPECT_EQ(Preferences().GetInt("LastChatSettingEnumName"), 1);
     ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat"))); // there is none
     EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::Server);
-    windows->UIOpen(enum_UICon::UICon_Chat);
+    manager->UIOpen(enum_UICon::UICon_Chat);
     App::RunFrames(5);
     EXPECT_FALSE(chat.Object().ActiveSelf());
 }
@@ -225,7 +225,7 @@ TEST_F(ChatTest, ItemsCanBeLinked) {
     heard.stLinkedItem = offer.stLinkedItem;
     Arrives(heard);
     App::RunFrames(4);
-    const uint32_t key = windows->dic_ChatData[windows->List_ChatView.Last()]->_ui32HrfUnique;
+    const uint32_t key = manager->dic_ChatData[manager->List_ChatView.Last()]->_ui32HrfUnique;
     EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
     EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
     EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
@@ -349,7 +349,7 @@ TEST_F(ChatTest, FriendsAndBlockedPlayersFollowTheAnswers) {
 }
 
 TEST_F(ChatTest, PlayersCanBeAddressedOutsideTheChat) {
-    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", windows->UIParent[1]);
+    auto popup = Templates::Make<UICon_UserCommunication>("UICon_UserCommunication", manager->UIParent[1]);
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     Game().dicPartyMember.Set(5, std::make_shared<PartyMember>());
     popup->Open(1, 9, "홍길동", false); // the player itself

@@ -61,7 +61,7 @@ protected:
     }
     GuildArmoryCon& Open(Rank rank) {
         Game().munpa_Class = ToInt(rank);
-        windows->UIOpen(enum_UICon::UICon_Munpa);
+        manager->UIOpen(enum_UICon::UICon_Munpa);
         App::RunFrames(5);
         UICon_Munpa::Window().ClickMainTab(5);
         Settle();
@@ -211,7 +211,7 @@ TEST_F(ClanArmoryTest, MembersGiveItemsForProgress) {
     EXPECT_FALSE(row.Button_GuildArmoryAddItem->Interactable());
     for (int i = 0; i < 4; ++i) Settle();
     EXPECT_TRUE(row.Button_GuildArmoryAddItem->Interactable());
-    const auto inventory = windows->Find<UICon_Inven>(enum_UICon::UICon_Inven);
+    const auto inventory = manager->Find<UICon_Inven>(enum_UICon::UICon_Inven);
     ASSERT_TRUE(inventory && inventory->bIsGuildArmoryOpen);
     ASSERT_TRUE(IsShown(page.Obj_GuildArmroryAddInven_UI));
     EXPECT_EQ(page.Text_GuildArmory_After_Exe_Percent->GetText(), "20.00%");

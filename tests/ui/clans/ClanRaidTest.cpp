@@ -45,7 +45,7 @@ protected:
         Game().realTimeSinceGameStart = 100'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 30;
-        windows->UIOpen(enum_UICon::UICon_Munpa);
+        manager->UIOpen(enum_UICon::UICon_Munpa);
         App::RunFrames(5);
         UICon_Munpa::Window().ClickMainTab(6);
         Clear();
@@ -70,7 +70,7 @@ protected:
         Arrives(info);
         App::RunFrames(5);
         Requests::EndAll(RequestEnd::Answered);
-        return windows->Find<Control_MunpaRaid_Info>(enum_UICon::UICon_Confirm_MunpaRaid);
+        return manager->Find<Control_MunpaRaid_Info>(enum_UICon::UICon_Confirm_MunpaRaid);
     }
 };
 } // namespace
@@ -94,7 +94,7 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     ASSERT_TRUE(Tap(&raid->Img_Btn->Object()));
     App::RunFrames(5);
     EXPECT_TRUE(Sent().Empty()) << "it asks first";
-    windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+    manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Raiddiff, 2);
     App::RunFrames(3);
 
@@ -208,8 +208,7 @@ TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
 }
 
 TEST_F(ClanRaidTest, StationsHaveAPast) {
-    const auto season =
-        Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", &canvas->Object());
+    const auto season = Templates::Make<ListItem_Munpa_SeasonRevenue>("ListItem_Munpa_SeasonRevenue", canvas);
     stStationHistory data{1'709'600'000, 1, 1500, 30, 0, 2'000'000};
     season->SetData(data);
     EXPECT_EQ(season->Text_Season->GetText(), "2024-3-5");
@@ -220,7 +219,7 @@ TEST_F(ClanRaidTest, StationsHaveAPast) {
         season->SetData(data);
         EXPECT_FALSE(IsShown(season)) << time << " " << station;
     }
-    const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", &canvas->Object());
+    const auto clan = Templates::Make<ListItem_Munpa_StationRank>("ListItem_Munpa_StationRank", canvas);
     stStationBidRank given;
     clan->SetInfo(1, given);
     EXPECT_FALSE(IsShown(clan));

@@ -53,7 +53,7 @@ protected:
         me->MunpaAllinace = me->MunpaParent = SceneObject::Create("Mark")->AddComponent<Image>();
     }
     UICon_Munpa& Open() {
-        windows->UIOpen(enum_UICon::UICon_Munpa);
+        manager->UIOpen(enum_UICon::UICon_Munpa);
         App::RunFrames(5);
         return UICon_Munpa::Window();
     }
@@ -70,7 +70,7 @@ protected:
     }
     void Answer(bool isYes) {
         App::RunFrames(5);
-        const auto question = windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
         ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
         isYes ? question->Click_RightBtn() : question->Click_LeftBtn();
         App::RunFrames(2);
@@ -149,7 +149,7 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     // An application is taken back with the same button, and without a question.
     clans.ClickMunpaBtn(12);
     App::RunFrames(5);
-    windows->Find<UICon_ConfirmWin_Input>(enum_UICon::UICon_Confirm_Input)->Click_RightBtn();
+    manager->Find<UICon_ConfirmWin_Input>(enum_UICon::UICon_Confirm_Input)->Click_RightBtn();
     EXPECT_EQ(Asked(), "102:12 ");
     SP_Munpa applied;
     applied.iType = 102;
@@ -344,7 +344,7 @@ TEST_F(ClanWindowTest, FoundsOneForItsPrice) {
         me->level = level;
         page.ClickFoundation();
         App::RunFrames(5);
-        return windows->CheckUIActive(enum_UICon::UICon_Confirm_Cost);
+        return manager->CheckUIActive(enum_UICon::UICon_Confirm_Cost);
     };
     EXPECT_FALSE(asksForPrice("달", 100));
     EXPECT_FALSE(asksForPrice("달 빛", 100));

@@ -27,7 +27,7 @@ protected:
         Game().realTimeSinceGameStart = 100'000'000;
         me->munpaInfo = std::make_shared<MunpaInfo>();
         me->munpaInfo->MunpaUnique = 30;
-        windows->UIOpen(enum_UICon::UICon_Munpa);
+        manager->UIOpen(enum_UICon::UICon_Munpa);
         App::RunFrames(5);
         UICon_Munpa& window = UICon_Munpa::Window();
         window.MyClass = MunpaMemberClass::Master;
@@ -55,7 +55,7 @@ protected:
     }
     void Agree() {
         App::RunFrames(5);
-        const auto question = windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+        const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
         ASSERT_TRUE(question && question->Object().ActiveInHierarchy());
         question->Click_RightBtn();
         App::RunFrames(2);

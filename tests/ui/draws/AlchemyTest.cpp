@@ -41,9 +41,6 @@ protected:
         Arrives(*answer);
         Pass(1);
     }
-    void Pass(double seconds) {
-        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
-    }
     List<int> Listed() const {
         List<int> indexes;
         for (const auto& row : window->_InfinitScroll->list_ListItem)

@@ -27,9 +27,6 @@ protected:
             if (show->Object().ActiveSelf()) return show->Title;
         return "";
     }
-    void Pass(double seconds) {
-        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
-    }
     int Cards() const {
         int shown = 0;
         for (const auto& card : window->_ResultCon->Object().GetComponentsInChildren<ListItem_GachaResult>(false))

@@ -21,15 +21,6 @@ using Kind = enum_UICon;
 
 class DungeonDialogsTest : public ItemsFixture {
 protected:
-    template <typename Window>
-    Ref<Window> Wait(Kind kind) {
-        App::RunFrames(4);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
-    static void Pass(double seconds) {
-        for (double passed = 0; passed < seconds; passed += 0.1) App::RunFrame(0.1);
-    }
 };
 } // namespace
 
@@ -37,7 +28,7 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
     List<int> answers;
     const auto ask = [&] {
         manager->ConfirmWin_ReadyMessage([&](int answer) { answers.Add(answer); }, "길동", 1, 3);
-        return Wait<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
+        return Shown<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
     };
     auto question = ask();
     EXPECT_EQ(question->text_BossName_Difficulty->GetText(), "산적 두목 막쇠 : 어려움");
@@ -59,7 +50,7 @@ TEST_F(DungeonDialogsTest, WhoIsNotReadyInTimeIsNot) {
 
 TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
     manager->Confirm_PartyDungeonClearCheck(0, {3901, 0, 3911}, {false, false, false}, {2, 0, 7});
-    const auto result = Wait<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
+    const auto result = Shown<UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon);
     EXPECT_TRUE(IsShown(result->ItemIcon_Parant[2]));
     EXPECT_FALSE(IsShown(result->ItemIcon_Parant[1]));
     EXPECT_EQ(result->Text_Cnts[2]->GetText(), "X     7");
@@ -80,7 +71,7 @@ TEST_F(DungeonDialogsTest, APartyDungeonPaysByTickets) {
         Window::_i32_Difficulty = each.Difficulty;
         tickets->qtx = each.Tickets;
         manager->Confirm_PartyDungeonResultCount();
-        EXPECT_EQ(Wait<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount)->_SliderCon->Max(), each.Most);
+        EXPECT_EQ(Shown<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount)->_SliderCon->Max(), each.Most);
     }
     const auto window = manager->Find<Window>(Kind::UICon_Confirm_PartyDungeon_ResultCount);
     window->ClickPlus();
@@ -101,7 +92,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     game.icurrent_Count = 2;
     const auto show = [&](int result) {
         manager->Confirm_InfityTower_Result(result, {2001, 0}, {3, 0}, {false, false}, 12345);
-        return Wait<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
+        return Shown<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);
     };
     auto result = show(0);
     EXPECT_EQ(result->_Text_EXP->GetText(), "12,345");
@@ -127,7 +118,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
 
 TEST_F(DungeonDialogsTest, ACardIsTaken) {
     manager->Confirm_WaveDungeonCardList({1, 2, 3});
-    const auto cards = Wait<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
+    const auto cards = Shown<UICon_Confirm_WaveDungeonCardList>(Kind::UICon_Confirm_WaveDungeonCardList);
     EXPECT_TRUE(IsShown(cards->Img_Lock));
     Pass(1);
     EXPECT_FALSE(IsShown(cards->Img_Lock));
@@ -153,7 +144,7 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     me->job = PCJob::Fighter;
     Sent().Clear();
     manager->Confirm_DPSDungeonRankList();
-    const auto damage = Wait<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
+    const auto damage = Shown<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList);
     EXPECT_EQ(int(Sent<CP_RANKING>()._iType), 10);
     SP_RANKING ranking;
     ranking._powerRankList[0].dwcharunique = 8;
@@ -168,14 +159,14 @@ TEST_F(DungeonDialogsTest, RankingsAreAskedForAndShown) {
     EXPECT_EQ(damage->Listitem_myDPSRankList->_Text_Rank->GetText(), "-");
 
     manager->Confirm_WaveDungeonRankingList();
-    const auto waves = Wait<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
+    const auto waves = Shown<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
     ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754;
     waves->SetRanking(ranking);
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15차");
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
 
     manager->UIOpen(Kind::UICon_AnarchyRanking);
-    const auto anarchy = Wait<UICon_AnarchyRanking>(Kind::UICon_AnarchyRanking);
+    const auto anarchy = Shown<UICon_AnarchyRanking>(Kind::UICon_AnarchyRanking);
     SP_ANARCHY_RANKING answer;
     answer.stRankInfo[0].i32Rank = 1;
     answer.stRankInfo[0].i32Score = 5000;

@@ -26,8 +26,8 @@
 #include "ui/framework/InfinitScroll_Horizontal.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/older/DungeonUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -66,14 +66,8 @@ protected:
             if (const auto card = row.As<DungeonCard>(); card->SDID == dungeon && IsShown(card)) return card;
         return nullptr;
     }
-    template <typename Window>
-    Ref<Window> Wait(Kind kind) {
-        App::RunFrames(4);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
     void Answer(const char* action) {
-        const auto question = Wait<UICon>(Kind::UICon_Confirm_Type1);
+        const auto question = Shown<UICon>(Kind::UICon_Confirm_Type1);
         question->RunAction(action);
         App::RunFrames(2);
         EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
@@ -110,7 +104,7 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     window->MunpaDungeonCon->GetDataResult(1);
     EXPECT_EQ(window->MunpaDungeonCon->_List_DungeonData, List<int>{31});
     window->MunpaDungeonCon->DungeonInfoOpen(31, 0);
-    EXPECT_EQ(Wait<Control_CastleDungeonInfo>(Kind::UICon_Confirm_CastleDungeonInfo)->_iCastleIndex, 1);
+    EXPECT_EQ(Shown<Control_CastleDungeonInfo>(Kind::UICon_Confirm_CastleDungeonInfo)->_iCastleIndex, 1);
 }
 
 TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
@@ -159,7 +153,7 @@ TEST_F(DungeonWindowsTest, ADifficultyIsRemembered) {
     card = Card(window->Control_Dungeon_Special, 1);
     EXPECT_EQ(card->_iDifficulty, 1);
     card->ClickListItem();
-    const auto details = Wait<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
+    const auto details = Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
     EXPECT_EQ(details->ClickedFloor, 4);
     EXPECT_TRUE(IsShown(details->DungeonSubTab[1]));
     EXPECT_FALSE(details->DungeonSubTab.Has(2) && IsShown(details->DungeonSubTab[2]));
@@ -191,7 +185,7 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
 
     item->qtx = 3;
     charge();
-    Wait<UICon>(Kind::UICon_Confirm_ItemQtx_Use);
+    Shown<UICon>(Kind::UICon_Confirm_ItemQtx_Use);
     Game().worldTeam = 1;
     manager->AllUIClose(false);
     Ref<DungeonPanel> panel = window->Control_Dungeon_Special;
@@ -203,7 +197,7 @@ TEST_F(DungeonWindowsTest, ABookOpensTheDetailsOfItsDungeonOnce) {
     const auto window = OpenWindow();
     window->OpenedFromDogamIdx = 2;
     window->Control_Dungeon_Special->GetDataResult();
-    const auto details = Wait<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
+    const auto details = Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
     EXPECT_EQ(details->OpenDID, 2);
     details->Close();
     window->Control_Dungeon_Special->GetDataResult();
@@ -213,7 +207,7 @@ TEST_F(DungeonWindowsTest, ABookOpensTheDetailsOfItsDungeonOnce) {
 
 TEST_F(DungeonWindowsTest, AFloorIsEnteredByWhoMay) {
     manager->Confirm_DungeonInfo(1, 0, 0);
-    const auto details = Wait<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
+    const auto details = Shown<Control_DungeonInfo>(Kind::UICon_Confirm_DungeonInfo);
     EXPECT_EQ(details->Text_DungeonTitle_Floor->GetText(), "도깨비굴 1층");
     EXPECT_EQ(details->DungeonSubTab[2]->Text_SubTab->GetText(), "3층");
     EXPECT_TRUE(IsShown(details->ItemIcon_New[3]));
@@ -242,20 +236,20 @@ TEST_F(DungeonWindowsTest, ABossWaitsOnlyWhileTimeIsLeft) {
         Game().dic_SD_BasicRemainT_Sec.Set(21, basic);
         Game().dic_SD_ChargeRemainT_Sec.Set(21, charged);
         manager->Confirm_DungeonInfo(21, 0, 0);
-        return Wait<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches;
+        return Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches;
     };
     EXPECT_TRUE(mayEnter(600, 0));
     EXPECT_TRUE(mayEnter(0, 600));
     EXPECT_FALSE(mayEnter(0, 0));
     manager->Confirm_DungeonInfo(22, 0, 0); // from 20 to 23, and it is noon
-    EXPECT_FALSE(Wait<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
+    EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
 
 TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
     Game().dic_rankingDungeonRewardProgress.Set(2, 3);
     Game().rankingDungeonRemainEnterance = 2;
     manager->Confirm_DungeonInfo(10, 0, 0);
-    const auto waves = Wait<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
+    const auto waves = Shown<Control_WaveDungeonInfo>(Kind::UICon_Confirm_WaveDungeonInfo);
     EXPECT_EQ(waves->Text_RewardProgress->GetText(), "0 / 5");
     waves->DungeonSubTab[1]->ClickFloor();
     EXPECT_EQ(waves->Text_RewardProgress->GetText(), "3 / 5");
@@ -269,7 +263,7 @@ TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
     Game().DPSDungeonPersonalReward = 0b0001;
     Game().DPSDungeonMyTotalScore = 6000;
     manager->Confirm_DungeonInfo(9, 0, 0);
-    const auto scores = Wait<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo);
+    const auto scores = Shown<Control_DPSDungeonInfo>(Kind::UICon_Confirm_DPSDungeonInfo);
     ASSERT_TRUE(Tap(&scores->DungeonSubTab[1]->Object()));
     const auto row = [&](int i) { return scores->infinitScroll->list_ListItem[i].As<ListItem_DPSReward>(); };
     EXPECT_EQ(row(1)->Text_GoalScore->GetText(), "5,000점");
@@ -284,7 +278,7 @@ TEST_F(DungeonWindowsTest, WavesAndScoresPay) {
 
 TEST_F(DungeonWindowsTest, DropsStandInSections) {
     manager->Confirm_DropItem(9003); // materials, a group, and two books under one name
-    const auto window = Wait<Control_DropItem>(Kind::UICon_Confirm_DropItem);
+    const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
     const auto& sections = window->_ItemGroupAccordions;
     ASSERT_EQ(sections.Count(), 3);
     EXPECT_EQ(sections[2]->_Text_Label->GetText(), "무공 비급");

@@ -9,7 +9,7 @@
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
-#include "ui/castles/UICon_Confirm_ForsakenLandReward.h"
+#include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/dungeons/BossAreaCon_BossData.h"

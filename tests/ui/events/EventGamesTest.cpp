@@ -356,7 +356,7 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     EXPECT_TRUE(IsShown(shown.Yutnori_Completed));
     const YutnoriMovement& movement = *page->_YutnoriMovement;
     EXPECT_EQ(movement._C->Object().Position(), movement._PathList[0]->Object().Position());
-    Pass(2);
+    Pass(2.1);
     EXPECT_FALSE(IsShown(shown.Yutnori_Completed) || IsShown(shown._Player));
     EXPECT_EQ(shown.Text_ClearCount->GetText(), "2바퀴째");
 }

@@ -56,9 +56,6 @@ protected:
         progress.iVar = value;
         Arrives(progress);
     }
-    static void Pass(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05);
-    }
     void Answer(int type, int value = 0, int result = 0) {
         SP_Event answer;
         answer.iType = type;

@@ -46,7 +46,8 @@ TEST_F(InfinitScrollTest, FastScrollingShowsEveryEntryInItsPlace) {
     int rows = list->list_ListItem.Count();
     EXPECT_EQ(Seen(), (std::vector<int>{0, 1, 2, 3, 4, 5, 6, 7}));
     EXPECT_EQ(window->LastType, 7);
-    Tap({960, 540 + 400 - 160});
+    Input::Tap({960, 540 + 400 - 160});
+    App::RunFrames(3);
     EXPECT_EQ(TestRow::Pressed, 1);
 
     for (int i = 0; i < 6; ++i) {

@@ -47,20 +47,6 @@ protected:
         Templates::SetLayout("Test", layout);
         return Templates::Make("Test", canvas);
     }
-    static void Drag(Vector2 from, Vector2 to, int frames = 10) {
-        Input::Press(from);
-        App::RunFrames(1);
-        for (int i = 1; i <= frames; ++i) {
-            Input::Move(Vector2::Lerp(from, to, float(i) / frames));
-            App::RunFrames(1);
-        }
-        Input::Release(to);
-        App::RunFrames(1);
-    }
-    static void Tap(Vector2 at) {
-        Input::Tap(at);
-        App::RunFrames(3);
-    }
     // The entries that the player sees between two heights of the screen, from top to bottom. Every one must stand
     // where the one before it ends.
     template <typename Row = TestRow>

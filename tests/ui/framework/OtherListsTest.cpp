@@ -58,7 +58,7 @@ TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     auto seen = [&] { return SeenRows(&list->Object()); };
     EXPECT_EQ(seen().front(), 0);
     for (int i = 0; i < 5; ++i) {
-        ListFixture::Drag({960, 300}, {960, 800}, 4);
+        Drag({960, 300}, {960, 800}, 4);
         for (int frame = 0; frame < 30; ++frame) {
             App::RunFrames(1);
             ExpectNoHoles(seen(), 7);
@@ -69,7 +69,7 @@ TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     EXPECT_EQ(list->State(), SCROLL_STATE::SCROLL_STOP);
 
     list->SetLine(1);
-    ListFixture::Drag({960, 800}, {960, 300}, 10); // pulled beyond the start
+    Drag({960, 800}, {960, 300}, 10); // pulled beyond the start
     EXPECT_LT(list->ContentsTransform->AnchoredPosition().Y, 0);
     App::RunFrames(120);
     EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 0);
@@ -106,7 +106,7 @@ TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
     list->Entries = 100;
     list->ComputeDataCount();
     list->SetLine(1);
-    ListFixture::Drag({960, 500}, {960, 680}, 10);
+    Drag({960, 500}, {960, 680}, 10);
     App::RunFrames(200);
     float at = list->ContentsTransform->AnchoredPosition().Y;
     EXPECT_GT(at, 0);
@@ -119,7 +119,7 @@ TEST_F(OtherListsTest, AcrossInColumns) {
     list->ScrollListSet(41, true);
     App::RunFrames(2);
     for (int i = 0; i < 8; ++i) {
-        ListFixture::Drag({1300, 600}, {600, 600}, 4);
+        Drag({1300, 600}, {600, 600}, 4);
         App::RunFrames(20);
     }
     std::set<int> shown;
@@ -173,7 +173,7 @@ TEST_F(OtherListsTest, ChatLinesStackFromTheBottom) {
     App::RunFrames(1);
     EXPECT_EQ(lines().back(), 60);
     for (int i = 0; i < 12; ++i) {
-        ListFixture::Drag({960, 800}, {960, 300}, 4);
+        Drag({960, 800}, {960, 300}, 4);
         for (int frame = 0; frame < 15; ++frame) {
             App::RunFrames(1);
             ASSERT_GE(lines().size(), 4u);
@@ -206,10 +206,10 @@ TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
     auto moved = [&] {
         return std::pair(content->AnchoredPosition().Y > 1, around->Content->AnchoredPosition().Y > 1);
     };
-    Drag({960, 500}, {960, 700});
+    Drag({960, 500}, {960, 700}, 10);
     EXPECT_EQ(moved(), std::pair(true, false));
     content->SetAnchoredPosition({0, 300}); // its end
-    Drag({960, 500}, {960, 700});
+    Drag({960, 500}, {960, 700}, 10);
     EXPECT_EQ(moved(), std::pair(true, true));
     EXPECT_FLOAT_EQ(content->AnchoredPosition().Y, 300);
 }
@@ -219,6 +219,6 @@ TEST_F(OtherListsTest, AListInAViewLeavesItWhatItCantUse) {
         Open("scroll anchor=center size=600,800\n    Chat height=700 row=TestRow\n    space height=900\n")->Chat;
     auto around = list->Object().Parent()->GetComponentInParent<ScrollView>();
     App::RunFrames(2);
-    Drag({960, 500}, {960, 700});
+    Drag({960, 500}, {960, 700}, 10);
     EXPECT_GT(around->Content->AnchoredPosition().Y, 1);
 }

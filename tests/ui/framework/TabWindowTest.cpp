@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/Control_UI_Synthesis.h"
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
 // A window with two main tabs: the first has eight sub tabs, three of them below each of two headers.
 class TabWindow : public UIConBase_Tab {
@@ -59,7 +59,7 @@ protected:
       image name=Image_Dropdown
       image name=Badge_Parent_Tab hidden
 )");
-        window = Templates::Make<TabWindow>("TestTabs", &canvas->Object());
+        window = Templates::Make<TabWindow>("TestTabs", canvas);
         window->Open();
         window->Open();
     }
@@ -102,7 +102,7 @@ TEST_F(TabWindowTest, MaterialsFillPagesOfOneGrade) {
   Text_Cost
   Text_MaterialGradeCounts x4
 )");
-    auto page = Templates::Make<Joining>("TestJoining", &canvas->Object());
+    auto page = Templates::Make<Joining>("TestJoining", canvas);
     page->costsPerGrade = {0, 0, 100, 3000};
     Game().money = 250;
     page->Open(window);

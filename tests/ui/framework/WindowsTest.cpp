@@ -1,8 +1,6 @@
-#include "net/ConnectedTest.h"
+#include "ui/WindowFixture.h"
 
 #include "engine/Files.h"
-#include "engine/template/Templates.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
@@ -20,17 +18,10 @@ public:
     }
 };
 
-class WindowsTest : public ConnectedTest {
+class WindowsTest : public WindowFixture {
 protected:
     void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        UIManager::instance = nullptr;
-        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
-        canvas->AddComponent<Canvas>();
-        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+        WindowFixture::SetUp();
         Layout("UICon_Mail", "WinType=Full");
         Layout("UICon_Quest", "WinType=Full");
         Layout("UICon_Chat", "WinType=Small GroupIndex=3");
@@ -50,7 +41,6 @@ protected:
         Input::Key(Input::KeyNamed("Escape"));
         App::RunFrames(3);
     }
-    Ref<UIManager> manager;
 };
 using enum enum_UICon;
 } // namespace

@@ -6,10 +6,10 @@
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "ui/ScreenTest.h"
-#include "ui/character/BaseScreenCon_Awake.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/widgets/TextArr.h"
 #include "ui/growth/awakening/AwakeningIcons.h"
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/growth/awakening/Control_Awakening_Awake_IconCtrl.h"
 #include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
@@ -33,9 +33,6 @@ protected:
     }
     static void OpenNodes(int count) {
         for (int i = 1; i <= count; ++i) Game().Dic_AwakeningData.Set(i, 1);
-    }
-    static void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
     }
     Ref<UICon_Awakening> OpenWindow() {
         manager->UIOpen(UICon_Awakening::Kind);

@@ -3,7 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 
 namespace {
 constexpr int Stone = 30058;
@@ -36,9 +36,6 @@ protected:
         }
         Arrives(*answer);
         App::RunFrames(2);
-    }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.1f) App::RunFrame(0.1);
     }
 
     std::shared_ptr<ItemLiveData_New> stones;

@@ -3,9 +3,9 @@
 
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/UICon_GyeongMaek.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 namespace {
 constexpr int Bead = 5003;
@@ -24,9 +24,6 @@ protected:
         SP_GYEONGMAEK_LIST list;
         list._i32GyeongMaekList[meridian] = ((1u << open) - 1) | static_cast<uint32_t>(tries) << 20;
         Arrives(list);
-    }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
     }
     long Open() const {
         const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;

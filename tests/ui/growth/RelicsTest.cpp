@@ -7,10 +7,10 @@
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/growth/UICon_Relics.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
@@ -35,9 +35,6 @@ protected:
         manager->UIOpen(enum_UICon::UICon_Relics);
         Pass(1);
         return manager->Find<UICon_Relics>(enum_UICon::UICon_Relics);
-    }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
     }
     void Answer(int part, int result, int option, int type = 0) {
         SP_RELICS_OPEN answer;

@@ -8,11 +8,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "ui/framework/widgets/Button_Type1.h"
-#include "ui/growth/UICon_Meditation.h"
-#include "ui/growth/UICon_SoulFire.h"
 #include "ui/growth/meditation/MeditationRows.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 namespace {
@@ -20,15 +20,6 @@ constexpr int Seed = 3551, Oil = 3552;
 
 class SoulFireTest : public ItemsFixture {
 protected:
-    template <typename Window>
-    Ref<Window> Opened(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        return manager->Find<Window>(kind);
-    }
-    void Pass(float seconds) {
-        for (float past = 0; past < seconds; past += 0.05f) App::RunFrame(0.05);
-    }
     bool SeesReward() { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); }
 };
 
@@ -45,7 +36,7 @@ SP_SOULFIRE_ENFORCE Answer(int type, int result, int fire, int step, int level =
 
 TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     const auto seeds = Own(Seed, 0, 1);
-    const auto window = Opened<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     EXPECT_EQ(info._ItemCountText->GetText(), "1 / 1");
     EXPECT_TRUE(info._EnchantButton->_Enable_True_Object->ActiveSelf());
@@ -75,7 +66,7 @@ TEST_F(SoulFireTest, SlotsAreRefinedOnceTheFireIsComplete) {
     Own(Seed, 0, 50);
     Own(Oil, 0, 50);
     PlayData& play = *Game()._PlayData;
-    const auto window = Opened<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     info._Dropdown_SoulFireEnchant->SetValue(1);
     EXPECT_EQ(info._Dropdown_SoulFireEnchant->Value(), 0) << "not yet";
@@ -108,7 +99,7 @@ TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     constexpr int First = 24; // slots of the fire before
     Own(Seed, 0, 50);
     Game()._PlayData->_SoulFireList[1] = 23;
-    const auto window = Opened<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
+    const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     window->ClickMainTab(2);
     Arrives(Answer(0, 0, 2, 24));
@@ -121,7 +112,7 @@ TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     for (int tower = 0; tower < 10; ++tower) Game().Dic_MeditationStep.Add(tower, 10);
     Game().Dic_MeditationStep.Set(1, 7);
     Game()._iMeditationPoint = 1000;
-    const auto window = Opened<UICon_Meditation>(enum_UICon::UICon_Meditation);
+    const auto window = Open<UICon_Meditation>(enum_UICon::UICon_Meditation);
     EXPECT_TRUE(window->_RectTr_Limit->Object().ActiveSelf());
     EXPECT_EQ(window->_ListItem_Limit[0]->_Text_Limit->GetText(), "정신 10단계 이상");
     EXPECT_FALSE(window->_ListItem_Limit[0]->_Check_Obj->ActiveSelf());

@@ -11,10 +11,10 @@
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 namespace {
 struct Tablet {
@@ -76,9 +76,6 @@ protected:
         for (const Ref<Text>& line : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
             if (line->GetText().find(text) != std::string::npos) return true;
         return false;
-    }
-    static void Pass(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05f);
     }
     List<CP_MAPAE> Placings() {
         List<CP_MAPAE> all;
@@ -142,7 +139,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     EXPECT_TRUE(IsTold("쿨타임 중에는 누를 수 없습니다."));
     for (int step = 0; step < 7; ++step) {
         SCOPED_TRACE(step);
-        Pass(1); // however long the answer takes
+        Pass(1.1); // however long the answer takes
         const auto sent = Placings();
         ASSERT_EQ(sent.Count(), 1);
         EXPECT_EQ(sent[0].i32RequestType, step == 0 ? 1 : 0);
@@ -153,7 +150,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
         answer.i32MapaeSlotIndex = sent[0].i32MapaeSlotIndex;
         Arrives(answer);
     }
-    Pass(1);
+    Pass(1.1);
     EXPECT_TRUE(Placings().Empty());
 
     window->InfoCon->ClickAllAutoEquip();
@@ -161,7 +158,7 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     SP_MAPAE refusal;
     refusal.i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(refusal);
-    Pass(1);
+    Pass(1.1);
     EXPECT_TRUE(Placings().Empty()) << "the others would be refused, too";
     window->Close();
     EXPECT_FALSE(window->Object().ActiveSelf());
@@ -199,14 +196,14 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
 
     page.ClickUpgrade();
     page.ConfirmGrowUp->ClickUpgrade();
-    Pass(2);
+    Pass(2.1);
     page.ConfirmGrowUp->Close();
-    Pass(2);
+    Pass(2.1);
     EXPECT_TRUE(Sent().Empty());
     page.ClickUpgrade();
     page.ConfirmGrowUp->ClickUpgrade();
     page.ConfirmGrowUp->ClickUpgrade();
-    Pass(3.2f);
+    Pass(3.3);
     const auto request = Sent<CP_MAPAE_UPGRADE>();
     EXPECT_EQ(request.i32MapaeIndex, 31);
     EXPECT_EQ(request.i32StationIndex, 2);
@@ -216,7 +213,7 @@ TEST_F(TabletWindowTest, GrowingTakesItsTimeUnlessItIsStopped) {
     answer.NewMapae._i32Index = 31;
     answer.NewMapae._i32Level = 2;
     Arrives(answer);
-    Pass(1.2f);
+    Pass(1.3);
     EXPECT_FALSE(page.ConfirmGrowUp->Object().ActiveSelf());
     EXPECT_EQ(page.currentMapaeLevel, 2);
 
@@ -239,12 +236,12 @@ TEST_F(TabletWindowTest, UnaskedGrowthEndsWhenAnotherTabletIsChosen) {
     page.ClickSkip();
     Row(31)->ClickMapaeIcon();
     page.ClickUpgrade();
-    Pass(1);
+    Pass(1.1);
     Row(21)->ClickMapaeIcon();
-    Pass(3);
+    Pass(3.1);
     EXPECT_TRUE(Sent().Empty());
     page.ClickUpgrade();
-    Pass(3.2f);
+    Pass(3.3);
     EXPECT_EQ(Sent<CP_MAPAE_UPGRADE>().i32MapaeIndex, 21);
 }
 
@@ -269,11 +266,11 @@ TEST_F(TabletWindowTest, GrowsByItselfUntilAnError) {
     answer.i32Result = 1;
     answer.i32MapaeIndex = 31;
     Arrives(answer);
-    Pass(2.1f);
+    Pass(2.2);
     Sent<CP_MAPAE_UPGRADE>(); // the next try
     answer.i32Result = 446;
     Arrives(answer);
-    Pass(3);
+    Pass(3.1);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(page.bIsAutoUpgrade);
 }
@@ -300,7 +297,7 @@ TEST_F(TabletWindowTest, FourDifferentOnesOfTheGradeAreGiven) {
     page.SetSelectedMapae(12, false);
     page.ClickUpgrade();
     page.ConfirmEvolution->ClickEvolution();
-    Pass(3.2f);
+    Pass(3.3);
     const auto request = Sent<CP_MAPAE_EVOLUTION>();
     EXPECT_EQ(request._i32MainMapeIndex, 11);
     EXPECT_EQ((List<int>(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end())),
@@ -323,7 +320,7 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     Own(3001, 0, 2);
     page._engravingSlots[2]->ClickSlotList(true);
     page.Click_Engraving();
-    Pass(3.2f);
+    Pass(3.3);
     EXPECT_EQ(Sent<CP_MAPAE_SLOT_ENCHANT>().i32SubSlotIndex, 2u);
     EXPECT_TRUE(Requests::IsLocked(UILock::Mapae));
     SP_MAPAE_SLOT_ENCHANT answer;
@@ -331,7 +328,7 @@ TEST_F(TabletWindowTest, EngravingLocksUntilItsResultIsShown) {
     answer.i32SubSlotStep = 1;
     Arrives(answer);
     EXPECT_EQ(page._engravingSlots[2]->Text_Step->GetText(), "+1");
-    Pass(0.5f);
+    Pass(0.6);
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
     page.Click_Engraving(); // closed by something else meanwhile: the player isn't shut out

@@ -6,10 +6,15 @@
 #include "protocol/Growth.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/CountDown.h"
-#include "ui/growth/UICon_Training.h"
+#include "ui/growth/training/BSUI_TrainingInfo.h"
+#include "ui/growth/training/Control_Training_Auction.h"
+#include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/ManageCon_Level.h"
 #include "ui/growth/training/ManageCon_Storage.h"
+#include "ui/growth/training/ManageCon_Use.h"
 #include "ui/growth/training/TrainingCentres.h"
+#include "ui/growth/training/UICon_Training_Enter.h"
+#include "ui/growth/training/UICon_Training_List.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {

@@ -24,23 +24,6 @@ using Kind = enum_UICon;
 
 class DeathTest : public ItemsFixture {
 protected:
-    template <typename Window>
-    Ref<Window> Opened(enum_UICon kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
-    // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object) {
-        auto corners = object->Rectangle()->WorldCorners();
-        Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
-        Ref<SceneObject> top = Pointer::TopUnder(middle);
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(middle);
-        App::RunFrames(6);
-        return true;
-    }
     static constexpr uint32_t Wolf = 77;
     void PutWolf() {
         auto npc = SceneObject::Create("Wolf")->AddComponent<NPC>();
@@ -58,7 +41,7 @@ protected:
 
 TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
     PutWolf();
-    auto screen = Opened<UICon_Death>(Kind::UICon_Death);
+    auto screen = Open<UICon_Death>(Kind::UICon_Death);
     screen->Set(Wolf, "또 보자", 0, 0, {});
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
@@ -87,7 +70,7 @@ TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
 
 TEST_F(DeathTest, APartyDungeonLetsWait) {
     PutWolf();
-    auto screen = Opened<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon);
+    auto screen = Open<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon);
     Ref<SceneObject> button = &screen->Image_Btn_Resurrection->Object();
     screen->Setting(Wolf);
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
@@ -108,7 +91,7 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     Game().money = 1000;
     Lose(7, 1234);
     Lose(8, 50, 2);
-    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     Sent<CP_RestoreInfo>();
     Requests::EndAll(RequestEnd::Answered);
     window->ReceiveRestoreList();
@@ -125,6 +108,7 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     EXPECT_EQ(rows[0]->Text_Cost->GetText(), "345");
     EXPECT_TRUE(Tap(&rows[1]->Object()));
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    App::RunFrames(Arrived);
     EXPECT_TRUE(Tap(SceneObject::Find("Button_Confirm")));
     auto wish = Sent<CP_Restore>();
     EXPECT_EQ(wish.u64ItemUnique, 8u);
@@ -134,13 +118,14 @@ TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {
 TEST_F(DeathTest, FreeRestoresAskNoPrice) {
     Game().freeRestoreExpCnt = 1;
     Lose(7, 100);
-    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
     Sent().Clear();
     Requests::EndAll(RequestEnd::Answered);
     EXPECT_FALSE(window->Toggle_Goods->Object().ActiveSelf());
     EXPECT_EQ(window->list_RestoreEXP[0]->Text_Cost->GetText(), "무료 복구");
     EXPECT_TRUE(Tap(&window->Button_Restore->Object()));
+    App::RunFrames(Arrived);
     EXPECT_TRUE(Tap(SceneObject::Find("RightBtn")));
     EXPECT_TRUE(Sent<CP_Restore>().bRuby);
 }
@@ -154,7 +139,7 @@ TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
     Game().inventoryItems_New.Remove(item->unique);
     Game().dicRestoreItem.Add(item->unique, std::make_shared<RestoreItemData>(RestoreItemData{
                                                 Game().GetTImestampNowRealTime() + 3700, 345, 12, 0, item}));
-    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
     window->ClickTabBtn(1);
     Requests::EndAll(RequestEnd::Answered);
@@ -173,7 +158,7 @@ TEST_F(DeathTest, ItemsCostWhatIsShownAlsoAfterARefusedFreeRestore) {
 TEST_F(DeathTest, ExpiredLossesLeaveTheList) {
     Lose(7, 100);
     Game().dicRestoreExp[7]->iLimitTime = Game().GetTImestampNowRealTime();
-    auto window = Opened<UICon_Restore>(Kind::UICon_Restore);
+    auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     window->ReceiveRestoreList();
     window->ClickTabBtn(1);
     window->ClickTabBtn(0);

@@ -1,14 +1,10 @@
-#include "net/ConnectedTest.h"
+#include "ui/WindowFixture.h"
 
 #include "engine/Numbers.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
-#include "game/GameOption.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
@@ -17,37 +13,7 @@
 namespace {
 using enum enum_UICon;
 
-class DialogsTest : public ConnectedTest {
-protected:
-    void SetUp() override {
-        ConnectedTest::SetUp();
-        Templates::ReadFolder("content/layout");
-        SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-        App::RunFrame(0);
-        UIManager::instance = nullptr;
-        Ref<SceneObject> canvas = SceneObject::Create("Canvas");
-        canvas->AddComponent<Canvas>();
-        Game().gameOption = std::make_shared<GameOption>();
-        Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
-    }
-    // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object) {
-        auto corners = object->Rectangle()->WorldCorners();
-        Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
-        Ref<SceneObject> top = Pointer::TopUnder(middle);
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(middle);
-        App::RunFrames(3);
-        return true;
-    }
-    template <typename Window>
-    Ref<Window> Shown(enum_UICon kind) {
-        App::RunFrames(5);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
-    Ref<UIManager> manager;
-};
+class DialogsTest : public WindowFixture {};
 } // namespace
 
 TEST_F(DialogsTest, WideOnesFitOnAnAlmostSquareScreen) {

@@ -172,9 +172,9 @@ TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     Game().playerControl->targetclickable = SceneObject::Create("Trainer")->AddComponent<PC>();
     screen->Offline_ConfirmRecive(true);
     App::RunFrames(50, 0.1);
-    EXPECT_TRUE(windows->TransparentScreen->ActiveSelf());
+    EXPECT_TRUE(manager->TransparentScreen->ActiveSelf());
     App::RunFrames(150, 0.1);
-    EXPECT_FALSE(windows->TransparentScreen->ActiveSelf());
+    EXPECT_FALSE(manager->TransparentScreen->ActiveSelf());
     EXPECT_FALSE(screen->IsDelayed("OfflineTimeProcess"));
 }
 
@@ -266,7 +266,7 @@ TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {
     // Outside of a village the class stays as it is.
     screen->EquipAndUse(13);
     EXPECT_TRUE(Sent().Empty());
-    EXPECT_FALSE(windows->CheckUIActive(enum_UICon::UICon_JobChange));
+    EXPECT_FALSE(manager->CheckUIActive(enum_UICon::UICon_JobChange));
 }
 
 TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {

@@ -18,9 +18,6 @@ protected:
         ItemsFixture::SetUp();
         Game().gameOption->_iMessageTime = 0.5f;
     }
-    static void Pass(double seconds) {
-        for (int i = 0; i < static_cast<int>(seconds / 0.05 + 0.5); ++i) App::RunFrame(0.05);
-    }
     template <typename T>
     Ref<T> Make(const char* name, const std::string& layout) {
         Templates::SetLayout(name, name + layout);
@@ -28,7 +25,7 @@ protected:
     }
 };
 
-std::string Shown(const MessageRows& list) {
+std::string TextOf(const MessageRows& list) {
     std::string lines;
     for (const auto& row : list.List_CurUsed) lines += row->text->GetText();
     return lines;
@@ -44,22 +41,22 @@ TEST_F(MessagesTest, ChangedStatsAppearOneByOne) {
         values[values.Count() - 1].Event_On_Use.Add([&used, line] { used += line; });
     }
     list->AddList(values);
-    EXPECT_EQ(Shown(*list), "a");
+    EXPECT_EQ(TextOf(*list), "a");
     Pass(0.6);
-    EXPECT_EQ(Shown(*list), "ab");
+    EXPECT_EQ(TextOf(*list), "ab");
     Pass(0.5);
-    EXPECT_EQ(Shown(*list), "abc") << "a third row was made";
+    EXPECT_EQ(TextOf(*list), "abc") << "a third row was made";
     EXPECT_EQ(used, "abc");
     list->List_CurUsed[0]->AnimEnd();
-    EXPECT_EQ(Shown(*list), "bc");
+    EXPECT_EQ(TextOf(*list), "bc");
 
     list->Object().SetActive(false); // what waits now is dropped by the next list
-    list->AddList(List<std::string>{"lost"});
+    list->AddList({StatMessage_Management::StatMessage_Value("lost")});
     list->Object().SetActive(true);
-    list->AddList(List<std::string>{"d"});
-    EXPECT_EQ(Shown(*list), "d");
+    list->AddList({StatMessage_Management::StatMessage_Value("d")});
+    EXPECT_EQ(TextOf(*list), "d");
     Pass(1);
-    EXPECT_EQ(Shown(*list), "d");
+    EXPECT_EQ(TextOf(*list), "d");
 }
 
 TEST_F(MessagesTest, LinesFloatOverTheHead) {

@@ -6,8 +6,8 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 #include "ui/shops/ListItem_CashShop.h"
 
 namespace {

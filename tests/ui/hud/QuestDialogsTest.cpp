@@ -30,19 +30,10 @@ protected:
         party = manager->BaseScreenUI_->PartyTabUIContainer_;
         App::RunFrame(0);
     }
-    template <typename Window>
-    Ref<Window> Shown(enum_UICon kind) {
-        App::RunFrames(5);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
     Ref<UICon_ConfirmWin_QuestAccept> Offer(int quest) {
         manager->ConfirmWin_QuestAccept(quest, [this](bool yes) { answers += yes ? "y" : "n"; });
         App::RunFrames(5);
         return manager->Find<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept);
-    }
-    static void Pass(float seconds, float frame = 0.1f) {
-        for (float passed = 0; passed < seconds; passed += frame) App::RunFrame(frame);
     }
     Ref<PartyTabUIContainer> party;
     std::string answers;

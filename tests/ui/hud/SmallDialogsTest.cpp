@@ -8,7 +8,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextData_ChangeServer.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "ui/hud/dialogs/Gauges.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
@@ -23,12 +23,6 @@ using Kind = enum_UICon;
 
 class SmallDialogsTest : public ItemsFixture {
 protected:
-    template <typename Window>
-    Ref<Window> Shown(enum_UICon kind) {
-        App::RunFrames(5);
-        EXPECT_TRUE(manager->IsUIConActive(kind));
-        return manager->Find<Window>(kind);
-    }
 };
 } // namespace
 
@@ -46,7 +40,7 @@ TEST_F(SmallDialogsTest, ABubbleTypesItsColoursOut) {
     manager->UIOpen(Kind::UICon_Confirm_MiniChat);
     App::RunFrames(5);
     auto bubble = manager->Find<UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat);
-    bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "", true);
+    bubble->Confirm_MiniChat("", "A#BC^D", TalkPosType::우측중단, 3, 2, "");
     App::RunFrame(1);
     EXPECT_FALSE(bubble->Object().ActiveSelf());
     std::set<std::string> seen;

@@ -16,7 +16,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
-#include "ui/older/InvenListItem.h"
+#include "ui/older/items/InvenListItem.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -35,16 +35,6 @@ protected:
         Game().inventoryLimitWeight = 1000;
         Game().bsystemmsg = true;
         me->_Job = JOB_TYPE::SWORDMAN;
-    }
-    template <typename Window>
-    Ref<Window> Open(Kind kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(4);
-        return manager->Find<Window>(kind);
-    }
-    static Vector2 MiddleOf(const SceneObject& object) {
-        const auto corners = object.Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
     }
 };
 

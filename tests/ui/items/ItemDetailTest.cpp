@@ -158,7 +158,7 @@ TEST_F(ItemDetailTest, WhatComesOutIsToldBeforeAndAfter) {
     EXPECT_EQ(details->_ItemDetailCon_Base()->_Iindex(), Hide);
     EXPECT_TRUE(details->Button_Back->ActiveSelf());
 
-    manager->UIOpen_UICon_Confirm_Result(List<Item>{Own(Potion, 0, 7)}, "");
+    manager->UIOpen_UICon_Confirm_Result({Potion}, {false}, {7}, "");
     App::RunFrames(4);
     EXPECT_EQ(result->_infinitScroll->GetDataCnt(), 1);
     EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->UpOrCnt, 7);

@@ -282,17 +282,11 @@ TEST_F(ItemWindowsTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     EXPECT_FALSE(row->Object().ActiveSelf());
 }
 
-TEST_F(ItemWindowsTest, AnOptionGivesWayToTheOneThatWasDrawn) {
+TEST_F(ItemWindowsTest, AnOptionIsShownWhereThereIsOne) {
     auto row = Templates::Make<ListItem_Trade>("ListItem_Trade", canvas);
-    row->Setting(1, 12, "", 0);
+    row->Setting(1, 12, "");
     EXPECT_EQ(Shown(row->Text_StatValue), "+ 12");
-    const std::string name = Shown(row->Text_Stat);
-    row->Setting(1, 12, 1, 12, "");
-    EXPECT_EQ(Shown(row->Text_Stat), name + " + 12");
-    EXPECT_FALSE(IsShown(row->_NewStatCon));
-    row->Setting(1, 12, 1, 13, "");
-    EXPECT_TRUE(IsShown(row->_NewStatCon) && !IsShown(row->Text_Stat));
-    row->Setting(0, 0, "", 0);
+    row->Setting(0, 0, "");
     EXPECT_FALSE(row->Object().ActiveSelf());
 }
 

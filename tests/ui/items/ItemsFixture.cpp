@@ -4,8 +4,7 @@ ItemsFixture::ItemsFixture() = default;
 ItemsFixture::~ItemsFixture() = default;
 
 void ItemsFixture::SetUp() {
-    ConnectedTest::SetUp();
-    Templates::ReadFolder("content/layout");
+    WindowFixture::SetUp();
     for (const auto& file : std::filesystem::directory_iterator("content/tables"))
         if (file.path().extension() == ".txt")
             TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
@@ -14,15 +13,7 @@ void ItemsFixture::SetUp() {
     auto atlas = std::make_shared<SpriteAtlas>("any", ContentPack::OpenBytes(anySprite.Bytes()));
     DataHolder& data = DataHolder::Instance();
     data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = atlas;
-
-    SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
-    App::RunFrame(0);
-    UIManager::instance = nullptr;
-    canvas = SceneObject::Create("Canvas");
-    canvas->AddComponent<Canvas>();
-    Game().gameOption = std::make_shared<GameOption>();
     if (!Game()._PlayData) Game()._PlayData = std::make_shared<PlayData>();
-    Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
     me->level = 5;
     me->job = PCJob::SwordsMan;
 }
@@ -30,5 +21,5 @@ void ItemsFixture::SetUp() {
 void ItemsFixture::TearDown() {
     DataHolder& data = DataHolder::Instance();
     data.BundleUIAtlas = data.BundleIconAtlas = data.BundleSkill = nullptr;
-    ConnectedTest::TearDown();
+    WindowFixture::TearDown();
 }

@@ -1,16 +1,12 @@
-// The base of tests of item widgets and windows: the project's tables and texts, a screen with the window manager, and
-// a bag with some things in it.
+// The base of tests of windows that need the project's tables and texts, or a bag with some things in it.
 #pragma once
 
-#include "net/ConnectedTest.h"
+#include "ui/WindowFixture.h"
 
 #include "engine/Assets.h"
 #include "engine/Files.h"
-#include "engine/template/Templates.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
-#include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "tables/DataHolder.h"
@@ -20,12 +16,10 @@
 
 #include <filesystem>
 
-class ItemsFixture : public ConnectedTest {
+class ItemsFixture : public WindowFixture {
 protected:
     ItemsFixture();
     ~ItemsFixture() override;
-    static constexpr int Arrived = 4; // frames in which a handled answer reaches the windows
-
     void SetUp() override;
     void TearDown() override;
 
@@ -52,7 +46,5 @@ protected:
         return *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[index];
     }
 
-    Ref<SceneObject> canvas;
-    Ref<UIManager> manager;
     uint64_t lastUnique = 100;
 };

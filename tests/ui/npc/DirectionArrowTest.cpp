@@ -18,7 +18,7 @@ TEST_F(FieldTest, AnArrowPointsToTheGoalOnThisMap) {
     game._FieldObjectManage = std::make_shared<FieldObjectManage>();
     const Ref<PC> me = game._FieldObjectManage->myPC = SceneObject::Create("MyPC")->AddComponent<PC>();
     FieldBody::Fill(*me);
-    me->Object().SetPosition(game.GetCelltoWorld({10, 10, 0}));
+    me->Object().SetPosition(game.CelltoWorld({10, 10, 0}));
     game._Dir_Arrow = SceneObject::Create("Arrow", &game.Object())->AddComponent<DirectionArrow3D>();
     const Ref<SceneObject> arrow = &game._Dir_Arrow->Object();
     arrow->SetActive(false);

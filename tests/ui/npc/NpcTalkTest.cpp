@@ -55,22 +55,12 @@ protected:
         manager->Start(manager->NpcTalkProcess_New(index, Unique));
         App::RunFrames(2);
     }
-    // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object) {
-        auto corners = object->Rectangle()->WorldCorners();
-        const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
-        const Ref<SceneObject> top = Pointer::TopUnder(middle);
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(middle);
-        App::RunFrames(2);
-        return true;
-    }
     // A press into the field behind the box: completes the page, or goes on.
     static void GoOn() {
         Input::Tap({500, 700});
         App::RunFrames(2);
     }
-    static void Pass(float seconds) { App::RunFrames(static_cast<int>(seconds * 50), 0.02); }
+    static void Pass(double seconds) { EngineTest::Pass(seconds, 0.02); } // a letter comes in each frame
     bool IsOpen() const { return talk->Object().ActiveInHierarchy(); }
     std::string Said() const { return talk->Text_NpcName->GetText() + ": " + talk->Text_Content->GetText(); }
     // The answers that can be pressed.
@@ -239,7 +229,7 @@ TEST_F(NpcTalkTest, EachKindOfAnswerHasItsPlaces) {
     };
     for (const auto& one : cases) {
         List<TalkSelectButton_Data> offered;
-        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), offered.Count(), [] {}, kind});
+        for (Kind kind : one.Offered) offered.Add({std::to_string(offered.Count()), [] {}, kind});
         talk->Start_SelectTalk_DataSet(offered, Elder);
         App::RunFrames(2);
         EXPECT_EQ(Answers(), one.Shown);

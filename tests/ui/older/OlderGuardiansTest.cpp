@@ -8,9 +8,9 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSuCollections.h"
 #include "ui/older/guardians/SinSuConfirmation.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSungContainer.h"
 
 namespace {

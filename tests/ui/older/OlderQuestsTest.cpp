@@ -4,8 +4,8 @@
 #include "game/enums/Quests.h"
 #include "protocol/Quests.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
-#include "ui/older/QuestUIContainer.h"
 #include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/QuestUIContainer.h"
 
 namespace {
 class OlderQuestsTest : public OlderScreenTest {

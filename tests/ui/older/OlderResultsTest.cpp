@@ -6,16 +6,13 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/framework/widgets/SlotReel.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/older/ItemMakeAcquireInfo.h"
-#include "ui/older/ListItem_RandomResult.h"
-#include "ui/older/RandomResultUIContainer.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/synthesis/ListItem_RandomResult.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
 class OlderResultsTest : public ItemsFixture {
 protected:
-    void Pass(double seconds) {
-        for (; seconds > 0; seconds -= 0.1) App::RunFrame(0.1);
-    }
     // The picture in the window of a reel.
     static std::string Shown(const SlotReel& reel) {
         for (const auto& picture : reel.Items)

@@ -10,24 +10,29 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/events/OlderEventRows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/older/EightStoneRows.h"
-#include "ui/older/EightStoneUIContainer.h"
-#include "ui/older/EventUIContainer.h"
-#include "ui/older/ExchangeDetailUIContainer.h"
-#include "ui/older/ExchangeInvenContainer.h"
-#include "ui/older/ExchangeRows.h"
-#include "ui/older/ExchangeUIContainer.h"
-#include "ui/older/InvenListItem.h"
-#include "ui/older/ItemMakeParts.h"
-#include "ui/older/ItemMakeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RandomResultUIContainer.h"
-#include "ui/older/RestoreEventUIContainer.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/make/ItemMakeParts.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeRows.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/older/relics/RelicRegistCon.h"
+#include "ui/older/relics/RelicRestoreEffectCon.h"
+#include "ui/older/relics/RelicUIContainer.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
 class OlderWindowsTest : public ItemsFixture {
@@ -259,6 +264,7 @@ TEST_F(OlderWindowsTest, StonesToConfirmAreAskedForPageByPage) {
 TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     EventUIContainer& window = Show(root->EventUIContainer_);
     Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
+    Game().firstPayment = 1;
     window.Open(0);
     EXPECT_EQ(Sent().Count(), 1);
     window.GetEventListResult();
@@ -266,6 +272,72 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     EXPECT_TRUE(IsShown(window.DiscountSalesCon));
     window.GoTab(ToInt(enum_EventTab::Draw), true);
     EXPECT_FALSE(IsShown(window.DiscountSalesCon));
+
+    Game().firstPayment = 0;
+    window.GetEventListResult();
+    EXPECT_EQ(window.EventTab, enum_EventTab::FirstPayment);
+    me->level = 60;
+    Sent().Clear();
+    ASSERT_TRUE(Press(window.FirstPaymentCon->Object().FindBelow("Button_GoShop")));
+    Sent<CP_CashShopInfo>();
+    EXPECT_EQ(Game().networkMain->iCashShopTab, 4);
+}
+
+TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {
+    constexpr int Stone = 3561, Part = 1;
+    Own(Stone, 0, 100);
+    Game().relicEnergy = 100000;
+    Game().bsystemmsg = true;
+    SP_RELICS_LIST relics;
+    relics.i32RelicsIndexList[0] = 1;
+    Arrives(relics);
+    RelicUIContainer& window = Show(root->RelicUIContainer_);
+    RelicRestoreEffectCon& panel = *window.RegistCon->EffectCon;
+    const auto& result = root->ConfirmManager_StatResult_;
+    const auto ask = [&] {
+        window.Open();
+        panel.SetRelicParts(Part);
+        panel.ClickRestoreButton();
+        Confirm();
+        EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, Part);
+    };
+    const auto answer = [&](int code, int option) {
+        SP_RELICS_OPEN packet;
+        packet.i32RelicsIndex = Part;
+        packet.i32Result = code;
+        packet.i32RelicsOption = option;
+        Arrives(packet);
+        App::RunFrames(Arrived);
+    };
+    ask();
+    answer(ENUM_ALL_ERROR_RELICS_FAIL, 0);
+    EXPECT_FALSE(IsShown(result));
+    for (const auto& [option, title, gain] :
+         {std::tuple{1, "유물 효과를 얻었습니다.", "근거리공격력  + 3\n최대 체력  + 9"},
+          {3, "유물을 다시 복원했습니다.", "근거리공격력  + 9\n최대 체력  + 27"}}) {
+        ask();
+        answer(SUCCESS, option);
+        ASSERT_TRUE(IsShown(result));
+        EXPECT_EQ(result->Text_StatTitle->GetText(), title);
+        EXPECT_EQ(result->Text_Stat->GetText(), gain);
+        result->ClickConfirm();
+    }
+
+    ask();
+    window.Close();
+    App::RunFrames(2);
+    answer(SUCCESS, 2);
+    EXPECT_FALSE(IsShown(result)) << "it would lie over the field";
+    EXPECT_TRUE(HasToast("UI.RELIC.RESTORE_RETRY.SUCCESS"));
+
+    Show(root->RelicUIContainer_);
+    ask();
+    window.Close();
+    Show(root->RelicUIContainer_).Open();
+    const std::string before = panel.RelicStatText->GetText();
+    answer(SUCCESS, 3);
+    EXPECT_TRUE(IsShown(result));
+    EXPECT_NE(panel.RelicStatText->GetText(), before);
 }
 
 TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {

@@ -11,17 +11,17 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/TopQuickMenuCon.h"
+#include "ui/older/social/TopQuickMenuCon.h"
 
 namespace {
 class TopMenuTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", windows->UIParent[0]);
+        menu = Templates::Make<TopQuickMenuCon>("TopQuickMenuCon", manager->UIParent[0]);
         Game().PlayUIManager_ = SceneObject::Create("Older")->AddComponent<PlayUIManager>();
         Game().PlayUIManager_->ConfirmManager_ =
-            Templates::Make<ConfirmManager>("ConfirmManager", windows->UIParent[0]);
+            Templates::Make<ConfirmManager>("ConfirmManager", manager->UIParent[0]);
         Game().PlayUIManager_->ConfirmManager_->Object().SetActive(false);
         other = SceneObject::Create("Other")->AddComponent<PC>();
         other->userName = "임꺽정";
@@ -59,7 +59,7 @@ TEST_F(TopMenuTest, OffersWhatIsPossibleWithSomebody) {
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked()) << "nothing is against it";
     EXPECT_EQ(Sent<CP_Munpa_Alliance>().iType, 1);
-    Game().DicEnemyMunpaData.Set(78, nullptr);
+    Game().dicEnemyMunpaData.Set(78, nullptr);
     menu->ClickAlliance();
     EXPECT_TRUE(HasAsked());
 

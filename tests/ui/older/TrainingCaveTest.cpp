@@ -7,10 +7,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/older/DungeonUIContainer.h"
-#include "ui/older/MainUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
 
 namespace {
 class TrainingCaveTest : public ScreenTest {
@@ -34,12 +34,10 @@ protected:
         const auto root = Game().PlayUIManager_ = older->AddComponent<PlayUIManager>();
         root->MainUIContainer_ = older->AddComponent<MainUIContainer>();
         root->DungeonUIContainer_ = older->AddComponent<DungeonUIContainer>();
-        inside = root->MainUIContainer_->trainingCaveUI =
-            Templates::Make<TrainingCaveUI>("TrainingCaveUI", &canvas->Object());
-        page = root->DungeonUIContainer_->traningCaveCon =
-            Templates::Make<TrainingCaveCon>("TrainingCaveCon", &canvas->Object());
+        inside = root->MainUIContainer_->trainingCaveUI = Templates::Make<TrainingCaveUI>("TrainingCaveUI", canvas);
+        page = root->DungeonUIContainer_->traningCaveCon = Templates::Make<TrainingCaveCon>("TrainingCaveCon", canvas);
         reward = root->ConfirmManager_RewardItem_ =
-            Templates::Make<ConfirmManager_RewardItem>("ConfirmManager_RewardItem", &canvas->Object());
+            Templates::Make<ConfirmManager_RewardItem>("ConfirmManager_RewardItem", canvas);
         info = page->CaveList->CaveInfo;
         Game().dangun = 1000;
         Sent<CP_SURYUN_INFO>();

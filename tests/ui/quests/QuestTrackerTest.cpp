@@ -59,7 +59,7 @@ TEST_F(QuestTrackerTest, LeadsAQuestFromItsOfferToTheNext) {
     Requests::EndAll(RequestEnd::Answered);
     tracker->Update_QuestCon();
     App::RunFrames(2);
-    Tap(tracker->ListItem_QuestTapCon[0]->Object()); // the reward didn't come: a press asks again
+    Tap(&tracker->ListItem_QuestTapCon[0]->Object()); // the reward didn't come: a press asks again
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), 3);
 
     tracker->MainQuestReward(2, 3);
@@ -94,13 +94,13 @@ TEST_F(QuestTrackerTest, OpensASpecialQuestForWhoIsReady) {
 
 TEST_F(QuestTrackerTest, FoldsWhenTheChosenTabIsPressedAgain) {
     EXPECT_TRUE(tracker->_bIsOn_Real);
-    Tap(tracker->Image_Back_Of_Btn[1]->Object());
+    Tap(&tracker->Image_Back_Of_Btn[1]->Object());
     EXPECT_TRUE(tracker->_bIsOn_Real && tracker->SearchPartyCon->ActiveSelf() && !tracker->QuestCon->ActiveSelf());
-    Tap(tracker->Image_Back_Of_Btn[1]->Object());
+    Tap(&tracker->Image_Back_Of_Btn[1]->Object());
     EXPECT_FALSE(tracker->_bIsOn_Real || tracker->List_TabObjects[1]->ActiveSelf());
     Game().MyMapIndex = 1; // there the quests stay in sight
-    Tap(tracker->Image_Back_Of_Btn[0]->Object());
-    Tap(tracker->Image_Back_Of_Btn[0]->Object());
+    Tap(&tracker->Image_Back_Of_Btn[0]->Object());
+    Tap(&tracker->Image_Back_Of_Btn[0]->Object());
     EXPECT_TRUE(tracker->_bIsOn_Real && tracker->List_TabObjects[0]->ActiveSelf());
 }
 

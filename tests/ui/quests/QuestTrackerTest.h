@@ -71,10 +71,5 @@ protected:
             if (line->Object().ActiveInHierarchy()) text += "\n" + line->GetText();
         return text;
     }
-    static void Tap(const SceneObject& object) {
-        auto corners = object.Rectangle()->WorldCorners();
-        Input::Tap(((corners[0] + corners[2]) / 2).XY());
-        App::RunFrames(2);
-    }
     Ref<QuestTapCon> tracker;
 };

@@ -41,12 +41,6 @@ protected:
         mission->bReward = isPaid;
         Game().dicQuest_Achieve.Set(index, mission);
     }
-    template <typename Window>
-    Ref<Window> Open(Kind kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(4);
-        return manager->Find<Window>(kind);
-    }
     // The server has paid, or refused.
     void Answer(UICon_Mission& window, int mission, bool isPaid) {
         Requests::EndAll(RequestEnd::Answered);

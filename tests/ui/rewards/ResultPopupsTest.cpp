@@ -3,7 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "tables/TextData_Define.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
@@ -25,14 +25,6 @@ protected:
     }
     static Dictionary<std::string, std::string>& Defines() {
         return TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-    }
-    template <typename Window>
-    Ref<Window> Shown(Kind kind) {
-        App::RunFrames(4);
-        return manager->Find<Window>(kind);
-    }
-    static void Pass(double seconds) {
-        for (int i = 0; i < static_cast<int>(seconds * 10 + 0.5); ++i) App::RunFrame(0.1);
     }
     uint32_t now = 0;
     int answers = 0;
@@ -151,10 +143,10 @@ TEST_F(ResultPopupsTest, CastlesWaitOrCloseByThemselves) {
 
 TEST_F(ResultPopupsTest, StatsOfOneSourceAddUp) {
     using enum enum_StatRewardType;
-    const auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo;
+    const auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().Rows;
     ASSERT_FALSE(sets.Empty());
     const int set = sets.Keys()[0];
-    const auto [stat, value] = *sets[set]->dicTransformCollection_Stat.begin();
+    const auto [stat, value] = *sets[set]->Stats.begin();
     manager->Confirm_Win_StatReward(TransformSujib, set, 0);
     const auto popup = Shown<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward);
     ASSERT_TRUE(popup);

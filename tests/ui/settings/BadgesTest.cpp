@@ -297,7 +297,6 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     const auto exchange = add(game.dic_Event_Exchange);
     exchange->iVar3 = 5;
     exchange->iRewardVar1 = exchange->iRewardVar2 = 2; // as often as it goes
-    game.firstPayment = 0;
     badges->CheckTabBadge(true);
     App::RunFrame(0.4);
     const auto lit = [&] {
@@ -306,7 +305,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
             if (isOn) tabs.insert(tab);
         return tabs;
     };
-    EXPECT_EQ(lit(), (std::set{LevelUp, FirstPayment}));
+    EXPECT_EQ(lit(), std::set{LevelUp});
 
     App::RunFrame(60);
     EXPECT_TRUE(lit().contains(AccessTime)) << "time passes without news of the server";
@@ -314,7 +313,7 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     exchange->iRewardVar1 = 1;
     badges->CheckTabBadge(false);
     App::RunFrame(0.4);
-    EXPECT_EQ(lit(), (std::set{AccessTime, Exchange, FirstPayment}));
+    EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
 }
 
 TEST_F(BadgesTest, TheHighestReachedGoalDecides) {

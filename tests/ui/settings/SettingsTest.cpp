@@ -61,31 +61,10 @@ protected:
         App::RunFrames(5);
         return *manager->Find<UICon_Setting>(enum_UICon::UICon_Setting);
     }
-    static Vector2 MiddleOf(SceneObject& object) {
-        auto corners = object.Rectangle()->WorldCorners();
-        return ((corners[0] + corners[2]) / 2).XY();
-    }
-    // Presses what the player sees; false when something else lies over it.
-    static bool Tap(const Ref<SceneObject>& object) {
-        const Ref<SceneObject> top = Pointer::TopUnder(MiddleOf(*object));
-        if (!top || !top->IsChildOf(*object)) return false;
-        Input::Tap(MiddleOf(*object));
-        App::RunFrames(3);
-        return true;
-    }
+    using ItemsFixture::Tap;
     template <typename Part>
     static bool Tap(const Ref<Part>& part) {
         return Tap(Ref<SceneObject>(&part->Object()));
-    }
-    static void Drag(Vector2 from, Vector2 way) {
-        Input::Press(from);
-        App::RunFrame(0.02);
-        for (int i = 1; i <= 10; ++i) {
-            Input::Move(from + way * (static_cast<float>(i) / 10));
-            App::RunFrame(0.02);
-        }
-        Input::Release();
-        App::RunFrames(2);
     }
     static std::string Lit(const List<Ref<Image>>& buttons) {
         std::string lit;
@@ -352,10 +331,10 @@ TEST_F(SettingsTest, TheDarkScreenCountsGainsAndIsDrawnAside) {
 
     const Ref<DragUnlockObj> handle = dark->Object().GetComponentInChildren<DragUnlockObj>();
     const Vector2 middle = MiddleOf(handle->Object());
-    Drag(middle, {144, 0});
+    Drag(middle, middle + Vector2{144, 0}, 10);
     EXPECT_TRUE(manager->SaveModeCheck);
     EXPECT_EQ(MiddleOf(handle->Object()), middle);
-    Drag(middle, {-165, 0});
+    Drag(middle, middle - Vector2{165, 0}, 10);
     EXPECT_FALSE(manager->SaveModeCheck || dark->Object().ActiveSelf());
     EXPECT_EQ(Device().TargetFrameRate, 30);
     EXPECT_TRUE(money->Parent() == home && screen->Button_Chat->Parent() == chatHome);

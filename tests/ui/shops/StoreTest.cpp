@@ -257,8 +257,6 @@ TEST_F(StoreTest, ListsAllMoney) {
     more.i64Money = 12345;
     Arrives(more);
     EXPECT_EQ(amount(enum_AllGoodsType::Coin), "12,345");
-    list->UpdateGoods(enum_CoinType::Gem);
-    EXPECT_TRUE(HasLogged("지원하지 않는 CoinType: Gem"));
     manager->UIOpen(Kind::UICon_AllGoods);
     App::RunFrames(4);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));

@@ -34,7 +34,7 @@ class BuffTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        Preferences().DeleteAll();
+        Preferences().Detach();
         me->unique = Me;
         me->myType = CharacterType::YOU;
         Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
@@ -229,7 +229,7 @@ TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
     skill->iSkillIndex = 1001;
     skill->iSkillLevel = 1;
     Game().holdSkill.Add(1001, skill);
-    Game()._list_Zodiac_RegistData = {0, 0};
+    Game().List_Zodiac_RegistData = {0, 0};
     Game()._bFortuneConfirm = true;
     OpenWindow();
     window->ClickMainTab(ToInt(BuffUITab::AdditionalEffect));

@@ -59,7 +59,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     AddSkill(55, 2, 1);                                 // that comes by itself
     AddSkill(54, 1, 2, 2);                              // of another class
     Learn(51, 2);
-    Game().activeSkillLevelAddedByItem = 3;
+    Game().holdSkill[51]->iSkillAddLevel = 3;
     Game()._PlayData->_Stat._i32BonusSkillPoint = 5;
     const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
     window->Open();

@@ -32,13 +32,6 @@ protected:
         Game().holdSkill.Clear();
         Game().holdSkill.Add(Arrows, held);
     }
-    template <typename Window>
-    Ref<Window> Open(Kind kind) {
-        manager->UIOpen(kind);
-        App::RunFrames(5);
-        Sent().Clear();
-        return manager->Find<Window>(kind);
-    }
     void Confirm() { manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn"); }
 
     std::shared_ptr<SkillData> held;

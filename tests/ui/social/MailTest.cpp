@@ -38,9 +38,9 @@ protected:
         ScreenTest::TearDown();
     }
     UICon_Mail& Open() {
-        windows->UIOpen(enum_UICon::UICon_Mail);
+        manager->UIOpen(enum_UICon::UICon_Mail);
         App::RunFrames(5);
-        return *windows->Find<UICon_Mail>(enum_UICon::UICon_Mail);
+        return *manager->Find<UICon_Mail>(enum_UICon::UICon_Mail);
     }
     // Answers free the input; so does this, for the next request.
     void Forget() {
@@ -250,9 +250,9 @@ TEST_F(MailTest, NotesAreWritten) {
         window.InputContainer_Content->SetText(one.Text);
         window.ClickSend();
         App::RunFrames(5);
-        EXPECT_EQ(windows->CheckUIActive(enum_UICon::UICon_Confirm_Cost), one.IsAsked) << one.Receiver;
+        EXPECT_EQ(manager->CheckUIActive(enum_UICon::UICon_Confirm_Cost), one.IsAsked) << one.Receiver;
     }
-    windows->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
+    manager->Find<UICon_ConfirmWin_Cost>(enum_UICon::UICon_Confirm_Cost)->Click_RightBtn();
     EXPECT_EQ(Sent<CP_Note_Send>().m_wszName, "임꺽정");
     Arrives(SP_Note_Send());
     EXPECT_EQ(window.InputContainer_Title->GetText(), "");
@@ -260,8 +260,8 @@ TEST_F(MailTest, NotesAreWritten) {
 
 TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
-    const auto window = Templates::Make<MailUIContainer>("MailUIContainer", &canvas->Object());
+    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
+    const auto window = Templates::Make<MailUIContainer>("MailUIContainer", canvas);
     root->MailUIContainer_ = window;
     window->Open();
     auto shown = [](const auto& rows) {

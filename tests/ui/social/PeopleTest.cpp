@@ -63,9 +63,9 @@ protected:
     }
     template <typename Window>
     Window& Open(enum_UICon kind) {
-        windows->UIOpen(kind);
+        manager->UIOpen(kind);
         App::RunFrames(5);
-        return *windows->Find<Window>(kind);
+        return *manager->Find<Window>(kind);
     }
     static std::string Rows(const UICon_Friend& window) {
         std::string names;
@@ -95,7 +95,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
         EXPECT_EQ(Asked(), one.Asked) << one.Name;
     }
     App::RunFrames(5);
-    const auto question = windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
+    const auto question = manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     EXPECT_EQ(question->Text_RightBtn->GetText(), "수락");
     question->Click_RightBtn();
     EXPECT_EQ(Asked(), "3 받음 3");
@@ -115,10 +115,10 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
 TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
     UICon_Chat& chat = Open<UICon_Chat>(enum_UICon::UICon_Chat);
     auto say = [&](enum_ChatType type, const std::string& name, uint32_t unique) {
-        windows->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
+        manager->AddChatData(ToInt(type), 0, name, "말", unique, 0, 0, false);
         App::RunFrames(5);
         for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
-            if (row->Object().ActiveSelf() && row->DataKey == windows->List_ChatView.Last()) row->ClickListItem();
+            if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last()) row->ClickListItem();
         App::RunFrames(2);
     };
     ChatCon_InteractUser& popup = *chat.ChatCon_InteractUser_;
@@ -137,7 +137,7 @@ TEST_F(PeopleTest, AuthorsOfTheChatCanBeAddressed) {
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     party.PartyState_ = PartyState::PartyLeader;
     party.curMemberCnt = party.LimitMemberCnt;
-    popup.Open(windows->List_ChatView.Last());
+    popup.Open(manager->List_ChatView.Last());
     App::RunFrames(2);
     EXPECT_EQ(popup.Text_Party->GetText(), "무리 인원 초과");
     auto member = std::make_shared<PartyMember>();
@@ -161,9 +161,9 @@ TEST_F(PeopleTest, PlayersInTheFieldCanBeAddressed) {
     other->munpaInfo->MunpaSymbolInfo._i32SymbolIndex = 3;
     other->munpaInfo->MunpaSymbolInfo._i32borderIndex = 12;
     Game()._FieldObjectManage->liveFieldDic.Set(9, other);
-    windows->UIOpen_CharSelect(9);
+    manager->UIOpen_CharSelect(9);
     App::RunFrames(5);
-    const auto popup = windows->Find<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect);
+    const auto popup = manager->Find<UICon_Confirm_CharSelect>(enum_UICon::UICon_Confirm_CharSelect);
     ASSERT_TRUE(popup && popup->Object().ActiveSelf());
     EXPECT_EQ(popup->Text_MunPaName->GetText(), "청석골");
     EXPECT_EQ(popup->Image_MunPaImage->SpriteName(), "MunpaMark_In_003");
@@ -263,7 +263,7 @@ TEST_F(PeopleTest, NamesCanBeAddedToTheShownList) {
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&window._infinitScroll->list_ListItem[0]->Object()));
     EXPECT_TRUE(IsShown(window.UICon_Comunication->_obj_CommunicationUser));
-    windows->UIOpen(enum_UICon::UICon_Friend);
+    manager->UIOpen(enum_UICon::UICon_Friend);
     App::RunFrames(5);
     EXPECT_FALSE(window.Object().ActiveSelf());
 }

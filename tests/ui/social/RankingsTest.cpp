@@ -38,9 +38,9 @@ protected:
     Window& Open(enum_UICon kind) {
         Sent().Clear();
         App::RunFrames(2, 0.1);
-        windows->UIOpen(kind);
+        manager->UIOpen(kind);
         App::RunFrames(5);
-        return *windows->Find<Window>(kind);
+        return *manager->Find<Window>(kind);
     }
     template <typename Row>
     static Ref<Row> RowAt(const Ref<InfinitScroll>& list, int place) {
@@ -53,7 +53,7 @@ protected:
     }
     void Confirm() {
         App::RunFrames(5);
-        windows->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
+        manager->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1)->Click_RightBtn();
     }
 
     NetworkProcess* process = nullptr;
@@ -144,7 +144,7 @@ TEST_F(RankingsTest, RewardsOfARanking) {
 }
 
 TEST_F(RankingsTest, FightsAreReadAndAnswered) {
-    Game().Money = 5000;
+    Game().money = 5000;
     UICon_PVPBook& book = Open<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);
     SP_KillingBook_List answer;
@@ -276,7 +276,7 @@ TEST_F(RankingsTest, KillersAreRanked) {
     EXPECT_EQ(RowAt<ListItem_KillngBook_Rank>(book.pVPBookCon_Ranking->InfinitScroll, 0)->Text_Var->GetText(),
               "<color=#00FF00>(▲2)</color>");
 
-    const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", &canvas->Object());
+    const auto panel = Templates::Make<PVPBookCon_Ranking>("PVPBookCon_Ranking", canvas);
     const KillingBookRanking_New players[] = {{.strName = "없음"},
                                               {._ui32CharUniqe = 1, ._i32Value = 1000, .strName = "임꺽정"},
                                               {._ui32CharUniqe = 70, ._i32Value = -3, .strName = "홍길동"}};
@@ -293,9 +293,9 @@ TEST_F(RankingsTest, KillersAreRanked) {
 
 TEST_F(RankingsTest, TheOlderBookShowsTheSameFights) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_ = SceneObject::Create("older")->AddComponent<PlayUIManager>();
-    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", &canvas->Object());
+    root->ConfirmManager_ = Templates::Make<ConfirmManager>("ConfirmManager", canvas);
     const auto book = root->KillingBookUIContainer_ =
-        Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", &canvas->Object());
+        Templates::Make<KillingBookUIContainer>("KillingBookUIContainer", canvas);
     App::RunFrames(2, 0.1);
     book->Open();
     EXPECT_EQ(Sent<CP_KillingBook_List>().i32Page, 0u);

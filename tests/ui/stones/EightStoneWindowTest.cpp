@@ -28,9 +28,6 @@ protected:
         Requests::EndAll(RequestEnd::Answered); // as after the answers
         Sent().Clear();
     }
-    static void Pass(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 0.05f) App::RunFrame(0.05f);
-    }
     Ref<ListItem_EightStone> Row(int stone) { return window->ListCon->FindListItem_Object(stone); }
     List<int> Listed(bool withDimmed) {
         List<int> stones;

@@ -3,10 +3,10 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/growth/EmblemIcon.h"
 #include "ui/stones/Control_Emblem_Equip.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/Control_Emblem_Synthesis.h"
+#include "ui/stones/EmblemIcon.h"
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
 #include "ui/stones/UICon_Emblem.h"
 

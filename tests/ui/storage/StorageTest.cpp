@@ -175,26 +175,3 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     EXPECT_EQ(all.itemStorageSlot[0].u64ItemUnique, carried->unique);
     EXPECT_EQ(all.itemStorageSlot[1].u64ItemUnique, 0u);
 }
-
-TEST_F(StorageTest, MovesAPartOfAStackAtOnce) {
-    const Item potions = Store(Potion, 12);
-    Open();
-    Game().inventoryLimitWeight = 4 * Row(Potion).iItem_Weight;
-    storage->Storage_Single(potions, 5, 1);
-    EXPECT_TRUE(HasToast("UI.STORAGE.ERROR_MSG.1"));
-    EXPECT_TRUE(Sent().Empty());
-    storage->Storage_Single(potions, 4, 1);
-    EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 4);
-    SP_Storage_Trade answer;
-    answer.iType = 1;
-    answer.ItemInfo = Record(Potion, 900, 4);
-    Arrives(answer);
-    EXPECT_EQ(Game().inventoryItems_New[900]->qtx, 4);
-    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 8);
-    EXPECT_EQ(Shown(storage->_InvenScroll, 0), 4);
-
-    answer.iType = 0;
-    answer.ItemInfo = Record(Potion, potions->unique, 10);
-    Arrives(answer);
-    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 10);
-}

@@ -41,12 +41,6 @@ protected:
         TextDataHolder::GetTextData_GuideMissionInfo() = {};
         ScreenTest::TearDown();
     }
-    template <typename Window>
-    Ref<Window> Open(Kind kind) {
-        windows->UIOpen(kind);
-        App::RunFrames(8);
-        return windows->Find<Window>(kind);
-    }
     std::shared_ptr<MapInfo> map;
     _TextData_ItemInfo_New charm;
 };
@@ -78,7 +72,7 @@ TEST_F(GuideTest, PlacesAreSavedNamedLeftAndForgotten) {
     rows[1]->ClickListItem();
     window->ClickNameChange();
     App::RunFrames(8);
-    const auto question = windows->Find<UICon_Confirm_MapNameEdit>(Kind::UICon_Confirm_MapNameEdit);
+    const auto question = manager->Find<UICon_Confirm_MapNameEdit>(Kind::UICon_Confirm_MapNameEdit);
     ASSERT_TRUE(IsShown(question));
     EXPECT_EQ(question->_InputField->GetText(), "나루터");
     question->Set_InputFieldText("열두 글자를 넘는 이름은 잘린다");
@@ -163,7 +157,7 @@ TEST_F(GuideTest, TheGuideShowsWhatCanBeDoneNext) {
     EXPECT_FALSE(IsShown(rows[0]->_SceneObject_GoToGuideMission_ButtonCon));
     EXPECT_TRUE(Tap(rows[1]->_SceneObject_GoToGuideMission_ButtonCon));
     App::RunFrames(8);
-    const auto quests = windows->Find<UICon_Quest>(Kind::UICon_Quest);
+    const auto quests = manager->Find<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(IsShown(quests));
     EXPECT_TRUE(IsShown(quests->_obj_selected_mainTap[1])) << "side quests";
     rows[1]->iUICon_Open_Index = ToInt(Kind::UICon_Dungeon);

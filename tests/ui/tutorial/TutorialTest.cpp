@@ -40,27 +40,24 @@ protected:
                                         "  button name=First anchor=left at=200,0 size=200,80\n"
                                         "  button name=Other anchor=left at=600,0 size=200,80\n"
                                         "  toggle name=Switch anchor=left at=1000,0 size=200,80\n");
-        Templates::Make("Targets", windows->UIParent[0])->SetAsLastSibling();
+        Templates::Make("Targets", manager->UIParent[0])->SetAsLastSibling();
     }
     void TearDown() override {
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Clear();
         ScreenTest::TearDown();
-    }
-    static void Pass(double seconds) {
-        for (double passed = 0; passed < seconds; passed += 0.05) App::RunFrame(0.05);
     }
     // The window as it ships, with other steps.
     void Begin(const std::string& steps) {
         const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
         Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
                                              "  Tutorial_Control QuestIndex=1\n" + steps);
-        windows->TutorialStartCall(nullptr, Quest, 0, 1, true);
+        manager->TutorialStartCall(nullptr, Quest, 0, 1, true);
         Pass(0.5);
-        editor = windows->Find<TutorialEditor>(enum_UICon::Tutorial);
+        editor = manager->Find<TutorialEditor>(enum_UICon::Tutorial);
         run = editor->dic_Tutorial[Quest];
     }
     static int Step() { return Game().tutorialData->iTutorialSubIndex; }
-    Ref<UICon> Question() const { return windows->Find<UICon>(enum_UICon::UICon_Confirm_Type1); }
+    Ref<UICon> Question() const { return manager->Find<UICon>(enum_UICon::UICon_Confirm_Type1); }
 
     _TextData_QuestInfo_New quest;
     Ref<TutorialEditor> editor;
@@ -109,7 +106,7 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Pass(11);
     EXPECT_FALSE(IsShown(Question()));
 
-    windows->TutorialStartCall(nullptr, Quest, 0, 1, true);
+    manager->TutorialStartCall(nullptr, Quest, 0, 1, true);
     Pass(0.5);
     EXPECT_TRUE(Tap(first));
     Pass(11);
@@ -202,9 +199,6 @@ protected:
         manager->TutorialStartCall(nullptr, quest, 0, 1, true);
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
-    }
-    static void Pass(double seconds) {
-        for (double passed = 0; passed < seconds; passed += 0.05) App::RunFrame(0.05);
     }
     static Ref<SceneObject> PointedAt() {
         const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");

@@ -15,9 +15,9 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/growth/EmblemIcon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/stones/EmblemIcon.h"
 
 COMPONENT(JobChangeCon_Equip, JobChangeCon_Lists, FIELDS(UICon_OptionTrade), ACTIONS())
 COMPONENT(ListItem_JobChange_Equip, Component,

@@ -41,13 +41,13 @@ void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting
         ListItem_Trade& row = *Listitems_Option[i];
         const int effect = equipData->liveData_New->_Array_UniqueEffect[i];
         if (effect == 0) {
-            row.Setting(0, 0, "", 0);
+            row.Setting(0, 0, "");
             ShowPart(Image_BG[i], false);
             ShowPart(Image_Check[i], false);
             continue;
         }
         const auto& info = *effects[effect];
-        if (listItemSetting) row.Setting(info.iOption, info.iValue, info.strOptionRank_Effect, 0);
+        if (listItemSetting) row.Setting(info.iOption, info.iValue, info.strOptionRank_Effect);
         ShowPart(row._Obj_LockCon, false);
         const UniqueEffectChangeState state = tempStates.at(static_cast<size_t>(i));
         const bool hasBox = state != None && state != Cant;

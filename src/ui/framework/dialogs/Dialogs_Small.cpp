@@ -85,6 +85,6 @@ void Dialogs::ConfirmWin_ImagePopup(const std::string& strTitle, const std::stri
 void Dialogs::Confirm_MiniChat(const std::string& spriteName, const std::string& Info, TalkPosType talkPos,
                                float lifeTime, float delay, const std::string& audioClip) {
     Launch<::UICon_Confirm_MiniChat>(Kind::UICon_Confirm_MiniChat, [=](::UICon_Confirm_MiniChat& window) {
-        window.Confirm_MiniChat(spriteName, Info, talkPos, lifeTime, delay, audioClip, true);
+        window.Confirm_MiniChat(spriteName, Info, talkPos, lifeTime, delay, audioClip);
     });
 }

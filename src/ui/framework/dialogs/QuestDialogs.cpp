@@ -8,8 +8,8 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
-#include "ui/older/PartyUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/social/PartyUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 using Kind = enum_UICon;

@@ -4,8 +4,7 @@
 #include "game/GameMain.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/rewards/AfterReward.h"
@@ -156,16 +155,13 @@ void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, 
         return;
     }
     _enum_StatRewardType = _StatRewardType;
-    const Dictionary<int, int>* stats = nullptr;
-    if (_StatRewardType == enum_StatRewardType::TransformSujib) {
-        auto& sets = TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo;
-        if (auto* set = sets.Get(iIndex)) stats = &set->dicTransformCollection_Stat;
-    } else if (_StatRewardType == enum_StatRewardType::SinsuSujib) {
-        auto& sets = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
-        if (auto* set = sets.Get(iIndex)) stats = &set->dicSinSuCollection_Stat;
-    }
-    if (stats)
-        for (const auto& [stat, value] : *stats) _Dic_RewardStat.Ensure(stat) += value;
+    const SpiritSet* set = nullptr;
+    if (_StatRewardType == enum_StatRewardType::TransformSujib)
+        set = TextDataHolder::GetTextData_TransformCollectionInfo().Rows.Get(iIndex);
+    else if (_StatRewardType == enum_StatRewardType::SinsuSujib)
+        set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(iIndex);
+    if (set)
+        for (const auto& [stat, value] : set->Stats) _Dic_RewardStat.Ensure(stat) += value;
 }
 void RewardDialogs::Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                            const List<int>& iStatValue) {

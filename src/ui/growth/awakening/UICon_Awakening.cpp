@@ -8,7 +8,6 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -16,9 +15,6 @@ COMPONENT(UI_MainTabSet, Component, FIELDS(_Text_MainTab, _Button_MainTab, _GObj
 COMPONENT(UI_Awakening_SubTab, Component, FIELDS(_Image, _Text_Name, _Button_Tab, _i32DataKey), ACTIONS())
 COMPONENT(UICon_Awakening, UICon, FIELDS(control_Awakening_Awake, _List_UI_MainTabSet, _List_UI_SubTabSet),
           ACTIONS(OnClickHelp))
-
-static bool opens = WindowKinds::OpensWith<UICon_Awakening>(
-    UICon_Awakening::Kind, [](UICon_Awakening& window, const WindowOpening&) { window.Open(); });
 
 namespace {
 void Press(const Ref<Button>& button, std::function<void()> call) {

@@ -11,7 +11,7 @@
 #include "tables/growth/FortuneTables.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 
 COMPONENT(ListItem_FortuneOption, ListItem, FIELDS(_Text_Title, _Text_Stat, _Text_Lock, _Button_Lock, _TextEffect),
           ACTIONS(LockOption))

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/draws/SynthesisFailReward.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -13,6 +12,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
+#include "ui/growth/synthesis/SynthesisFailReward.h"
 
 COMPONENT(Control_SuhoGrow_Restart, SuhoGrowth, FIELDS(ListItem_Suhos, _Obj_None, _Image_Scrap),
           ACTIONS(Click_RestartList, AutoAdd, ClickShowRestartRewardExpect))

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"

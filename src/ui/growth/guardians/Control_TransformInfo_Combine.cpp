@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"

@@ -6,8 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
-#include "tables/growth/TextData_TransformCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -40,13 +39,12 @@ void SpiritCollection::SetList() {
     constexpr int AllGrades = -1, EventGrade = 7;
     const int listed = Object().GetComponentInParent<SpiritWindow>()->Info().iClassList;
     list_SujibID.Clear();
-    for (int set : Sets()) {
-        const int grade = Find(set)->Grade;
-        const bool isGrade = listed == AllGrades || grade == listed || (listed == EventGrade && grade == 0);
-        const bool isComplete = all.Attained().Contains(set);
+    for (const auto& [index, set] : Sets().Rows) {
+        const bool isGrade = listed == AllGrades || set->Grade == listed || (listed == EventGrade && set->Grade == 0);
+        const bool isComplete = all.Attained().Contains(index);
         if (isGrade && (_SuhoBookListType == SuhoBookListType::All ||
                         isComplete == (_SuhoBookListType == SuhoBookListType::Achieved)))
-            list_SujibID.Add(set);
+            list_SujibID.Add(index);
     }
     std::stable_partition(list_SujibID.begin(), list_SujibID.end(),
                           [this](int set) { return !all.Attained().Contains(set); });
@@ -60,7 +58,7 @@ void SpiritCollection::SetListItem(int listArr, const Ref<ListItem>& listItem, b
     if (!row || !list_SujibID.Has(listArr)) return;
     row->ListArr = listArr;
     row->DataKey = list_SujibID[listArr];
-    if (const auto set = Find(row->DataKey)) row->Show(*set, all.Attained().Contains(row->DataKey));
+    if (const SpiritSet* set = Sets().Rows.Get(row->DataKey)) row->Show(*set, all.Attained().Contains(row->DataKey));
 }
 
 // --- What they give
@@ -68,7 +66,7 @@ void SpiritCollection::SetListItem(int listArr, const Ref<ListItem>& listItem, b
 Dictionary<int, int> SpiritCollection::Sum() const {
     Dictionary<int, int> sum;
     for (int each : all.Attained())
-        if (const auto set = Find(each))
+        if (const SpiritSet* set = Sets().Rows.Get(each))
             for (const auto& [stat, value] : set->Stats) sum.Ensure(stat) += value;
     return sum;
 }
@@ -82,14 +80,11 @@ void SpiritCollection::ClickAllability() {
     std::string text;
     for (const auto& [stat, value] : Sum())
         text += TextData_ItemInfo::GetItem_Stat(stat, ToText(value), true, false, false) + "\n";
-    UIManager::instance->ConfirmWin_Allability(Title(), text, all.Attained().Count(), Sets().Count());
+    UIManager::instance->ConfirmWin_Allability(Title(), text, all.Attained().Count(), Sets().Rows.Count());
 }
 
 // --- Guardians
 
-static const auto& GuardianSets() {
-    return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
-}
 Control_SuhoSujib::Control_SuhoSujib() : SpiritCollection(Spirits::Guardians()) {}
 void Control_SuhoSujib::Open() {
     ShowPart(Contol_Suho_Collect, false);
@@ -106,14 +101,8 @@ void Control_SuhoSujib::ClickGrades() {
 void Control_SuhoSujib::ClickProgress() {
     Control_Suho_Collect_New->Open();
 }
-List<int> Control_SuhoSujib::Sets() const {
-    return GuardianSets().Keys();
-}
-std::optional<SpiritSet> Control_SuhoSujib::Find(int set) const {
-    const auto* row = GuardianSets().Get(set);
-    if (!row) return {};
-    return SpiritSet{row->iSinSuCollection_Class, row->strSinSuCollection_Name, row->List_SinSuCollectionCondition,
-                     row->dicSinSuCollection_Stat};
+const SpiritSets& Control_SuhoSujib::Sets() const {
+    return TextDataHolder::GetTextData_SinSuCollectionInfo();
 }
 std::string Control_SuhoSujib::Title() const {
     return GameMain::GetAutoTranslate("Control_SuhoSujib.ClickAllability.316.50", "수호 수집 효과");
@@ -121,18 +110,9 @@ std::string Control_SuhoSujib::Title() const {
 
 // --- Transforms
 
-static const auto& TransformSets() {
-    return TextDataHolder::GetTextData_TransformCollectionInfo().m_dicTransformCollectionInfo;
-}
 Control_TransformSujib::Control_TransformSujib() : SpiritCollection(Spirits::Transforms()) {}
-List<int> Control_TransformSujib::Sets() const {
-    return TransformSets().Keys();
-}
-std::optional<SpiritSet> Control_TransformSujib::Find(int set) const {
-    const auto* row = TransformSets().Get(set);
-    if (!row) return {};
-    return SpiritSet{row->iTransformCollection_Class, row->strTransformCollection_Name,
-                     row->List_TransformCollectionCondition, row->dicTransformCollection_Stat};
+const SpiritSets& Control_TransformSujib::Sets() const {
+    return TextDataHolder::GetTextData_TransformCollectionInfo();
 }
 std::string Control_TransformSujib::Title() const {
     return GameMain::GetTranslationFile("UI.Transform.Collection");

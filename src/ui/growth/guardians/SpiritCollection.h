@@ -3,23 +3,14 @@
 
 #include "ui/framework/UICon.h"
 
-#include <optional>
-
 class Contol_Suho_Collect;
 class Control_Suho_Collect_New;
 class InfinitScroll;
+class SpiritSets;
 class SpiritWindow;
 class Spirits;
 class Text;
 enum class SuhoBookListType : int32_t;
-
-// A collection of either table.
-struct SpiritSet {
-    int Grade; // 7 and 0 belong to an event
-    const std::string& Name;
-    const List<int>& Members;
-    const Dictionary<int, int>& Stats;
-};
 
 class SpiritCollection : public UICon {
 public:
@@ -38,8 +29,7 @@ public:
 
 protected:
     explicit SpiritCollection(const Spirits& all);
-    virtual List<int> Sets() const = 0; // in the order of the table
-    virtual std::optional<SpiritSet> Find(int set) const = 0;
+    virtual const SpiritSets& Sets() const = 0;
     virtual std::string Title() const = 0; // of what all give
 
 private:
@@ -64,8 +54,7 @@ public:
     Ref<::Control_Suho_Collect_New> Control_Suho_Collect_New;
 
 protected:
-    List<int> Sets() const override;
-    std::optional<SpiritSet> Find(int set) const override;
+    const SpiritSets& Sets() const override;
     std::string Title() const override;
 };
 
@@ -74,7 +63,6 @@ public:
     Control_TransformSujib();
 
 protected:
-    List<int> Sets() const override;
-    std::optional<SpiritSet> Find(int set) const override;
+    const SpiritSets& Sets() const override;
     std::string Title() const override;
 };

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"

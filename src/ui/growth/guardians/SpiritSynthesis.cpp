@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/draws/SynthesisFailReward.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -14,6 +13,7 @@
 #include "ui/growth/guardians/SpiritWindow.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
+#include "ui/growth/synthesis/SynthesisFailReward.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(SpiritSynthesis, SynthesisPages, FIELDS(listItem_Synthesis, Text_AwakenPoint, Control_SynthesisBouns),
@@ -104,6 +104,7 @@ void SpiritSynthesis::ClickSynthesisRate() {
 void SpiritSynthesis::Send(const List<int>& pieces) {
     Game().networkMain->SinSu_Combine(pieces, ways.Request);
 }
+
 // --- Guardians
 
 SuhoSynthesisCon::SuhoSynthesisCon()
@@ -114,9 +115,6 @@ SuhoSynthesisCon::SuhoSynthesisCon()
                        .Resting = "SuhoSynthesisCon.AutoAddPageData.344.60"}) {}
 SpiritIcon& SuhoSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
     return *place.SuhoIcon;
-}
-void SuhoSynthesisCon::ResetSynthesisList() {
-    SpiritSynthesis::ResetSynthesisList();
 }
 void SuhoSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
     const auto badges = UIManager::instance->BadgeManager();
@@ -135,9 +133,6 @@ TransformSynthesisCon::TransformSynthesisCon()
                        .Resting = "TransformSynthesisCon.AutoAddPageData.367.60"}) {}
 SpiritIcon& TransformSynthesisCon::IconOf(const ListItem_Synthesis& place) const {
     return *place.TransformIcon;
-}
-void TransformSynthesisCon::ResetSynthesisList() {
-    SpiritSynthesis::ResetSynthesisList();
 }
 void TransformSynthesisCon::SynthesisNetworkResult(std::span<const int> Id) {
     const List<int> news = Take(Id);

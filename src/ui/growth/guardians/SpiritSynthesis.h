@@ -52,7 +52,6 @@ private:
 class SuhoSynthesisCon : public SpiritSynthesis {
 public:
     SuhoSynthesisCon();
-    void ResetSynthesisList() override;
     void SynthesisNetworkResult(std::span<const int> Id);
 
 protected:
@@ -62,7 +61,6 @@ protected:
 class TransformSynthesisCon : public SpiritSynthesis {
 public:
     TransformSynthesisCon();
-    void ResetSynthesisList() override;
     void SynthesisNetworkResult(std::span<const int> Id);
 
 protected:

@@ -37,9 +37,13 @@ void SpiritWindow::Open() {
     UpdateContentsPower();
     for (RewardType kind : ways.Failures)
         if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
+    ShowHeld();
+    currentPower = Power();
+}
+
+void SpiritWindow::ShowHeld() {
     const auto talismans = Game().FindInvenItemIndex(ways.Talisman);
     Text_BujeokCnt->SetText(FormatNumber(talismans ? talismans->qtx : 0, "#,##0"));
-    currentPower = Power();
     _Text_AwakenPoint->SetText(FormatNumber(Game()._iAwakenPoint, "#,##0"));
 }
 

@@ -26,6 +26,7 @@ public:
     virtual void ClickMainTab(int tab) = 0;
     void CheckButton(int index); // that tab can't be pressed until another is chosen
     void UpdateContentsPower();
+    void ShowHeld(); // talismans and points
 
     // --- The switch. The server hears of it when the window closes.
     void ClickSuhoSettingCheck();

@@ -5,16 +5,15 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "handlers/NetworkProcess.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/Control_SuhoPreview.h"
 #include "ui/growth/guardians/SpiritCollection.h"
-#include "ui/growth/guardians/SpiritRedraw.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
@@ -29,6 +28,12 @@ COMPONENT(UICon_Suho, SpiritWindow,
 
 static const bool suhoHasDots = WindowKinds::RefreshesWith<UICon_Suho>(
     Refresh::Badges, enum_UICon::UICon_Suho, [](UICon_Suho& window) { window.UpdateSuho_Badge(); });
+static const bool suhoRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Points, enum_UICon::UICon_Suho,
+                                           [](UICon_Suho& window) { window.ShowHeld(); }),
+    WindowKinds::RefreshesWith<UICon_Suho>(Refresh::Items, enum_UICon::UICon_Suho,
+                                           [](UICon_Suho& window) { window.ShowHeld(); }),
+};
 
 UICon_Suho::UICon_Suho()
     : SpiritWindow({.Kind = enum_UICon::UICon_Suho,
@@ -67,7 +72,6 @@ void UICon_Suho::ClickMainTab(int tab) {
     using enum SuhoUITab;
     const auto kind = static_cast<::SuhoUITab>(tab);
     if (kind == Scrap_Ready) return ClickMainTab(ToInt(Synthesis));
-    SetGuide(*this, kind == Synthesis ? 6 : kind == Sujib ? 7 : 3);
     MainTab = tab;
     Control_SuhoInfo_Combine->SetRect(tab);
     PaintTabs(Text_MainTab, image_SelectedMainTab, tab);

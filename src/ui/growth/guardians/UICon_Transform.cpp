@@ -7,14 +7,13 @@
 #include "game/Settings.h"
 #include "game/records/AppliedStates.h"
 #include "handlers/NetworkProcess.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritCollection.h"
-#include "ui/growth/guardians/SpiritRedraw.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -26,6 +25,12 @@ COMPONENT(UICon_Transform, SpiritWindow,
 
 static const bool transformHasDots = WindowKinds::RefreshesWith<UICon_Transform>(
     Refresh::Badges, enum_UICon::UICon_Transform, [](UICon_Transform& window) { window.UpdateTransform_Badge(); });
+static const bool transformRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Transform>(Refresh::Points, enum_UICon::UICon_Transform,
+                                                [](UICon_Transform& window) { window.ShowHeld(); }),
+    WindowKinds::RefreshesWith<UICon_Transform>(Refresh::Items, enum_UICon::UICon_Transform,
+                                                [](UICon_Transform& window) { window.ShowHeld(); }),
+};
 
 UICon_Transform::UICon_Transform()
     : SpiritWindow({.Kind = enum_UICon::UICon_Transform,
@@ -65,7 +70,6 @@ SpiritWindow::Page UICon_Transform::CurrentPage() const {
 void UICon_Transform::ClickMainTab(int tab) {
     using enum TransformUITab;
     const auto kind = static_cast<TransformUITab>(tab);
-    SetGuide(*this, kind == Synthesis ? 6 : kind == Sujib ? 7 : 4);
     UpdateTransform_Badge();
     MainTab = tab;
     SetRect(tab);

@@ -4,7 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Meditation.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 
 COMPONENT(ListItem_MeditationTower, ListItem,
           FIELDS(_Image_Tower, _SelectEffectCon, _ActiveEffectCon, _Lock_Obj, _SuccessEffectCon, _Text_LockStep,

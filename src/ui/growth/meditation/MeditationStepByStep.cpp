@@ -7,8 +7,8 @@
 #include "tables/growth/MeditationTables.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/growth/UICon_Meditation.h"
 #include "ui/growth/meditation/MeditationRows.h"
+#include "ui/growth/meditation/UICon_Meditation.h"
 
 COMPONENT(MeditationStepByStep, UICon, FIELDS(_InfinitScroll, _Text_TabDetail), ACTIONS())
 

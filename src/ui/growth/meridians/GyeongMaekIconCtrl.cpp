@@ -11,8 +11,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_GyeongMaek.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include <sstream>
 

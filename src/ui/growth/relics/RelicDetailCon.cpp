@@ -14,9 +14,9 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Relics.h"
 #include "ui/growth/relics/RelicLine.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "ui/growth/relics/UICon_Relics.h"
 
 COMPONENT(RelicDetailCon, Component, FIELDS(RelicImage, RelicIcons, Lines, RelicIndex, RelicLock), ACTIONS())
 COMPONENT(RelicIcon, Component, FIELDS(Image_Relic, Image_Slot, RelicPartsID, _ClimaxEff), ACTIONS(ClickSlot))

@@ -8,7 +8,7 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Relics.h"
+#include "ui/growth/relics/UICon_Relics.h"
 
 COMPONENT(RelicInnerTabButton, Type1InnerTabButton, FIELDS(Text_Progress, Img_Selected), ACTIONS(ClickTab))
 

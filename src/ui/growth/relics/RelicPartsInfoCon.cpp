@@ -19,9 +19,9 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/growth/UICon_Relics.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicEffects.h"
+#include "ui/growth/relics/UICon_Relics.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 

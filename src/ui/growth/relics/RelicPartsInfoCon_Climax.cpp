@@ -18,8 +18,8 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/growth/UICon_Relics.h"
 #include "ui/growth/relics/RelicEffects.h"
+#include "ui/growth/relics/UICon_Relics.h"
 
 namespace {
 const char* const NoQuestion = "RelicClimax";

@@ -16,7 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Button_Type1.h"
-#include "ui/growth/UICon_SoulFire.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

@@ -11,8 +11,8 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_SoulFire.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
+#include "ui/growth/soulfire/UICon_SoulFire.h"
 
 COMPONENT(SoulFireDetailCon, Component,
           FIELDS(_NextEffectTr, _Circle1ImageName, _Circle2ImageName, _Circle3ImageName, _MainImageName, _Circle1Image,

@@ -7,6 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ShowPart.h"

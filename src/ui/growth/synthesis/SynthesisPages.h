@@ -2,8 +2,8 @@
 // are taken out of what the client shows as held; what isn't sent goes back. A derived panel says what its pieces are.
 #pragma once
 
-#include "ui/framework/SynthesisCon_Interface.h"
 #include "ui/growth/synthesis/PageData.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
 
 #include <span>
 

@@ -8,8 +8,8 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(ListItem_Mapae, ListItem,
           FIELDS(Image_Icon, Image_Rank, Image_RankEff, Image_Equip, Image_Filter, Text_Count, Text_Level),

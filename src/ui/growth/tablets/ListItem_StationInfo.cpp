@@ -13,8 +13,8 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(ListItem_StationInfo, ListItem,
           FIELDS(Image_Icon, Image_Cost, Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle,

@@ -52,9 +52,7 @@ void MapaeCollectionCon::CollectEffects(int index, int count) {
     }
 }
 void MapaeCollectionCon::SetText() {
-    std::string& names = Game().strPath;
-    names.clear();
-    std::string values;
+    std::string names, values;
     for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(dic_AllEff)) {
         names += Tablets::StatName(stat) + "\n";
         values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));

@@ -3,7 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "ui/draws/SynthesisFailReward.h"
+#include "ui/growth/synthesis/SynthesisFailReward.h"
 
 class ItemIcon_New;
 class MapaeGrowUpCon;

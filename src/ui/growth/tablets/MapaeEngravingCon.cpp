@@ -14,7 +14,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(MapaeEngravingCon, Component,

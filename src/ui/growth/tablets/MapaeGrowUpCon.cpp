@@ -13,10 +13,10 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
-#include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeGrowUpCon, Component,
           FIELDS(Obj_NoneListMapae, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom, RectTrans_StationScroll,

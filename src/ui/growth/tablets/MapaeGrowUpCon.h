@@ -117,5 +117,4 @@ private:
     List<int> stationGrades; // of the rows
     int prevTab = 0;
     RunningRoutine _ProgressFuncCo;
-    std::string AfterValuePath, AfterStationBonusPath;
 };

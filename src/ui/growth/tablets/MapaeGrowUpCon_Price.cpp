@@ -102,8 +102,7 @@ void MapaeGrowUpCon::SetMapaeEff() {
     SetEffText();
 }
 void MapaeGrowUpCon::SetEffText() {
-    std::string &now = Game().strPath, &names = Game()._strPath;
-    for (std::string* column : {&now, &names, &AfterValuePath, &AfterStationBonusPath}) column->clear();
+    std::string names, now, arrows, later;
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const auto* station = ChosenStation();
     int bonus = 0; // percent
@@ -121,15 +120,15 @@ void MapaeGrowUpCon::SetEffText() {
             }
             *after += TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));
             if (!names.empty())
-                for (std::string* column : {&now, &names, &AfterValuePath, &AfterStationBonusPath}) *column += "\n";
+                for (std::string* column : {&names, &now, &arrows, &later}) *column += "\n";
             names += Tablets::StatName(stat);
             const std::string unit = Tablets::StatUnit(stat);
             now += fmt::format("+{}{}", value, unit);
-            AfterValuePath += fmt::format("<color=#E2803F>+ {}{}</color>", *after, unit);
-            AfterStationBonusPath += "  →  ";
+            later += fmt::format("<color=#E2803F>+ {}{}</color>", *after, unit);
+            arrows += "  →  ";
         }
     WriteText(Text_EffName, names);
     WriteText(Text_EffNow, now);
-    WriteText(Text_EffBonus, AfterStationBonusPath);
-    WriteText(Text_EffAfter, AfterValuePath);
+    WriteText(Text_EffBonus, arrows);
+    WriteText(Text_EffAfter, later);
 }

@@ -14,8 +14,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
-#include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 COMPONENT(MapaeInfoCon, Component,
           FIELDS(List_MapaeSlot, Obj_ScrapAuto, Obj_EachButtons, Obj_Assistance, Obj_Lock, Obj_SelectMapae,
@@ -203,9 +203,7 @@ void MapaeInfoCon::SetStat(int registMapaeIdx, bool isAllstat, int slotIdx) {
     }
 }
 void MapaeInfoCon::SetText() {
-    std::string& names = Game().strPath;
-    names.clear();
-    std::string values;
+    std::string names, values;
     for (const auto& [stat, value] : effStats) {
         names += Tablets::StatName(stat) + "\n";
         values += fmt::format("+ {}{}\n", value, Tablets::StatUnit(stat));

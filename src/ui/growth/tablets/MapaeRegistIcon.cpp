@@ -10,8 +10,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/TimeOff.h"
-#include "ui/growth/UICon_Mapae.h"
 #include "ui/growth/tablets/TabletParts.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -11,7 +11,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/GradeGlow.h"
 
 Ref<UICon_Mapae> Tablets::Window() {

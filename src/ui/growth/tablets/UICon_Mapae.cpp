@@ -1,4 +1,4 @@
-#include "ui/growth/UICon_Mapae.h"
+#include "ui/growth/tablets/UICon_Mapae.h"
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
@@ -18,7 +18,6 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -31,6 +30,8 @@ COMPONENT(UICon_Mapae, UICon,
 
 static const bool mapaeHasDots = WindowKinds::RefreshesWith<UICon_Mapae>(
     Refresh::Badges, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.UpdateMapae_Badge(); });
+static const bool mapaeShowsPieces = WindowKinds::RefreshesWith<UICon_Mapae>(
+    Refresh::Coins, enum_UICon::UICon_Mapae, [](UICon_Mapae& window) { window.ChangeMapaePart(); });
 
 using Page = Enum_MapaeMainTab;
 
@@ -60,10 +61,9 @@ void UICon_Mapae::Open() {
     UICon::Open();
     NetworkMain& server = *Game().networkMain;
     server.SendRedrawList(ToInt(ConfirmType::Mapae), 0);
-    ChangeMapaePart(Game().mapaePiece);
+    ChangeMapaePart();
     currentMainTab = Page::None;
     UpdateContentsPower();
-    SetGuide(*this, 8);
     ClickMainTab(ToInt(Page::Info));
     if (Game().dicStation_Data.Empty() || !bSentStationRequest) {
         server.Station_RequestList();
@@ -154,7 +154,8 @@ void UICon_Mapae::PlaceList(Vector2 lowerLeft, Vector2 upperRight) {
     RectTrans_List->SetOffsetMax(upperRight);
 }
 void UICon_Mapae::ShowRedraws(bool on) {
-    Object().GetComponentInChildren<RedrawPanel>(true)->RunAction(on ? "Open" : "Close");
+    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
+    on ? panel->Open() : panel->Close();
 }
 
 void UICon_Mapae::ClickSubTab(int tab) {
@@ -267,8 +268,8 @@ void UICon_Mapae::UpdateMapae_Badge() {
     const auto badges = UIManager::instance->BadgeManager();
     ShowPart(Obj_RedrawBadge, badges && badges->_bisHasMapaeRedraw);
 }
-void UICon_Mapae::ChangeMapaePart(int piece) {
-    WriteText(Text_MapaePiece, FormatNumber(piece, "#,##0"));
+void UICon_Mapae::ChangeMapaePart() {
+    WriteText(Text_MapaePiece, FormatNumber(Game().mapaePiece, "#,##0"));
 }
 void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
     EngravingCon->MapaeNetworkResult(result, index, step);

@@ -11,7 +11,6 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -23,10 +22,6 @@ COMPONENT(UICon_Training_Enter, UICon,
                  Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain, Text_TrainingCenter_AddTime,
                  Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType),
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
-
-static bool opens = WindowKinds::OpensWith<UICon_Training_Enter>(
-    enum_UICon::UICon_Training_Enter,
-    [](UICon_Training_Enter& window, const WindowOpening& with) { window.Open(with.Index); });
 
 namespace {
 enum PassRequest { Use = 1, Leave = 2 };

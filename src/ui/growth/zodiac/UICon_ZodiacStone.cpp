@@ -10,6 +10,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "ui/draws/RedrawPanels.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
@@ -17,7 +18,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/growth/synthesis/Control_EightStone_Redraw.h"
 #include "ui/growth/zodiac/Control_ZodiacStoneEnforce_Multy.h"
 #include "ui/growth/zodiac/ZodiacEffectCon.h"
 #include "ui/growth/zodiac/ZodiacSettingCon.h"
@@ -37,6 +37,8 @@ COMPONENT(UICon_ZodiacStone, UICon,
 static const bool zodiacHasDots =
     WindowKinds::RefreshesWith<UICon_ZodiacStone>(Refresh::Badges, enum_UICon::UICon_ZodiacStone,
                                                   [](UICon_ZodiacStone& window) { window.UpdateZodiactStone_Badge(); });
+static const bool zodiacShowsCoins = WindowKinds::RefreshesWith<UICon_ZodiacStone>(
+    Refresh::Coins, enum_UICon::UICon_ZodiacStone, [](UICon_ZodiacStone& window) { window.SetStoneCostText(); });
 
 void UICon_ZodiacStone::Created() {
     Rect_List->SetAnchors({0, 0}, {0, 1});
@@ -48,7 +50,6 @@ void UICon_ZodiacStone::Open() {
     prevCondition = Enum_Zodiac::None;
     UICon::Open();
     UpdateContentsPower();
-    SetGuide(*this, 25);
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
     ClickMainTab(0);

@@ -10,10 +10,10 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/ListItem_Restore.h"
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
-#include "ui/older/ListItem_Restore.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 

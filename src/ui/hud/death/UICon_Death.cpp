@@ -21,8 +21,8 @@
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/castles/Castle_WorldMap.h"
-#include "ui/castles/Uicon_Siege.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -36,8 +36,8 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Death, UICon,
-          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death,
-                 LostItemListCon, Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
+          FIELDS(Text_Name, Text_Message, Text_LevelDown, Text_Resurrection, Ani_Death, LostItemListCon,
+                 Arr_listItem_Item_s, Con_Reaper, _SafeAreaTr),
           ACTIONS(ClickResurrection))
 
 namespace {

@@ -6,7 +6,6 @@
 
 #include <span>
 
-class Image;
 class ListItem_Item_S;
 class RectTransform;
 class Skeleton;

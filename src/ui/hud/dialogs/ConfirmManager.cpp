@@ -12,8 +12,8 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
-#include "ui/older/ExchangeUIContainer.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeUIContainer.h"
 
 // clang-format off
 COMPONENT(ConfirmManager, Component,

@@ -1,5 +1,6 @@
-// The larger dialog of the older windows: notices, ranks and attendance of clans, quests with their rewards, purchases,
-// and sales on the market. Its object is shown first, then one of these fills it; an answer hides it again.
+// The larger dialog of the older windows: notices, quests with their rewards, what a clan's declaration for a castle is
+// worth, purchases, and sales on the market. Its object is shown first, then one of these fills it; an answer hides it
+// again.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,7 +15,6 @@ class ListItem_CashShop;
 class RectTransform;
 class Text;
 class _TextData_CashShop;
-class _TextData_QuestInfo_New;
 
 using Delegate_Confirm2Receive = std::function<void(bool bConfirm)>;
 using Delegate_Confirm2Receive_CashShop = std::function<void(bool bConfirm, int cnt)>;

@@ -49,7 +49,7 @@ public:
     Ref<Image> Image_CostIcon2;
     Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the row, and its tick
     Ref<Text> Text_CheckBox_Title;
-    Ref<RectTransform> _Rect_CheckBoxText, _Rect_CostContainer, _Rect_CostContainer2;
+    Ref<RectTransform> _Rect_CheckBoxText, _Rect_CostContainer;
     Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100}; // of the price, without and with the row
     Ref<Slider> AutoQuestGuage;
     Ref<SceneObject> AutoQuestSelectedObj;

@@ -1,6 +1,5 @@
 #include "ui/hud/dialogs/Gauges.h"
 
-#include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"

@@ -4,8 +4,6 @@
 #include "engine/Component.h"
 #include "ui/framework/Delegates.h"
 
-class Image;
-class InputField;
 class Text;
 
 // Notices and questions of the version check and the connection test.

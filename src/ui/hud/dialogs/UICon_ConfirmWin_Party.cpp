@@ -1,19 +1,16 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 
-#include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/player/PlayData.h"
 #include "game/records/Social.h"
-#include "net/NetworkMain.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyQuestion.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/Clickable.h"
 #include "world/field/FieldObjectManage.h"
@@ -28,27 +25,7 @@ namespace {
 using State = PartyUIState;
 
 constexpr float AnswerSeconds = 10;
-
-// Requests about parties, by the number that the server knows them by.
-enum Request {
-    Make = 0,
-    Change = 1,
-    Invite = 2,
-    RefuseMember = 4,
-    AcceptMember = 7,
-    Withdraw = 11,
-    AcceptInvitation = 12,
-    DeclineInvitation = 13
-};
-
-void Send(Request request, const std::string& name) {
-    Game().networkMain->Party(0, request, 0, 0, name);
-}
 } // namespace
-
-PartyTabUIContainer& UICon_ConfirmWin_Party::Tab() const {
-    return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
-}
 
 void UICon_ConfirmWin_Party::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
@@ -79,9 +56,9 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     Stop(corRoutine); // the time of an earlier question
     switch (state) {
     case State::PartySetting:
-        if (Tab().PartyState_ == PartyState::PartyMember) return Close();
-        memberCnt = Tab().LimitMemberCnt;
-        shareMethod_Auto = Tab().ShareMethod_Auto;
+        if (OwnParty().PartyState_ == PartyState::PartyMember) return Close();
+        memberCnt = OwnParty().LimitMemberCnt;
+        shareMethod_Auto = OwnParty().ShareMethod_Auto;
         Show("UI.ConfirmWin.Party.Setting", PartySettingCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
         ShowLimit();
         return ShowShare();
@@ -90,9 +67,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
         return Show("UI.Party.Invite.Title", PartyInviteCon, "UI.ConFirm.Check", "UI.ConFirm.Cancel");
     case State::PartyInvitedResponse: return Ask("UI.Party.Invite.Title", "UI.PARTY.CON.JOIN.ASK", "<USER_NAME>");
     case State::PartyJoinResponse: return Ask("UI.PARTY.JOIN.REQUEST", "UI.PARTY.CON.JOIN.ASK2", "<USER_NAME>");
-    case State::MunpaAllianceAsk:
-        returnUnique = unique;
-        return Ask("UI.Bangpa.Alliance.Jon", "UI.PARTY.ALLIANCE.REQUEST", "<BANGPA_NAME>");
+    case State::MunpaAllianceAsk: return Ask("UI.Bangpa.Alliance.Jon", "UI.PARTY.ALLIANCE.REQUEST", "<BANGPA_NAME>");
     case State::PartyJoinRequest: break;
     }
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
@@ -105,13 +80,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
 }
 
 Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
-    Image_ResponsFill->SetFillAmount(0);
-    for (float remaining = ftime; remaining > 0;) {
-        remaining -= Clock::FrameTime();
-        Image_ResponsFill->SetFillAmount(remaining / ftime);
-        co_await NextFixedStep();
-    }
-    Image_ResponsFill->SetFillAmount(0);
+    co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
     ClickCancel();
 }
 
@@ -119,24 +88,14 @@ Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
 
 void UICon_ConfirmWin_Party::ClickConfirm() {
     Play_Sound("Sound_UI_Confirm");
-    const PartyState own = Tab().PartyState_;
-    const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
-    if (UIState == State::PartySetting && (isLeader || isAlone))
-        Game().networkMain->Party(Game()._PlayData->_CharUnique, isLeader ? Change : Make, memberCnt, shareMethod_Auto,
-                                  "");
-    if (UIState == State::PartyInvite && isLeader) Send(Invite, InputBg->GetText());
-    if (UIState == State::PartyInvitedResponse && isAlone) Send(AcceptInvitation, strResponsName);
-    if (UIState == State::PartyJoinResponse && isLeader) Send(AcceptMember, strResponsName);
+    const bool isInvitation = UIState == State::PartyInvite;
+    PartyQuestion{UIState, isInvitation ? InputBg->GetText() : strResponsName, memberCnt, shareMethod_Auto}.Accept();
     Close();
 }
 
 void UICon_ConfirmWin_Party::ClickCancel() {
     Play_Sound("Sound_UI_Cancle");
-    const PartyState own = Tab().PartyState_;
-    const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
-    if (UIState == State::PartyJoinResponse && isLeader) Send(RefuseMember, strResponsName);
-    if (UIState == State::PartyJoinRequest && isAlone) Send(Withdraw, strResponsName);
-    if (UIState == State::PartyInvitedResponse && isAlone) Send(DeclineInvitation, strResponsName);
+    PartyQuestion{UIState, strResponsName}.Decline();
     Close();
 }
 

@@ -8,7 +8,6 @@
 
 class Image;
 class InputField;
-class PartyTabUIContainer;
 class Text;
 enum class PartyUIState : int32_t;
 
@@ -37,13 +36,11 @@ public:
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0; // 1: items of the party are everybody's
     std::string strResponsName;
-    uint32_t returnUnique = 0; // the clan that proposes an alliance
 
 private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);
     void Ask(const char* title, const char* question, const char* placeholder);
     void ShowLimit();
     void ShowShare();
-    PartyTabUIContainer& Tab() const;
     RunningRoutine corRoutine;
 };

@@ -5,7 +5,7 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/UICon_Fortune.h"
+#include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/PresetUI.h"
 #include "ui/items/UICon_EquipMent.h"

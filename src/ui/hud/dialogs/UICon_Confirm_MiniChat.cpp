@@ -1,25 +1,20 @@
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
-#include "engine/Assets.h"
 #include "engine/TextTools.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "tables/DataHolder.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(UICon_Confirm_MiniChat, UICon,
-          FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval, SpineCon, _obj_BaseSpine), ACTIONS(MiniChat))
+COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
+          ACTIONS(MiniChat))
 
 void UICon_Confirm_MiniChat::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
 void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos,
-                                              float lifeTime, float delay, const std::string& audioClip,
-                                              bool CheckTutorial) {
+                                              float lifeTime, float delay, const std::string& audioClip) {
     Object().SetAsLastSibling();
     Image_NPC->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
     str_Typing = Info;
@@ -28,7 +23,6 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const s
     Delay = delay;
     talkPosType = talkPos;
     bCouCheck = true;
-    if (CheckTutorial) SetSpine("");
     if (Delay <= 0)
         MiniChat();
     else
@@ -81,22 +75,4 @@ void UICon_Confirm_MiniChat::Close() {
     UICon::Close();
     Image_NPC->SetSprite(nullptr);
     Text_Info->SetText("");
-}
-
-// --- The figure
-
-void UICon_Confirm_MiniChat::SetSpine(const std::string& StrSpineName) {
-    const bool isUsual = StrSpineName.empty();
-    if (!isUsual && !Dic_Spine.Contains(StrSpineName) && !LoadSpine(StrSpineName)) return;
-    ShowPart(_obj_BaseSpine, isUsual);
-    for (const auto& [name, figure] : Dic_Spine) ShowPart(figure, name == StrSpineName);
-}
-bool UICon_Confirm_MiniChat::LoadSpine(const std::string& name) {
-    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
-    const std::shared_ptr<ObjectTemplate> art = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
-    if (!art) return false;
-    Templates::SetLayout(name, art->Layout);
-    const Ref<SceneObject> figure = Templates::Make(name, SpineCon);
-    if (figure) Dic_Spine.Add(name, figure);
-    return figure != nullptr;
 }

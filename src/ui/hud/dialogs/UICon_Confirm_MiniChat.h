@@ -1,7 +1,6 @@
 // A speech bubble of somebody who explains the game: it comes after a while, types itself out and goes by itself.
 #pragma once
 
-#include "engine/Containers.h"
 #include "ui/framework/UICon.h"
 
 class Image;
@@ -11,11 +10,10 @@ enum class TalkPosType : int32_t;
 
 class UICon_Confirm_MiniChat : public UICon {
 public:
-    // A life of 0 s lasts until it is closed. The tutorial always speaks with the usual figure.
+    // A life of 0 s lasts until it is closed.
     void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
-                          float delay, const std::string& audioClip, bool CheckTutorial);
+                          float delay, const std::string& audioClip);
     void MiniChat();
-    void SetSpine(const std::string& StrSpineName); // an empty name is the usual figure
     void PosSetting();
     void TypingSetting();
     Routine ShowTyping();
@@ -29,17 +27,13 @@ public:
     std::string AudioClip;
     float fXval = 0, fYval = 0; // where the bubble stands, from its corner
     TalkPosType talkPosType{};
-    Ref<SceneObject> SpineCon;
     std::string str_Typing, strTempTalk; // all of it, and what is shown so far
     bool bCouCheck = false;              // still to be typed
-    Dictionary<std::string, Ref<SceneObject>> Dic_Spine;
-    Ref<SceneObject> _obj_BaseSpine;
-    bool bColor = false; // inside a coloured part
+    bool bColor = false;                 // inside a coloured part
 
 protected:
     void Step() override;
 
 private:
-    bool LoadSpine(const std::string& name);
     RunningRoutine typing;
 };

@@ -75,12 +75,6 @@ void StatMessage_Management::AddList(const List<StatMessage_Value>& str, bool b_
     Queue_Msg.AddRange(str);
     if (Object().ActiveInHierarchy()) Start(Message, Write());
 }
-void StatMessage_Management::AddList(const List<std::string>& str, bool b_Is_Clear) {
-    List<StatMessage_Value> values;
-    for (const std::string& line : str) values.Add(StatMessage_Value(line));
-    AddList(values, b_Is_Clear);
-}
-
 Routine StatMessage_Management::Write() {
     const float wait = Game().gameOption->_iMessageTime;
     while (!Queue_Msg.Empty()) {

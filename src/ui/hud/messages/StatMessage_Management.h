@@ -49,7 +49,6 @@ public:
 
     // Clearing takes back what is shown or waits. While the list is hidden, lines wait for the next call.
     void AddList(const List<StatMessage_Value>& str, bool b_Is_Clear = true);
-    void AddList(const List<std::string>& str, bool b_Is_Clear = true);
     static void PlayStatChangeSound(int ChangedValueDiffrent); // of a rise or a fall
 
     List<StatMessage_Value> Queue_Msg;

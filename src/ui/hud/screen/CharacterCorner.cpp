@@ -2,7 +2,6 @@
 #include "ui/hud/screen/CharacterCorner.h"
 
 #include "boot/SceneProcess.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"

@@ -13,7 +13,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -70,7 +69,6 @@ void GoodsBar::SetCoin() {
         for (int i = 0; i < std::min(Text_EventCost.Count(), 3); ++i)
             WriteText(Text_EventCost[i], Balance(static_cast<Cost>(static_cast<int>(Cost::EventCoin_1) + i)));
     }
-    WindowKinds::Tell(Refresh::Coins);
 }
 
 void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
@@ -138,7 +136,6 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
 
 void GoodsBar::MoneyChanged(int64_t gain) {
     if (gain > 0 && _curRightCashType == Cost::Coin) MoneyAdd(gain);
-    SetCoin();
 }
 
 void GoodsBar::MoneyAdd(int64_t value) {

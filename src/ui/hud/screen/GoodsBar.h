@@ -15,7 +15,7 @@ enum class enum_CostType : int32_t;
 
 class GoodsBar : public ScreenPart {
 public:
-    void SetCoin();
+    void SetCoin(); // writes the balances anew
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
     void CoinInitialize();

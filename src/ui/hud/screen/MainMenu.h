@@ -3,7 +3,6 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
-#include "ui/framework/Delegates.h"
 #include "ui/hud/screen/ScreenPart.h"
 
 class SceneObject;

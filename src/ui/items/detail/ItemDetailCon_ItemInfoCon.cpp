@@ -10,10 +10,10 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/growth/EmblemIcon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
+#include "ui/stones/EmblemIcon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -13,7 +13,6 @@ class ItemIcon_New;
 class ItemLiveData_New;
 class RectTransform;
 class Text;
-class _TextData_ItemInfo_New;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class ItemDetailCon_ItemInfoCon : public Component {

@@ -6,7 +6,6 @@
 #include "engine/Math.h"
 
 class ItemDetailCon_Base;
-class RectTransform;
 class ScrollView;
 class Text;
 

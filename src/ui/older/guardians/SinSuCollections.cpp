@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/TextData_SinSuCollectionInfo.h"
+#include "tables/growth/SpiritSets.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
@@ -16,7 +16,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 
 COMPONENT(SinSuSuJibCon, Component, FIELDS(SinSuIcon, Image_InActive), ACTIONS())
 COMPONENT(ListItem_SinSuSuJib, Component, FIELDS(Image_Complete, Image_Badge, Text_Name, SinSuSuJibCon), ACTIONS())
@@ -26,10 +26,8 @@ COMPONENT(OwnSinSuSuJibCon, Component, FIELDS(Text_Title, ListItem_SinSuSuJib, S
           ACTIONS(Close))
 
 namespace {
-using Row = _TextData_SinSuCollectionInfo;
-
-const Dictionary<int, Row*>& Collections() {
-    return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
+const Dictionary<int, SpiritSet*>& Collections() {
+    return TextDataHolder::GetTextData_SinSuCollectionInfo().Rows;
 }
 void ToTop(const Ref<ScrollView>& list) {
     list->SetVerticalPosition(1);
@@ -37,21 +35,19 @@ void ToTop(const Ref<ScrollView>& list) {
 }
 } // namespace
 
-bool ListItem_SinSuSuJib::SetListItem(const Row& info) {
+bool ListItem_SinSuSuJib::SetListItem(const SpiritSet& info) {
     constexpr int InOneLine = 4;
-    const bool isTall = info.List_SinSuCollectionCondition.Count() > InOneLine;
+    const bool isTall = info.Members.Count() > InOneLine;
     GetComponent<LayoutElement>()->SetPreferred({1136, isTall ? 190.f : 100.f});
-    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(info.iSinSuCollection_Class) +
-                       info.strSinSuCollection_Name + "</color>");
+    Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(info.Grade) + info.Name + "</color>");
     for (const auto& cell : SinSuSuJibCon) ShowPart(cell, false);
     bool isComplete = true;
-    for (int i = 0; i < info.List_SinSuCollectionCondition.Count() && SinSuSuJibCon.Has(i); ++i) {
-        const int guardian = info.List_SinSuCollectionCondition[i];
+    for (int i = 0; i < info.Members.Count() && SinSuSuJibCon.Has(i); ++i) {
+        const int guardian = info.Members[i];
         if (!Spirits::Guardians().Find(guardian)) continue;
         const bool isHeld = Spirits::Guardians().Held(guardian).has_value();
         ::SinSuSuJibCon& cell = *SinSuSuJibCon[i];
         cell.Object().SetActive(true);
-        cell.iSinSuID = guardian;
         cell.SinSuIcon->SetIcon(guardian);
         ShowPart(cell.Image_InActive, !isHeld);
         isComplete &= isHeld;
@@ -64,16 +60,14 @@ bool ListItem_SinSuSuJib::SetListItem(const Row& info) {
 // --- Of a grade
 
 void SinSuSuJibContainer::Open(SinSuClass sinSuClass) {
-    List<const Row*> shown;
+    List<const SpiritSet*> shown;
     for (const auto& [index, row] : Collections())
-        if (sinSuClass == SinSuClass::All || SinSuUIContainer::ClassOf(row->iSinSuCollection_Class) == sinSuClass)
-            shown.Add(row);
+        if (sinSuClass == SinSuClass::All || SinSuUIContainer::ClassOf(row->Grade) == sinSuClass) shown.Add(row);
     const auto& root = Game().PlayUIManager_;
     const Ref<BadgeManager> badges = root ? root->BadgeManager_ : nullptr;
     ShowRows(ListItem_SinSuSuJib, shown.Count(), [&](int i, ::ListItem_SinSuSuJib& row) {
         if (row.SetListItem(*shown[i]))
-            ShowPart(row.Image_Badge,
-                     badges && badges->list_Badge_SinSuCollectionID.Contains(shown[i]->iSinSuCollection_Index));
+            ShowPart(row.Image_Badge, badges && badges->list_Badge_SinSuCollectionID.Contains(shown[i]->Index));
     });
     ToTop(ScrollRect_SinSuSuJib);
     SetSinSuSuJibEff();
@@ -83,8 +77,8 @@ void SinSuSuJibContainer::SetSinSuSuJibEff() {
     dic_SuJibEff.Clear();
     const List<int>& attained = Game().listSinSu_SuJibAttain;
     for (int index : attained)
-        if (const Row* row = Collections().Get(index))
-            for (const auto& [stat, value] : row->dicSinSuCollection_Stat) dic_SuJibEff.Ensure(stat) += value;
+        if (const SpiritSet* row = Collections().Get(index))
+            for (const auto& [stat, value] : row->Stats) dic_SuJibEff.Ensure(stat) += value;
     std::string effects;
     for (const auto& [stat, value] : dic_SuJibEff) effects += TextData_ItemInfo::GetStatData(stat, value) + "\n";
     Text_SuJibEff->SetText(effects);
@@ -101,9 +95,9 @@ void OwnSinSuSuJibCon::Open(int id) {
     if (!spirit) return Close();
     Text_Title->SetText(SinSuUIContainer::NameOf(*spirit) + " " +
                         GameMain::GetTranslationFile("UI.SINSU.SUJIB_LIST.TITLE"));
-    List<const Row*> shown;
+    List<const SpiritSet*> shown;
     for (const auto& [index, row] : Collections())
-        if (row->List_SinSuCollectionCondition.Contains(id)) shown.Add(row);
+        if (row->Members.Contains(id)) shown.Add(row);
     ShowRows(ListItem_SinSuSuJib, shown.Count(),
              [&](int i, ::ListItem_SinSuSuJib& row) { row.SetListItem(*shown[i]); });
     ToTop(ScrollRect_OwnSinSuSuJib);

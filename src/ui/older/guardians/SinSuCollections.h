@@ -8,7 +8,7 @@ class Image;
 class ScrollView;
 class SuhoIcon;
 class Text;
-class _TextData_SinSuCollectionInfo;
+struct SpiritSet;
 enum class SinSuClass : int32_t;
 
 // A beast of a collection.
@@ -16,14 +16,13 @@ class SinSuSuJibCon : public Component {
 public:
     Ref<SuhoIcon> SinSuIcon;
     Ref<SceneObject> Image_InActive;
-    int iSinSuID = 0;
 
     SinSuSuJibCon() : Component(Steps::None) {}
 };
 
 class ListItem_SinSuSuJib : public Component {
 public:
-    bool SetListItem(const _TextData_SinSuCollectionInfo& info); // whether it is complete
+    bool SetListItem(const SpiritSet& info); // whether it is complete
 
     Ref<SceneObject> Image_Complete, Image_Badge;
     Ref<Text> Text_Name;

@@ -15,12 +15,12 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
-#include "ui/older/DefineCost.h"
-#include "ui/older/ItemMakeAcquireInfo.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/RandomResultUIContainer.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/synthesis/DefineCost.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 
 COMPONENT(ListItem_SinSuCombine, Component, FIELDS(Button_SinSu, Image_SinSuBg, SinSuIcon, Text_Cnt, CoverAni),
           ACTIONS(ClickListItem))
@@ -31,15 +31,12 @@ COMPONENT(SinSuCombineCon, Component,
 namespace {
 constexpr int Group = 4, MostInBatch = 40; // beasts
 
-const Spirits& Guardians() {
-    return Spirits::Guardians();
-}
 int SpareOf(int guardian) { // one always stays
-    const auto held = Guardians().Held(guardian);
+    const auto held = Spirits::Guardians().Held(guardian);
     return held ? held->Count - 1 : 0;
 }
 int ClassOf(int guardian) {
-    return ToInt(SinSuUIContainer::ClassOf(Guardians().Find(guardian)->Grade));
+    return ToInt(SinSuUIContainer::ClassOf(Spirits::Guardians().Find(guardian)->Grade));
 }
 } // namespace
 
@@ -66,7 +63,7 @@ void ListItem_SinSuCombine::Flash() {
     if (CoverAni) CoverAni->Play("ItemFlash");
 }
 void ListItem_SinSuCombine::ClickListItem() {
-    if (ID != 0 && Guardians().Held(ID) && IsShown(Button_SinSu) && CombineCnt > 0)
+    if (ID != 0 && Spirits::Guardians().Held(ID) && IsShown(Button_SinSu) && CombineCnt > 0)
         Object().GetComponentInParent<SinSuCombineCon>()->CombineListItemClick(*this);
 }
 
@@ -116,7 +113,7 @@ void SinSuCombineCon::Register(int guardian, int slot, int count) {
 }
 
 void SinSuCombineCon::AddCombineList(int guardian) {
-    if (!Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
+    if (!Spirits::Guardians().Find(guardian) || SpareOf(guardian) < 1) return;
     const int grade = ClassOf(guardian);
     if (CombineGrade == -1) SetGrade(grade);
     if (CombineGrade != grade) return ToastWords("UI.SINSU.COMBINE_REGIST.RANK_ERROR");
@@ -147,7 +144,7 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
     ShowTotals();
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
     for (const auto& row : window.ListItem_SinSu)
-        if (row->ID == guardian) return window.SetSinSuListItem(*row, *Guardians().Find(guardian));
+        if (row->ID == guardian) return window.SetSinSuListItem(*row, *Spirits::Guardians().Find(guardian));
 }
 
 // Takes the first grade that has enough to spare.
@@ -155,8 +152,8 @@ void SinSuCombineCon::ClickAutoRegist() {
     SinSuUIContainer& window = *Object().GetComponentInParent<SinSuUIContainer>();
     const bool isAll = window.CurSinSuClass == SinSuClass::All;
     int grade = isAll ? -1 : ToInt(window.CurSinSuClass), spares = 0, used = 0;
-    for (int guardian : Guardians().All()) {
-        if (!Guardians().Held(guardian)) continue;
+    for (int guardian : Spirits::Guardians().All()) {
+        if (!Spirits::Guardians().Held(guardian)) continue;
         const int own = ClassOf(guardian);
         if (own != grade) {
             if (!isAll) continue;
@@ -172,7 +169,7 @@ void SinSuCombineCon::ClickAutoRegist() {
     CombineListInit();
     SetGrade(grade);
     int left = spares - spares % Group, slot = 0;
-    for (int guardian : Guardians().All()) {
+    for (int guardian : Spirits::Guardians().All()) {
         if (left < 1 || !ListItem_SinSuCombine.Has(slot)) break;
         if (SpareOf(guardian) < 1 || ClassOf(guardian) != grade) continue;
         const int count = std::min(SpareOf(guardian), left);
@@ -233,7 +230,7 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
     const auto& root = Game().PlayUIManager_;
     for (int index : Id) {
         // Better ones wait until the player keeps them.
-        if (!Guardians().Find(index) || ClassOf(index) > ToInt(SinSuClass::High)) continue;
+        if (!Spirits::Guardians().Find(index) || ClassOf(index) > ToInt(SinSuClass::High)) continue;
         auto& guardian = held.Ensure(index);
         if (!guardian) {
             guardian = std::make_shared<SinSuData>();

@@ -9,7 +9,6 @@ class Animator;
 class Image;
 class SuhoIcon;
 class Text;
-enum class SinSuClass : int32_t;
 
 class ListItem_SinSuCombine : public Component {
 public:

@@ -16,7 +16,7 @@
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 
 COMPONENT(ListItem_SinSuRedraw, Component,
           FIELDS(m_SinSuIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge), ACTIONS(ClickListItem))

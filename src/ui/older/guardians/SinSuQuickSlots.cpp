@@ -8,7 +8,7 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 
 COMPONENT(ListItem_SinSuQuick, Component, FIELDS(SinSuIcon, Image_Selected, Image_SinSuBg), ACTIONS(ClickIcon))
 COMPONENT(QuickRegistCon, Component, FIELDS(ListItem_SinSuQuick), ACTIONS(ClickInit, Close))

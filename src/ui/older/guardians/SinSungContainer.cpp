@@ -18,7 +18,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/SinSuUIContainer.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
 
 COMPONENT(SinSung_Stat, Component, FIELDS(Text_Stat, Text_Var), ACTIONS())
 COMPONENT(ListItem_BuyeoItem, Component, FIELDS(ItemIcon), ACTIONS(ClickItem))

@@ -7,7 +7,6 @@
 
 class Image;
 class ItemIcon_New;
-class ItemLiveData_New;
 class SuhoIcon;
 class Text;
 

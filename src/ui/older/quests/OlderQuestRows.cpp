@@ -1,12 +1,11 @@
 #include "ui/older/quests/OlderQuestRows.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuestUIContainer.h"
+#include "ui/older/quests/QuestUIContainer.h"
 
 COMPONENT(ListItem_QuestType1, Component,
           FIELDS(Image_Badge, Text_QuestName, Text_ProperLv, Text_Complete, Button_Type1_Quest, Text_Btn),

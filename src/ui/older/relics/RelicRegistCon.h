@@ -1,13 +1,10 @@
-// The boards of the relics in the older window, by region. The player looks at them here; restoring is done in the
-// newer one.
+// The boards of the relics in the older window, by region. The panel beside them restores their parts.
 #pragma once
 
 #include "ui/framework/UIConBase_Tab.h"
 
-class Image;
 class RectTransform;
 class RelicDetailCon;
-class RelicInnerTabButton;
 class RelicRegistCon;
 class RelicRestoreEffectCon;
 class ScrollView;

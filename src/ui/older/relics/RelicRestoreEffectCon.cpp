@@ -15,10 +15,13 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
 #include "ui/older/relics/RelicRegistCon.h"
 
 COMPONENT(RelicRestoreEffectCon, Component,
@@ -38,14 +41,14 @@ std::string NameOf(int relic) {
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##") + "%";
 }
+// In the same words as the sums beside it.
 std::string StatLine(int stat, int value) {
-    const bool isRate = stat > 50 && stat <= 99;
-    return fmt::format("{} +{}{}", TextData_ItemInfo::GetStatName(stat, -1, -1), value, isRate ? "%" : "");
+    return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false);
 }
 } // namespace
 
 void RelicRestoreEffectCon::SetStat() {
-    RelicPartsIndex = RelicIndex = 0;
+    RelicPartsIndex = 0;
     RelicInfoContents->SetActive(false);
     RelicStatContents->SetActive(true);
     RelicStatText->SetText(RelicEffects::Lines(RelicEffects::OfAll()));
@@ -59,7 +62,6 @@ void RelicRestoreEffectCon::SetStat() {
 
 void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     RelicPartsIndex = 0;
-    RelicIndex = _RelicIndex;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton, MaterialObject}) ShowPart(part, false);
@@ -70,7 +72,6 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     RelicPartsIndex = _RelicPartsIndex;
-    RelicIndex = 0;
     RelicInfoContents->SetActive(true);
     RelicStatContents->SetActive(false);
     CloseButton->SetActive(false);
@@ -173,10 +174,39 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
 }
 void RelicRestoreEffectCon::Restore(int index) {
     const auto& materials = PartOf(index)->List_RelicMaterial;
-    Requests::Ask(
-        *this, [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); },
-        [this, index](RequestEnd) {
-            if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
-            if (RelicPartsIndex == index) SetRelicParts(index);
+    const bool isAgain = Game().dicRelicParts_HoldData.Contains(index);
+    // What was paid for is told though the window has closed, so the request belongs to what holds all windows.
+    Requests::AskPatiently(
+        *Game().PlayUIManager_,
+        [&] { Game().networkMain->RestoreRelic(index, materials.Empty() ? 0 : materials[0].iMaterialIndex, 0); },
+        [self = Ref(this), index, isAgain](RequestEnd how) {
+            if (!self) return;
+            self->ShowAnswer(index);
+            if (how == RequestEnd::Answered) self->TellGains(index, isAgain);
         });
+}
+void RelicRestoreEffectCon::ShowAnswer(int index) {
+    if (const auto board = Object().GetComponentInParent<RelicRegistCon>()) board->UpdateReleic();
+    if (RelicPartsIndex == index)
+        SetRelicParts(index);
+    else if (RelicStatContents->ActiveSelf()) // the window was opened anew meanwhile
+        SetStat();
+}
+void RelicRestoreEffectCon::TellGains(int index, bool isAgain) {
+    const _TextData_RelicPartsInfo& part = *PartOf(index);
+    const auto held = Game().dicRelicParts_HoldData.Get(index);
+    const std::string title = Words(isAgain ? "UI.RELIC.RESTORE_RETRY.SUCCESS" : "UI.STAT_REWARD.RELIC_TITLE_SUB");
+    if (!held) return;
+    if (!Object().ActiveInHierarchy()) return SimpleAlarmManager::Toast(title, true);
+    List<std::string> gains;
+    const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
+        for (int i = 0; i < stats.Count(); ++i)
+            if (stats[i] != 0) gains.Add(StatLine(stats[i], values[i]));
+    };
+    if (const int outcome = held->iRelic_Option - 1; part.iStatus.Has(outcome))
+        add(part.iStatus[outcome], part.iStatusValue[outcome]);
+    add(part.iComplete_Status, part.iComplete_StatusValue);
+    const Ref<ConfirmManager_StatResult>& result = Game().PlayUIManager_->ConfirmManager_StatResult_;
+    ShowPart(result, true);
+    result->SetConfirm_QuestReward([] {}, title, gains);
 }

@@ -25,6 +25,8 @@ public:
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     void Restore(int part);
+    void ShowAnswer(int part);
+    void TellGains(int part, bool isAgain);
 
-    int RelicPartsIndex = 0, RelicIndex = 0;
+    int RelicPartsIndex = 0;
 };

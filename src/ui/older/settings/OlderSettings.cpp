@@ -9,9 +9,9 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/QuickSettingUIContainer.h"
-#include "ui/older/SettingUIContainer.h"
 #include "ui/older/settings/ListItem_Setting.h"
+#include "ui/older/settings/QuickSettingUIContainer.h"
+#include "ui/older/settings/SettingUIContainer.h"
 #include "world/auto/AutoManager.h"
 
 // Options that only these windows have lie in bits that nothing else uses.

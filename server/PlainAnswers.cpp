@@ -1,0 +1,36 @@
+// Requests for what isn't there. Each gets the answer that its client waits for: a list without entries, or a refusal
+// that shows as a message.
+#include "protocol/AllRecords.h"
+#include "protocol/ProtocolNames.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+template <typename Answer, typename Request>
+static void Empty(GameServer&, Session& session, const Request&) {
+    session.Send(Answer());
+}
+
+template <typename Request, typename Answer, typename Number>
+static void Refuse(GameServer& server, Session& session, Number Answer::*result) {
+    server.Say("{} asks for {}, which is not understood", session.Account, NameOfProtocol(Request::ProtocolId));
+    Answer answer;
+    answer.*result = static_cast<Number>(ENUM_ALL_ERROR_FAILED);
+    session.Send(answer);
+}
+template <typename Request, auto Result>
+static void Refusal(GameServer& server, Session& session, const Request&) {
+    Refuse<Request>(server, session, Result);
+}
+
+static void Ignore(GameServer&, Session&, const CP_ClickNPC&) {} // news that the client only tells
+
+static const Answers<Empty<SP_CastleUpgradeInfo, CP_CastleUpgradeInfo>,
+                     Empty<SP_MUNPA_CASTLE_RAID_DUNGEON_INFO, CP_MUNPA_CASTLE_RAID_DUNGEON_INFO>,
+                     Refusal<CP_PARTYDUNGEON, &SP_PARTYDUNGEON::iResult>,
+                     Refusal<CP_ELEMENT_ENCHANT, &SP_ELEMENT_ENCHANT::_i32Result>,
+                     Refusal<CP_DAILY_NPC_CLICK, &SP_DAILY_NPC_CLICK::i32Result>,
+                     Refusal<CP_REQUEST_ACCOUNT_SMS, &SP_REQUEST_ACCOUNT_SMS::i32Result>, Ignore>
+    plainAnswers(Stage::AtServer);
+
+} // namespace Server

@@ -1,0 +1,244 @@
+// The armies of a siege, which the older window of castles knows. A master raises one for his clan, and invented people
+// come into it. Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, a minute
+// later the battle is over, and his reward waits. When he has it, he can join again after a while.
+#include "game/enums/Castles.h"
+#include "protocol/Castles.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Minute = 60, TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
+constexpr int Castle = 1, Reward = 50'000;
+
+// Raised by the character, or joined.
+struct Army {
+    uint32_t RaisedAt = 0;
+    int Diamonds = 0, Coins = 0; // of the clan, for those that come
+    std::set<uint32_t> Dismissed;
+
+    uint32_t Clan = 0, AppliedAt = 0;
+    bool IsPaid = false;
+};
+
+bool HasLeft(GameServer& server, const Army& army) {
+    return army.Clan == 0 || (army.IsPaid && server.Clock() >= army.AppliedAt + 6 * Minute);
+}
+bool IsIn(GameServer& server, const Army& army) {
+    return !HasLeft(server, army) && server.Clock() >= army.AppliedAt + TimeToAdmit;
+}
+
+template <typename Slots>
+void AddPeople(Slots& slots, int count, const std::set<uint32_t>& without, int reward) {
+    int64_t place = 0;
+    for (uint32_t i = 0; i < static_cast<uint32_t>(count); ++i) {
+        const uint32_t unique = 9100 + i;
+        if (without.contains(unique)) continue;
+        MercenaryList& who = slots[place++];
+        who.uUnique = unique;
+        who.iLevel = 118 - static_cast<int>(i * 7 % 18);
+        who.Job = 1 + static_cast<int>(i % 4);
+        who.strName = fmt::format("{}{}", SiegeMasters[i % 4], i + 1);
+        who.iContribution = 8'400 / static_cast<int>(i + 1);
+        who.iRewardCoin = reward == 0 ? 0 : reward / static_cast<int>(i + 1);
+    }
+}
+template <typename Slots>
+void AddOwn(Slots& slots, const Hero& hero, int reward) {
+    for (MercenaryList& who : slots) {
+        if (who.uUnique != 0) continue;
+        who.uUnique = hero.Unique;
+        who.iLevel = hero.Level;
+        who.Job = hero.Job;
+        who.strName = hero.Name;
+        who.iContribution = 3'100;
+        who.iRewardCoin = reward;
+        return;
+    }
+}
+
+void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& request) {
+    constexpr int NoArmy = 1, Most = 12;
+    Hero& hero = *session.Playing->Self;
+    const Army &army = hero.Of<Army>(), &ofClan = MasterOf(server, hero).Of<Army>();
+    SP_MercenaryList answer;
+    answer.iCastleID = request.iCastleID;
+    if (request.iCastleID == Castle && IsIn(server, army)) {
+        answer.iBounty_Coin = Reward;
+        AddPeople(answer.m_MercenaryList, 8, {}, 0);
+        AddOwn(answer.m_MercenaryList, hero, 0);
+    } else if (request.iCastleID == Castle && hero.OwnClan && ofClan.RaisedAt != 0) {
+        answer.iBounty_Dia = ofClan.Diamonds;
+        answer.iBounty_Coin = ofClan.Coins;
+        const auto since = static_cast<int>(server.Clock() - ofClan.RaisedAt);
+        AddPeople(answer.m_MercenaryList, std::min(1 + since / 3, Most), ofClan.Dismissed, 0);
+    } else {
+        answer.iResult = NoArmy;
+    }
+    session.Send(answer);
+}
+
+void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
+    const Army& army = session.Playing->Self->Of<Army>();
+    SP_MercenaryRecruitList answer;
+    int64_t place = 0;
+    for (const uint32_t clan : {SiegeOwner, FirstSiegeClan}) {
+        const int part = army.Clan != clan || HasLeft(server, army) ? 0
+                         : IsIn(server, army)                       ? 2
+                                                                    : 1; // applied, and then admitted
+        answer.m_MercenaryRecruitList[place] = {Castle, clan, 14 + 9 * static_cast<int>(place), 0, Reward, part};
+        ++place;
+    }
+    session.Send(answer);
+}
+
+void TellRewards(GameServer& server, Session& session, const CP_MercenaryRewardList& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Army& army = session.Playing->Self->Of<Army>();
+    SP_MercenaryRewardList answer;
+    answer.iCastleID = request.iCastleID;
+    if (IsIn(server, army)) {
+        answer.iBounty_Coin = Reward;
+        answer.iMyReard = army.IsPaid ? 0 : 1;
+        AddPeople(answer.m_MercenaryRewardList, 8, {}, Reward);
+        AddOwn(answer.m_MercenaryRewardList, hero, Reward);
+    }
+    session.Send(answer);
+}
+
+const Answers<TellArmy, TellArmies, TellRewards> armies(Stage::Playing);
+
+// The clock moves a siege on by itself.
+struct ToldPhase {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
+    enum_CastleState State = enum_CastleState::None;
+    bool IsOwn = false;  // the castle
+    bool IsNear = false; // the start
+};
+void TellSchedule(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const SiegePhase phase = PhaseOf(server, hero);
+    hero.Of<ToldPhase>().State = phase.State;
+    SP_CastleSchedules answer;
+    answer.uVar = Castle | static_cast<uint32_t>(phase.State) << 4;
+    answer.uVarT = phase.Until;
+    session.Send(answer);
+}
+void FollowSiege(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    ToldPhase& told = hero.Of<ToldPhase>();
+    const auto announce = [&](uint32_t what) {
+        SP_CastleSchedules news;
+        news.uVar = 3; // of this castle
+        news.uVarT = what;
+        session.Send(news);
+    };
+    constexpr uint32_t Soon = 1, StartsForOwner = 2, Battle = 60 * Minute, Near = 8;
+    const SiegePhase phase = PhaseOf(server, hero);
+    const bool isNear = phase.State == enum_CastleState::WarWait && phase.Until <= server.Clock() + Battle + Near;
+    if (!std::exchange(told.IsNear, isNear) && isNear) announce(Soon);
+    if (told.State != phase.State) {
+        TellSchedule(server, session);
+        if (phase.State == enum_CastleState::War) announce(StartsForOwner);
+    }
+    const bool isOwn = Holds(server, SiegeOf(server, hero));
+    if (std::exchange(told.IsOwn, isOwn) != isOwn) TellCastle(server, session);
+}
+const Greeting schedule(TellSchedule);
+const EachSecond course(FollowSiege);
+} // namespace
+
+SiegePhase PhaseOf(GameServer& server, Hero& hero) {
+    using enum enum_CastleState;
+    constexpr uint32_t Hour = 60 * Minute, Day = 24 * Hour;
+    constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
+    const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
+    const Army& army = hero.Of<Army>();
+    if (declared != 0) {
+        constexpr uint32_t Request = 10, Select = 2, Wait = 15;
+        constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
+        const uint32_t recruited = declared + TimeToRecruit, start = recruited + Wait;
+        if (now < declared + Request) return {ChallengeRequest, declared + Request + AfterRequest};
+        if (now < declared + Request + Select) return {ChallengeSelect, declared + Request + Select + AfterSelect};
+        if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
+        return {now < start ? WarWait : now < start + Hour ? War : Peace, start + Hour};
+    }
+    if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
+    if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
+    return {MercenaryRecruit, now + 45 * Minute + AfterRecruiting};
+}
+
+bool FightsInArmy(GameServer& server, Hero& hero) {
+    return IsIn(server, hero.Of<Army>());
+}
+
+void PassOnArmy(Hero& from, Clan& clan, Hero* to) {
+    if (from.Of<Army>().RaisedAt == 0) return;
+    const Army army = std::exchange(from.Of<Army>(), {});
+    if (to) {
+        to->Of<Army>() = army;
+    } else {
+        clan.Rubies += army.Diamonds;
+        clan.Coins += army.Coins;
+    }
+}
+
+void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
+    enum { Raise = 120, Dismiss = 121, Disband = 122, Leave = 124, TakeReward = 126, Apply = 140, TakeBack = 141 };
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    Army& army = hero.Of<Army>();
+    const uint32_t who = request._i32Value3;
+    const bool isRecruiting = PhaseOf(server, hero).State == enum_CastleState::MercenaryRecruit;
+    const bool leads = hero.LeadsClan() && isRecruiting;
+    const auto isDone = [&] {
+        switch (request._i32Type) {
+        case Raise: {
+            const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
+            if (!leads || army.RaisedAt != 0 || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
+                coins > hero.OwnClan->Coins)
+                return false;
+            hero.OwnClan->Rubies -= static_cast<int>(diamonds);
+            hero.OwnClan->Coins -= coins;
+            session.Send(hero.OwnClan->Treasury());
+            army = {};
+            army.RaisedAt = server.Clock();
+            army.Diamonds = static_cast<int>(diamonds);
+            army.Coins = static_cast<int>(coins);
+            return true;
+        }
+        case Dismiss: return leads && army.RaisedAt != 0 && army.Dismissed.insert(who).second;
+        case Disband:
+            if (!leads || army.RaisedAt == 0) return false;
+            hero.OwnClan->Rubies += army.Diamonds;
+            hero.OwnClan->Coins += army.Coins;
+            session.Send(hero.OwnClan->Treasury());
+            army = {};
+            return true;
+        case Apply:
+            if (!isRecruiting || hero.LeadsClan() || !HasLeft(server, army) ||
+                (who != SiegeOwner && who != FirstSiegeClan))
+                return false;
+            army = {};
+            army.Clan = who;
+            army.AppliedAt = server.Clock();
+            return true;
+        case TakeBack:
+        case Leave:
+            if (!isRecruiting || HasLeft(server, army)) return false;
+            army = {};
+            return true;
+        case TakeReward:
+            if (isRecruiting || !IsIn(server, army) || army.IsPaid) return false;
+            army.IsPaid = true;
+            GiveMoney(player, Reward, 0);
+            return true;
+        default: return false;
+        }
+    }();
+    answer._i32Result = isDone ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+}
+
+} // namespace Server

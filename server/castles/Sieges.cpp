@@ -1,0 +1,505 @@
+// The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
+// castle, finds allies and sets what it takes. The others in the lists are invented. Who goes with a faction leads it.
+// Whoever has declared can go to the castle's map, where the fight stands still: two gates are damaged, and somebody
+// carries a sacred object's power.
+#include <ctime>
+
+#include "game/enums/Castles.h"
+#include "protocol/Castles.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/field/Looks.h"
+#include "server/growth/ThirdStep.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+constexpr uint32_t ClansPerSide = 3, FirstClan = FirstSiegeClan;
+constexpr auto& Names = SiegeClans;
+constexpr auto& Masters = SiegeMasters;
+
+struct Faction {
+    int Side = 0; // 1 or 2
+    std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
+};
+
+uint32_t StartOf(const Siege& siege) {
+    return siege.DeclaredAt + 10;
+}
+} // namespace
+
+const char* const SiegeClans[4] = {"현무회", "백호단", "주작대", "청룡문"};
+const char* const SiegeMasters[4] = {"무영", "설화", "청하", "백운"};
+
+bool Holds(const GameServer& server, const Siege& siege) {
+    return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
+}
+Hero& MasterOf(const GameServer& server, Hero& hero) {
+    const auto master = hero.OwnClan ? server.accounts.Numbered(hero.OwnClan->Master().Unique) : nullptr;
+    return master ? *master : hero;
+}
+const Siege& SiegeOf(const GameServer& server, Hero& hero) {
+    return MasterOf(server, hero).Of<Siege>();
+}
+
+static DateTime_2914kM DateOf(std::time_t time) {
+    std::tm date{};
+    localtime_r(&time, &date);
+    const auto part = [](int number) { return static_cast<int16_t>(number); };
+    return {part(date.tm_year + 1900), part(date.tm_mon + 1), part(date.tm_mday),
+            part(date.tm_hour),        part(date.tm_min),     part(date.tm_sec)};
+}
+void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
+    constexpr int AreaIsOpen = 1;
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    const bool isOwn = hero.OwnClan && Holds(server, siege), isDeclared = siege.DeclaredAt != 0 && !isOwn;
+    SP_CastleInfo answer;
+    answer._i32CastleEnterType = AreaIsOpen;
+    CastleInfo_2914kM& castle = answer._CastleInfo;
+    castle._iCastleIndex = 1;
+    castle._iTrainingCenterTax = siege.Training;
+    castle._i32DefenceTradeTax = siege.Trade;
+    castle._i32DefenceRegionTax = siege.Region;
+    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : SiegeOwner;
+    castle._strGuildName = isOwn ? hero.OwnClan->Name : Names[3];
+    if (isOwn)
+        castle._iGuildSymbolindex = hero.OwnClan->Mark;
+    else
+        castle._iGuildSymbolindex._i32SymbolIndex = 1;
+    castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
+    castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
+    castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
+                                                    : isOwn           ? DeclaerState::Defence
+                                                                      : DeclaerState::Attack);
+    castle._stServerTime = DateOf(server.Clock() + castle._ui32RemainBattleSecond);
+    session.Send(answer);
+}
+
+namespace {
+void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_Declare_Info&) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    SP_CASTLE_DECLARE_INFO clan;
+    for (uint32_t i = 0; i < ClansPerSide; ++i) {
+        clan._ui32BangPaUnique = FirstClan + i;
+        clan._i32SymbolsIndex._i32SymbolIndex = static_cast<int>(i) + 2;
+        clan._stGuildName = Names[i];
+        clan._stMasterName = Masters[i];
+        session.Send(clan);
+    }
+    if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
+    clan._ui32BangPaUnique = hero.OwnClan->Unique;
+    clan._i32SymbolsIndex = hero.OwnClan->Mark;
+    clan._stGuildName = hero.OwnClan->Name;
+    clan._stMasterName = hero.OwnClan->Master().Name;
+    session.Send(clan);
+}
+
+// --- What the older windows follow
+
+void TellChallengers(GameServer& server, Session& session, const CP_CastleChallengeInfo& request) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    SP_CastleChallengeInfo answer;
+    answer.iCastleID = request.iCastleID;
+    int rank = 0;
+    const auto add = [&](uint32_t unique, const std::string& name, const std::string& master, int mark, int members,
+                         int64_t paid) {
+        CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
+        clan.iRank = ++rank;
+        clan.m_MunpaSimpleInfo.uMUnique = unique;
+        clan.m_MunpaSimpleInfo.strName = name;
+        clan.m_MunpaSimpleInfo.strMasterName = master;
+        clan.m_MunpaSimpleInfo.iMarkIDX = mark;
+        clan.iMunpaMemberCnt = members;
+        clan.iChallengeDeposit_Coin = static_cast<int>(std::min<int64_t>(paid, std::numeric_limits<int>::max()));
+    };
+    const auto addOwn = [&] {
+        const Clan& own = *hero.OwnClan;
+        add(own.Unique, own.Name, own.Master().Name, own.Mark._i32SymbolIndex, own.Members.Count(), siege.Paid);
+        answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
+    };
+    bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
+    for (uint32_t i = 0; i < ClansPerSide; ++i) { // who pays more comes first
+        const int64_t paid = 30'000'000 / (i + 1);
+        if (isMissing && siege.Paid > paid) {
+            isMissing = false;
+            addOwn();
+        }
+        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i), paid);
+    }
+    if (isMissing) addOwn();
+    session.Send(answer);
+}
+// --- What the master does
+
+enum Payment { PayToOne = 5, PayToMembers = 6 };
+
+int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
+    Siege& siege = hero.Of<Siege>();
+    if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < 0 || rubies < 0 || (paid == 0 && rubies == 0))
+        return ENUM_ALL_ERROR_FAILED;
+    if (paid > hero.OwnClan->Coins || rubies > hero.OwnClan->Rubies) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    hero.OwnClan->Coins -= paid;
+    hero.OwnClan->Rubies -= rubies;
+    siege.Paid = paid;
+    siege.PaidRubies = rubies;
+    siege.DeclaredAt = server.Clock();
+    return SUCCESS;
+}
+void TellTaxes(GameServer& server, Session& session, const CP_Castle_Tax_UI&) {
+    Hero& hero = *session.Playing->Self;
+    const Siege& siege = SiegeOf(server, hero);
+    SP_Castle_Tax_UI answer;
+    answer._i32Owner = hero.LeadsClan() && Holds(server, siege) ? 1 : 0;
+    answer._i32TradingTax = siege.Trade;
+    answer._i32RegionTax = siege.Region;
+    answer._i32UsableGoldTax = siege.Gold;
+    answer._i32UsableMoneyTax = siege.Coins;
+    answer._i64DefenceRewardGold = TextData_CastleInfo::DefenceGold;
+    answer._i64DefenceRewardMoney = TextData_CastleInfo::DefenceCoins;
+    answer._i32GuildMembers = hero.OwnClan ? hero.OwnClan->Members.Count() : 0;
+    session.Send(answer);
+}
+// The master hands taxes out: to himself, to the clan, or to its members.
+int HandOut(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    enum { ToClan = 2, ByContribution = 1 };
+    Player& player = *session.Playing;
+    Siege& siege = player.Self->Of<Siege>();
+    const int64_t coins = request._i64Value1, gold = request._i32Value2;
+    const bool isThere = coins >= 0 && gold >= 0 && coins + gold > 0 && coins <= siege.Coins && gold <= siege.Gold;
+    if (!player.Self->LeadsClan() || !Holds(server, siege) || !isThere) return ENUM_ALL_ERROR_FAILED;
+    siege.Coins -= coins;
+    siege.Gold -= gold;
+    Clan& clan = *player.Self->OwnClan;
+    if (request._i32Type == PayToMembers) {
+        ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
+    } else if (request._i32Value3 == ToClan) {
+        clan.Coins += coins;
+        clan.Rubies += static_cast<int>(gold);
+    } else {
+        GiveMoney(player, coins, 0);
+        GiveRubies(player, static_cast<int>(gold));
+    }
+    session.Send(clan.Treasury());
+    return SUCCESS;
+}
+void TellAllies(Session& session, const Siege& siege) {
+    SP_CASTLE_ALLIANCE_LIST answer;
+    for (uint32_t i = 0; i < ClansPerSide; ++i) {
+        CastleAllianceInfo& clan = answer._stCastleAllanceInfo[static_cast<int>(i)];
+        clan._ui32GuildUnique = FirstClan + i;
+        clan._stGuildName = Names[i];
+        clan._stMasterName = Masters[i];
+        clan._i32SYMBOL = static_cast<int>(i) + 2;
+        clan._i32AliianceAleady = siege.Asked.contains(FirstClan + i) ? 1 : 0;
+    }
+    session.Send(answer);
+}
+void TellMembers(Session& session, uint32_t clan) {
+    SP_CASTLE_ALLIANCE_DETAIL answer;
+    answer._ui32GuildUnique = clan;
+    for (int i = 0; i < 4; ++i) {
+        CastleAllianceMember& member = answer.MunpaMemberList[i];
+        member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
+        member._strCharName = Masters[(clan + static_cast<uint32_t>(i)) % 4];
+        member._ui32MemberInfo = static_cast<uint32_t>((i + 1) << 4 | (2 * i + 1) << 10);
+        member._i32Myungho = 4 - i;
+        member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
+    }
+    session.Send(answer);
+}
+
+// --- The castle's map
+
+struct ToldStage {
+    int Stage = static_cast<int>(Siege_State::End); // that the client shows
+    bool IsWon = false;                             // and has been announced
+};
+
+enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
+
+void GoToCastle(GameServer& server, Session& session, int place) {
+    static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
+                                            {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
+    const auto spot = places.find(place);
+    server.LoadMap(session, CastleMap, spot == places.end() ? Spot{17, 61} : spot->second);
+}
+} // namespace
+void LeaveCastle(GameServer& server, Session& session) {
+    SP_CASTLE_UICON over;
+    over.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::End);
+    session.Send(over);
+    const int home = server.world.Maps.at(CastleMap).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
+}
+namespace {
+
+// How the fight stands: the percentages of the gates and of the sacred objects, and who carries the second one's power.
+constexpr uint32_t GateLife[] = {60, 100, 85}, ObjectLife[] = {100, 0, 45, 80};
+constexpr int Taken = 1;
+
+void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&) {
+    SP_CASTLE_WORLDMAP_POS answer;
+    answer.Unique = Taken;
+    answer._poition = 64 | 40 << 10; // x and y
+    answer._mapIndex = CastleMap;
+    session.Send(answer);
+}
+void TellNews(Session& session) {
+    SP_CASTLE_SINMUL_BROADCAST news;
+    news._ui32Type = 1 | (Taken + 1) << 16;
+    news._strCharName_1 = Masters[Taken];
+    session.Send(news);
+}
+void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
+    const Siege& siege = SiegeOf(server, *session.Playing->Self);
+    SP_CASTLE_WORLDMAPINFO answer;
+    answer.iMapIndex = CastleMap;
+    answer.ui32CastleGate = siege.DeclaredAt == 0 ? 2 : Holds(server, siege) ? 0 : 1; // the player's side
+    for (int i = 0; i < 3; ++i) answer.ui32CastleGate |= GateLife[i] << (2 + 8 * i);
+    for (int i = 0; i < 4; ++i) answer.ui32CastleSinmul |= ObjectLife[i] << (8 * i);
+    answer.SinmulBuffInfos[Taken].name = Masters[Taken];
+    session.Send(answer);
+    TellHolder(server, session, {});
+    if (session.Playing->Self->Map == CastleMap) TellNews(session);
+}
+void GreetInCastle(GameServer&, Session& session) {
+    if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
+    constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
+    SP_CASTLE_UICON state;
+    state.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::Ing);
+    state.ui32_StateRemainInSec = UntilAllFight;
+    session.Send(state);
+    SP_CASTLE_TIMER occupation;
+    occupation.ui32_EndTime = occupation.ui32_MaxEndTime = Minute;
+    occupation.strGuildName = Names[3];
+    occupation.i32Symbols._i32SymbolIndex = 1;
+    session.Send(occupation);
+    SP_CASTLE_LIVE fight;
+    fight._i32RemainSec = Left;
+    for (int i = 0; i < 3; ++i) fight._ui32GateAndTowerHpPer |= GateLife[i] << (8 * i);
+    for (int i = 0; i < 4; ++i) fight._ui32SinmulHpPer |= ObjectLife[i] << (8 * i);
+    fight._wcSinmulCharacterName_2 = Masters[Taken];
+    session.Send(fight);
+    TellNews(session);
+}
+
+// Elsewhere the main screen has an icon with the time until it begins, and hears who has won.
+void TellStage(GameServer& server, Session& session) {
+    constexpr uint32_t Soon = 5;
+    Hero& hero = *session.Playing->Self;
+    if (hero.Map == CastleMap) return;
+    const Siege& siege = SiegeOf(server, hero);
+    ToldStage& told = hero.Of<ToldStage>();
+    const bool isWon = Holds(server, siege), isAhead = siege.DeclaredAt != 0 && !isWon;
+    SP_CASTLE_UICON news;
+    news.ui32_StateRemainInSec = isAhead ? StartOf(siege) - server.Clock() : 0;
+    news.iCastleType = static_cast<int>(!isAhead                             ? Siege_State::End
+                                        : news.ui32_StateRemainInSec <= Soon ? Siege_State::Eve
+                                                                             : Siege_State::Ready);
+    if (std::exchange(told.Stage, news.iCastleType) != news.iCastleType) session.Send(news);
+    const bool isKnown = std::exchange(told.IsWon, isWon) == isWon;
+    if (isKnown || !isWon || !hero.OwnClan) return;
+    news.iCastleType = static_cast<int>(Siege_State::CastleStolen);
+    news._strGuildName = hero.OwnClan->Name;
+    session.Send(news);
+}
+
+void Process(GameServer& server, Session& session, const CP_CastleProcess& request) {
+    constexpr int OnlyFighters = 4; // may move there
+    Hero& hero = *session.Playing->Self;
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    const auto clan = static_cast<uint32_t>(int{request._i32Value2});
+    const bool leads = hero.LeadsClan(), isOwn = hero.OwnClan && Holds(server, siege);
+    const bool fights = siege.DeclaredAt != 0 || FightsInArmy(server, hero);
+    SP_CastleProcess answer;
+    answer._i32Type = request._i32Type;
+    answer._i32CastleIndex = request._i32CastleIndex;
+    switch (request._i32Type) {
+    case 1:
+        answer._i32Result = Declare(server, hero, request._i64Value1, request._i32Value2);
+        if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+        break;
+    case 2:
+        answer._i32Result = siege.DeclaredAt == 0 || isOwn || !leads ? ENUM_ALL_ERROR_FAILED : SUCCESS;
+        if (answer._i32Result != SUCCESS) break;
+        siege.DeclaredAt = 0;
+        hero.OwnClan->Coins += siege.Paid - siege.Paid / 10;
+        hero.OwnClan->Rubies += siege.PaidRubies - siege.PaidRubies / 10;
+        siege.Paid = siege.PaidRubies = 0;
+        session.Send(hero.OwnClan->Treasury());
+        break;
+    case 4:
+        answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+        if (answer._i32Result != SUCCESS) break;
+        siege.Trade = static_cast<int>(request._i32Value3 & 15);
+        siege.Region = static_cast<int>(request._i32Value3 >> 4 & 15);
+        siege.Training = static_cast<int>(request._i32Value3 >> 8 & 15);
+        for (const Clan::Member& member : hero.OwnClan->Members)
+            if (Session* each = server.SessionOf(member.Unique)) TellTaxRates(server, *each);
+        break;
+    case PayToOne:
+    case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
+    case 10: return TellAllies(session, siege);
+    case 11: return TellMembers(session, clan);
+    case 12: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
+    case 13: answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
+    case MoveThere:
+    case ComeBackThere:
+        if (fights && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+            session.Send(answer);
+            return GoToCastle(server, session, static_cast<int>(request._i64Value1));
+        }
+        answer._i32Result = OnlyFighters;
+        break;
+    case Defend:
+    case DefendInside:
+    case Attack:
+        if (fights && session.Playing->IsAlive())
+            return GoToCastle(server, session, request._i32Type == DefendInside ? 2 : 0);
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        break;
+    case Escape:
+        if (hero.Map == CastleMap) {
+            session.Send(answer);
+            return LeaveCastle(server, session);
+        }
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        break;
+    default: ServeArmy(server, session, request, answer);
+    }
+    session.Send(answer);
+}
+
+// --- The castle's own area
+
+void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
+    SP_CASTLE_BOSS_INFO answer;
+    const uint32_t period = server.Clock() / (3 * Minute); // each guardian lives in every other one
+    for (int i = 0; i < 4; ++i) {
+        BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
+        guardian._ui32FiledUnique = static_cast<uint32_t>(5000 + i);
+        guardian._i32BossLife = (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
+        guardian._i32HP = 100 - 30 * i;
+        guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
+        guardian._strCharName = Masters[i];
+    }
+    session.Send(answer);
+}
+
+// --- Factions
+
+// Members of a clan keep theirs, once they have one.
+void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& request) {
+    enum { IsAllowed = 3 };
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
+    SP_DISPOSITION_CHANGE answer;
+    answer._i32Disposition = request._i32Disposition;
+    if ((hero.OwnClan && side != 0) || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (request._i32Disposition == side)
+        answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
+    else if (request._i32Disposition != IsAllowed)
+        return JoinFaction(session, request._i32Disposition);
+    session.Send(answer);
+}
+constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
+void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
+    SP_CAMP_LAST_INFO answer;
+    answer._stCampInfo.strLordName = session.Playing->Self->Name;
+    answer._stCampInfo.iMyGrade = OwnGrade;
+    answer._stCampInfo.iMyRank = 1;
+    answer._stCampInfo.iMyContribution = OwnContribution;
+    answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
+    for (int i = 0; i < 4; ++i) {
+        stCampRankerInfo& who = answer._stRankers[i];
+        who.iPcIndex = 2 * i + 1;
+        who.iGrade = 10 - i;
+        who.iTitleIndex = 5 - i;
+        who.strName = Masters[i];
+        who.iContribution = OwnContribution - 3'100 * i;
+        for (auto* clans : {&answer._stJeongpaRankerBangpas, &answer._stSapaRankerBangpas}) {
+            const int other = clans == &answer._stSapaRankerBangpas ? 3 - i : i;
+            stCampRankerBangpaInfo& clan = (*clans)[i];
+            clan.strName = Names[other];
+            clan.strMasterName = Masters[other];
+            clan.iContribution = 52'000 - 9'000 * i;
+        }
+    }
+    const Hero& hero = *session.Playing->Self;
+    answer._stRankers[0].iPcIndex = BodyOf(hero);
+    answer._stRankers[0].strName = hero.Name;
+    answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
+    session.Send(answer);
+    SP_CAMP_NOTICE_INFO notice;
+    notice.strNotice = session.Playing->Self->Of<Faction>().Notice;
+    session.Send(notice);
+}
+void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
+    SP_CAMP_INFO answer;
+    answer.iType = request.iPageType;
+    int place = 0;
+    const auto add = [&](const std::string& name, int faction) -> stCampRankInfoRealTime& {
+        stCampRankInfoRealTime& who = answer._stRanking[place];
+        who.iRank = ++place;
+        who.iChangeValue = place % 3 - 1;
+        who.iJob = 1 + place % 4;
+        who.strName = name;
+        who.iDisPosition = faction;
+        who.strBangpaName = Names[place % 4];
+        who.iCampGrade = std::max(11 - place, 1);
+        who.iContribution = 20'000 / place;
+        return who;
+    };
+    if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
+        stCampRankInfoRealTime& own = add(hero.Name, side);
+        own.iJob = hero.Job;
+        own.strBangpaName = hero.OwnClan ? hero.OwnClan->Name : "";
+        own.iCampGrade = OwnGrade;
+        own.iContribution = OwnContribution;
+        answer._stMyRanking = own;
+    }
+    for (int i = 0; i < 14; ++i) {
+        const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
+        add(fmt::format("{}{}", Masters[i % 4], i + 1), faction);
+    }
+    session.Send(answer);
+}
+void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
+    session.Playing->Self->Of<Faction>().Notice = request.strNotice.Text();
+    SP_CAMP answer;
+    answer.iType = request.iType;
+    session.Send(answer);
+    SP_CAMP_INFO_CHANGE news;
+    news.iType = 2; // the client asks for it again
+    session.Send(news);
+}
+
+const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
+    sieges(Stage::Playing);
+const Greeting greeting(GreetInCastle);
+const EachSecond stage(TellStage);
+const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
+const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;
+    to._PC_Info.dwDetail |= static_cast<uint32_t>(side) << 1;
+});
+} // namespace
+
+void JoinFaction(Session& session, int side) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<Looks>().Faction = hero.Of<Faction>().Side = side;
+    SP_DISPOSITION_CHANGE news;
+    news._i32Disposition = side;
+    session.Send(news);
+}
+
+} // namespace Server

@@ -1,0 +1,317 @@
+#include "server/clans/Clan.h"
+
+#include "game/enums/Clans.h"
+#include "protocol/Login.h"
+#include "server/Days.h"
+#include "server/Hero.h"
+#include "server/Session.h"
+#include "server/quests/Missions.h"
+
+namespace Server {
+
+namespace {
+constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
+constexpr int MissionsADay = 3;
+
+stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
+    stMunpaSymbolInfo mark;
+    mark._i32SymbolIndex = symbol;
+    mark._i32borderIndex = border;
+    mark._i32Color = color;
+    mark._i32borderColor = borderColor;
+    return mark;
+}
+} // namespace
+
+Clan::Member* Clan::Find(uint32_t hero) {
+    return Members.Find([&](const Member& member) { return member.Unique == hero; });
+}
+Clan::Buff* Clan::FindBuff(int index) {
+    return Buffs.Find([index](const Buff& buff) { return buff.Index == index; });
+}
+const Clan::Member& Clan::Master() const {
+    for (const Member& member : Members)
+        if (member.Rank == Server::Master) return member;
+    return Members.First();
+}
+void Clan::Take(const Hero& hero, int rank) {
+    Members.Add({.Unique = hero.Unique,
+                 .Name = hero.Name,
+                 .Job = hero.Job,
+                 .Gender = hero.Gender,
+                 .Rank = rank,
+                 .Map = hero.Map});
+    Forget(hero.Unique);
+}
+bool Clan::Wants(uint32_t hero) const {
+    return std::ranges::any_of(Applicants, [&](const Applicant& one) { return one.Unique == hero; });
+}
+bool Clan::Forget(uint32_t hero) {
+    return Applicants.RemoveAll([&](const Applicant& one) { return one.Unique == hero; }) != 0;
+}
+void Clan::Note(int event, uint32_t now, const std::string& name, int value) {
+    MunpaLog entry;
+    entry.type = event;
+    entry.time = now;
+    entry.name = name;
+    entry.var = value;
+    History.Insert(0, entry);
+    constexpr int MostShown = 100;
+    if (History.Count() > MostShown) History.RemoveAt(MostShown);
+}
+void Clan::FillForTrying(uint32_t now) {
+    constexpr uint32_t Guests = 900'000'100, Day = 24 * 3600;
+    constexpr int Joined = 2, RankChanged = 10, StationGained = 11, CoinsGiven = 13;
+    Level = 8;
+    Exp = 200'000;
+    Rubies = 24'000;
+    Coins = 60'000'000;
+    Applicants = {{Guests + 1, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
+                  {Guests + 2, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
+                  {Guests + 3, "솔개", 7, 0, 12, ""}};
+    Members.Add({.Unique = Guests + 11, .Name = "매화", .Job = 3, .Gender = 1, .Given = 820, .GivenThisWeek = 60});
+    Members.Add({.Unique = Guests + 12, .Name = "솔바람", .Job = 5, .Given = 310, .LeftAt = now - Day});
+    Note(Joined, now - 4 * Day, "매화");
+    Note(Joined, now - 3 * Day, "솔바람");
+    Note(StationGained, now - 2 * Day, "", 1);
+    Note(CoinsGiven, now - Day, "매화", 50'000);
+    Note(RankChanged, now - Day, "매화", static_cast<int>(MunpaMemberClass::Member));
+    for (int i = 0; i < 4; ++i) {
+        stMunpaKillList fight;
+        fight.strMemberName = i % 2 ? "매화" : "솔바람";
+        fight.i32MemberJob = i % 2 ? 3 : 5;
+        fight.strEnemyName = i == 2 ? "떠돌이" : "호랑";
+        fight.i32EnemyJob = i + 1;
+        fight.strEnemyMunpaName = i == 2 ? "" : "백호단";
+        fight.i32EnemyMunpaSYMBOL = MarkOf(2, 2, 3, 4);
+        fight.i32Type = i % 2;
+        fight.ui32TimeStamp = now - static_cast<uint32_t>(i) * Day;
+        Fights.Add(fight);
+    }
+}
+void Clan::BeginDay(uint32_t day) {
+    if (day == Today) return;
+    for (Member& member : Members) {
+        member.HasAttended = false;
+        member.Donations = 0;
+        if (Days::WeekOf(day) != Days::WeekOf(Today)) member.GivenThisWeek = 0;
+    }
+    Won = std::exchange(Bids, {});
+    Missions = NewMissions();
+    Renewals = MostRenewals;
+    std::erase_if(Raids,
+                  [&](const auto& raid) { return raid.second <= Days::StartForClans(day); }); // others can be called
+    Dungeons.clear();
+    Today = day;
+}
+bool Clan::Pay(bool inRubies, int64_t price) {
+    if (price < 0 || price > (inRubies ? Rubies : Coins)) return false;
+    Give(inRubies, -price);
+    return true;
+}
+void Clan::Give(bool inRubies, int64_t amount) {
+    if (inRubies)
+        Rubies += static_cast<int>(amount);
+    else
+        Coins += amount;
+}
+SP_Munpa_Storage Clan::Treasury() const {
+    SP_Munpa_Storage left;
+    left.uMunpaDia = static_cast<uint32_t>(Rubies);
+    left.uMunpaCoin = Coins;
+    return left;
+}
+bool Clan::Count(const World& world, Deed deed, int target, int amount) {
+    bool hasMoved = false;
+    for (Mission& mission : Missions) {
+        const QuestGoal& goal = world.Quests.at(mission.Quest).Goals[0];
+        if (!mission.IsTaken || mission.IsDone || goal.Type != deed || goal.Targets[0] != target) continue;
+        mission.Count = std::min(mission.Count + amount, goal.Amount);
+        mission.IsDone = mission.Count == goal.Amount;
+        hasMoved = true;
+    }
+    return hasMoved;
+}
+
+void Clan::TellMissions(Session& session) const {
+    constexpr int RewardWaits = 15;
+    session.Send(MissionList());
+    if (std::ranges::none_of(Missions, [](const Mission& one) { return one.IsDone && !one.IsPaid; })) return;
+    SP_New_Sync badge;
+    badge.iType = RewardWaits;
+    session.Send(badge);
+}
+
+int Clan::GivenThisWeek() const {
+    int sum = 0;
+    for (const Member& member : Members) sum += member.GivenThisWeek;
+    return sum;
+}
+
+Munpa_Info Clan::RecordFor(uint32_t hero) const {
+    Munpa_Info record;
+    record.munpaUnique = Unique;
+    record.munpaName = Name;
+    record._stMunpaSYMBOLInfo = Mark;
+    for (const Member& member : Members)
+        if (member.Unique == hero) record.iclass = member.Rank;
+    return record;
+}
+
+MunpaList Clan::Entry() const {
+    MunpaList entry;
+    entry.uMUnique = Unique;
+    entry.name = Name;
+    entry.masterName = Master().Name;
+    entry.markIDX = Mark;
+    entry.exp = Exp;
+    entry.uMunpaInfo = static_cast<uint32_t>(Level | Members.Count() << 8 | Joining << 16);
+    return entry;
+}
+
+SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
+    SP_Munpa_Info answer;
+    int there = 0, rank = 0, donations = 0;
+    bool isThere = false;
+    for (const Member& member : Members) {
+        there += member.HasAttended;
+        if (member.Unique != hero) continue;
+        rank = member.Rank;
+        isThere = member.HasAttended;
+        donations = MostDonations - member.Donations;
+    }
+    answer.uMyMunpaUnique = Unique;
+    answer.strName = Name;
+    answer.strMasterName = Master().Name;
+    answer.strNotice = Notice;
+    answer.strIntro = Intro;
+    answer.iExp = Exp;
+    answer.uMunpaInfo1 =
+        static_cast<uint32_t>(place | Members.Count() << 8 | AttendanceOfYesterday() << 16 | there << 24);
+    answer.uMunpaInfo2 = static_cast<uint32_t>(Level | rank << 8 | isThere << 12 | (Joining == 1) << 13 |
+                                               (Joining == 2) << 14 | donations << 16);
+    answer.uMunpaDia = static_cast<uint32_t>(Rubies);
+    answer.uMunpaCoin = Coins;
+    answer.iDisposition = Camp;
+    answer.iMunpaMark = Mark;
+    return answer;
+}
+
+SP_Munpa_Member_List Clan::MemberList() const {
+    SP_Munpa_Member_List answer;
+    for (int i = 0; i < std::min(Members.Count(), answer.MunpaMemberList.Count()); ++i) {
+        const Member& member = Members[i];
+        MunpaMemberList& slot = answer.MunpaMemberList[i];
+        slot.uCUnique = member.Unique;
+        slot.name = member.Name;
+        slot.uMemberInfo =
+            static_cast<uint32_t>(member.Rank | member.Job << 4 | member.HasAttended << 8 | member.Gender << 9);
+        slot.uLastLogOutTimeStamp = member.LeftAt;
+        slot.uContribution = static_cast<uint32_t>(member.Given);
+        slot.uWeeklyContribution = static_cast<uint32_t>(member.GivenThisWeek);
+        slot.msg = member.Word;
+        slot._int32_MapIndex = member.LeftAt == 0 ? member.Map : 0;
+    }
+    return answer;
+}
+
+SP_MUNPA_MISSION_LIST Clan::MissionList() const {
+    SP_MUNPA_MISSION_LIST answer;
+    answer._i32ResetCount = Renewals;
+    answer._i32ClearCount = MissionsADay;
+    for (int i = 0; i < std::min(Missions.Count(), answer._MunpaMissionList.Count()); ++i) {
+        const Mission& mission = Missions[i];
+        MunpaMissionInfo& slot = answer._MunpaMissionList[i];
+        slot._i32Index = mission.Quest;
+        slot._i32Value[0] = mission.Count;
+        slot._bClear = mission.IsDone;
+        slot._bReward = mission.IsPaid;
+        slot._bAccept = mission.IsTaken && !mission.IsPaid; // the tracker lists what is accepted
+        answer._i32ClearCount -= mission.IsPaid;
+    }
+    return answer;
+}
+
+SP_Munpa_Request_List Clan::RequestList() const {
+    SP_Munpa_Request_List answer;
+    for (int i = 0; i < std::min(Applicants.Count(), answer.MunpaRequestList.Count()); ++i) {
+        const Applicant& one = Applicants[i];
+        MunpaRequestList& slot = answer.MunpaRequestList[i];
+        slot.uCUnique = one.Unique;
+        slot.job = one.Job;
+        slot.sex = one.Gender;
+        slot.lv = one.Level;
+        slot.name = one.Name;
+        slot.msg = one.Word;
+        slot.pcindex = one.Job * 2 - 1 + one.Gender;
+    }
+    return answer;
+}
+SP_Munpa_Log Clan::Log() const {
+    SP_Munpa_Log answer;
+    for (int i = 0; i < std::min(History.Count(), answer.MunpaLog.Count()); ++i) answer.MunpaLog[i] = History[i];
+    for (int i = 0; i < std::min(Fights.Count(), answer.killLog.Count()); ++i) answer.killLog[i] = Fights[i];
+    return answer;
+}
+SP_Munpa_Buff_Appear Clan::BuffList(uint32_t now) const {
+    SP_Munpa_Buff_Appear answer;
+    for (int i = 0; i < std::min(Buffs.Count(), answer.BangPaBuffInfo.Count()); ++i) {
+        MunpaBuffInfo& slot = answer.BangPaBuffInfo[i];
+        slot.iIndex = Buffs[i].Index;
+        slot.i32BuffLevel = Buffs[i].Level;
+        slot.ui32_BuffTime = Buffs[i].EndsAt;
+        answer.iBuffActive[i] = Buffs[i].Works(now);
+    }
+    return answer;
+}
+
+List<Clan::Mission> Clan::NewMissions() {
+    // One is done already, so that there is something to take.
+    return {{.Quest = 5001}, {.Quest = 5002, .Count = 20, .IsTaken = true, .IsDone = true}, {.Quest = 5003}};
+}
+
+List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
+    constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
+    constexpr int Village = 101;
+    // The characters of players count from 1.
+    constexpr uint32_t Others = 900'000'000;
+    const auto make = [now](Clan clan) {
+        clan.Missions = NewMissions();
+        clan.Today = Days::OfClans(now);
+        return std::make_shared<Clan>(std::move(clan));
+    };
+    return {
+        make({.Unique = 1,
+              .Name = "청룡문",
+              .Intro = "동쪽 마을을 지키는 이들이 모였습니다. 누구나 환영합니다.",
+              .Notice = "매일 출석하고, 임무는 함께 합시다.\n토벌은 저녁 아홉 시에 시작합니다.",
+              .Mark = MarkOf(1, 1, 1, 2),
+              .Level = 3,
+              .Exp = 5200,
+              .Rubies = 1250,
+              .Coins = 384000,
+              .Members = {{Others + 1, "백운검", 1, 0, Server::Master, 5200, 140, Village, 0, true, {}},
+                          {Others + 2, "설화", 3, 1, ViceMaster, 3100, 90, Village, 0, true, {}},
+                          {Others + 3, "철산", 4, 0, Elder, 900, 0, 0, now - 5 * Hour, true, {}},
+                          {Others + 4, "달래", 5, 1, 0, 120, 40, 0, now - 3 * Day, false, {}}}}),
+        make({.Unique = 2,
+              .Name = "백호단",
+              .Intro = "신청해 주시면 답을 드립니다.",
+              .Mark = MarkOf(2, 2, 3, 4),
+              .Joining = 1,
+              .Level = 2,
+              .Exp = 2100,
+              .Members = {{Others + 11, "호랑", 2, 0, Server::Master, 700, 10, 0, now - Hour, false, {}}}}),
+        make({.Unique = 3,
+              .Name = "현무회",
+              .Intro = "지금은 사람을 받지 않습니다.",
+              .Mark = MarkOf(3, 3, 5, 1),
+              .Joining = 2,
+              .Exp = 400,
+              .Members = {{Others + 21, "거북", 6, 0, Server::Master, 300, 0, 0, now - 20 * Day, false, {}}}}),
+    };
+}
+
+} // namespace Server

@@ -1,0 +1,129 @@
+// A clan and who is in it.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Clans.h"
+
+#include <set>
+
+namespace Server {
+
+class GameServer;
+class Session;
+class World;
+enum class Deed;
+struct Hero;
+
+struct Clan {
+    struct Member {
+        uint32_t Unique = 0; // of its character
+        std::string Name;
+        int Job = 1, Gender = 0;
+        int Rank = 0; // MunpaMemberClass
+        int Given = 0, GivenThisWeek = 0;
+        int Map = 0;
+        uint32_t LeftAt = 0; // 0: is in the game
+        bool HasAttended = false;
+        std::string Word;  // to the others
+        int Donations = 0; // of today
+    };
+    struct Applicant {
+        uint32_t Unique = 0; // of the character
+        std::string Name;
+        int Job = 1, Gender = 0, Level = 1;
+        std::string Word;
+        uint32_t At = 0; // when it has asked
+    };
+    struct Buff {
+        int Index = 0, Level = 1;
+        uint32_t EndsAt = 0; // 0: never
+
+        bool Works(uint32_t now) const { return EndsAt == 0 || EndsAt > now; }
+    };
+    struct Mission {
+        int Quest = 0, Count = 0;
+        bool IsTaken = false, IsDone = false, IsPaid = false;
+    };
+
+    struct Armory {
+        bool IsOpen = false;
+        int Level = 0, Points = 0;     // all that were ever given
+        std::map<uint32_t, int> Given; // by member
+    };
+    struct Relations { // to other clans, by their numbers
+        std::set<uint32_t> Allies, Enemies;
+        std::set<uint32_t> Asked; // to become allies
+    };
+
+    uint32_t Unique = 0;
+    std::string Name, Intro, Notice;
+    stMunpaSymbolInfo Mark;
+    std::string Picture; // of the mark, as the web service got it; in base 64
+    int Joining = 0;     // 0 at once, 1 by application, 2 not at all
+    int Level = 1, Exp = 0;
+    int Rubies = 0;
+    int64_t Coins = 0;
+    List<Member> Members;
+    List<Applicant> Applicants;
+    List<Mission> Missions;      // of today
+    int Renewals = MostRenewals; // of the missions, that are left today
+    uint32_t Today = 0;          // since 1970
+    List<Buff> Buffs;
+    std::map<int, int64_t> Bids; // coins by buff; they win when the day ends
+    std::map<int, int64_t> Won;  // of yesterday
+    std::array<Armory, 5> Armories;
+    std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
+    std::set<int> Dungeons;                        // that stand open
+    List<MunpaLog> History;
+    List<stMunpaKillList> Fights;
+    int Camp = 0; // the faction of its founder
+    Relations Others;
+
+    static constexpr int MostRenewals = 3, MostDonations = 3; // a day
+
+    Member* Find(uint32_t hero);
+    Buff* FindBuff(int index); // null when it hasn't got it
+    const Member& Master() const;
+    void Take(const Hero& hero, int rank);
+    bool Wants(uint32_t hero) const; // has asked to join
+    bool Forget(uint32_t hero);      // such a wish
+    void Note(int event, uint32_t now, const std::string& name, int value = 0);
+    void FillForTrying(uint32_t now); // a new clan has seen something already
+    int GivenThisWeek() const;
+    int AttendanceOfYesterday() const { return Members.Count() / 2; }
+    void BeginDay(uint32_t day);            // with other missions
+    bool Pay(bool inRubies, int64_t price); // false when there isn't enough
+    void Give(bool inRubies, int64_t amount);
+    SP_Munpa_Storage Treasury() const; // what is left
+    // What a member does counts for the missions that the clan has taken. False when it was for none.
+    bool Count(const World& world, Deed deed, int target, int amount);
+    void TellMissions(Session& session) const; // and whether a reward waits
+
+    Munpa_Info RecordFor(uint32_t hero) const; // as others see it
+    MunpaList Entry() const;
+    SP_Munpa_Info Information(uint32_t hero, int place) const;
+    SP_Munpa_Member_List MemberList() const;
+    SP_MUNPA_MISSION_LIST MissionList() const;
+    SP_Munpa_Request_List RequestList() const;
+    SP_Munpa_Log Log() const;
+    SP_Munpa_Buff_Appear BuffList(uint32_t now) const;
+
+    // Those that are there before any player.
+    static List<std::shared_ptr<Clan>> First(uint32_t now);
+    static List<Mission> NewMissions();
+};
+
+// To the members, equally or by what they gave this week. What can't reach one, because he isn't there, goes to the
+// clan.
+void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
+void LeaveClan(GameServer& server, Hero& hero); // with all that a master passes on
+// Another day for it. With a new week its members get what they have reached together in the last one.
+void BeginDay(GameServer& server, Clan& clan);
+void TellBuffs(GameServer& server, Session& session);     // of the player's clan, and for which clans bid
+void TellRelations(GameServer& server, Session& session); // of the player's clan to others
+int StationOf(const std::string& clan);                   // that it holds; 0 none
+void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next
+void TellRaid(GameServer& server, Session& session);      // to who comes into one that his clan has called
+void WinRaid(GameServer& server, Session& session);       // what is drawn for it, and he fights the next one
+
+} // namespace Server

@@ -1,0 +1,125 @@
+// The armories of clans. A master opens them one after the other; equipment that members give raises them.
+#include "protocol/Clans.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+namespace {
+constexpr int HighestLevel = 10;
+constexpr uint32_t CantBeGiven = 1236, IsComplete = 1237, TooExpensive = 1244, NotEnoughGoods = 1239;
+
+const Table::Row& RowOf(GameServer& server, int armory, int level) {
+    return *server.world.ClientTable("GuildArmory").Find({{1, armory}, {4, level}});
+}
+Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
+    return clan && armory < clan->Armories.size() ? &clan->Armories[armory] : nullptr;
+}
+
+uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
+    constexpr int Coins = 0;
+    Clan::Armory* armory = Find(hero.OwnClan, index);
+    if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique ||
+        (index > 0 && !hero.OwnClan->Armories[index - 1].IsOpen))
+        return ENUM_ALL_ERROR_FAILED;
+    Clan& clan = *hero.OwnClan;
+    const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
+    const int price = row.Int(7);
+    const bool isInCoins = row.Int(5) == Coins;
+    if (!clan.Pay(!isInCoins, price)) return NotEnoughGoods;
+    armory->IsOpen = true;
+    armory->Level = 1;
+    return SUCCESS;
+}
+void TellArmories(GameServer& server, Session& session, const CP_GUILD_ARMORY& request) {
+    constexpr uint32_t Opens = 1;
+    const Hero& hero = *session.Playing->Self;
+    SP_GUILD_ARMORY answer;
+    answer._ui32Type = request._ui32Type;
+    answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
+    if (request._ui32Type == Opens) answer._ui32Result = Open(server, hero, request._ui32ArmoryIndex);
+    for (int i = 0; hero.OwnClan && i < answer._stAmoryList.Count(); ++i) {
+        const Clan::Armory& armory = hero.OwnClan->Armories[static_cast<size_t>(i)];
+        answer._stAmoryList[i]._i32State = armory.IsOpen;
+        answer._stAmoryList[i]._i32Level = armory.Level;
+        answer._stAmoryList[i]._ui32Point = static_cast<uint32_t>(armory.Points);
+    }
+    session.Send(answer);
+}
+
+// --- Gifts
+
+void Rise(GameServer& server, int index, Clan::Armory& armory) {
+    while (armory.Level < HighestLevel && armory.Points >= RowOf(server, index, armory.Level + 1).Int(8))
+        ++armory.Level;
+}
+uint32_t Give(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request, int& points) {
+    Hero& hero = *session.Playing->Self;
+    Clan::Armory* armory = Find(hero.OwnClan, request._ui32ArmoryIndex);
+    if (!armory || !armory->IsOpen) return ENUM_ALL_ERROR_FAILED;
+    if (armory->Level >= HighestLevel) return IsComplete;
+    int64_t price = 0;
+    std::set<uint64_t> gifts;
+    for (const uint64_t unique : request._ui64RegistList) {
+        if (unique == 0) continue;
+        const OwnedItem* item = hero.Find(unique);
+        if (!item || item->IsLocked || hero.IsInAnySet(unique) || !gifts.insert(unique).second) return CantBeGiven;
+        const ItemKind& kind = server.world.Items.at(item->Index);
+        const Table::Row* worth = nullptr;
+        for (const Table::Row& row : server.world.ClientTable("GuildArmoryPoint").Rows())
+            if (row.Int(0) == kind.Rank) worth = &row;
+        if (!kind.IsWorn || !worth) return CantBeGiven;
+        price += worth->Int(2);
+        points += worth->Int(3 + std::min(item->Step, 15));
+    }
+    if (gifts.empty()) return CantBeGiven;
+    if (hero.Money < price) return TooExpensive;
+    GiveMoney(*session.Playing, -price, 0);
+    for (const uint64_t unique : gifts) HandIn(*session.Playing, unique, hero.Find(unique)->Count);
+    armory->Points += points;
+    armory->Given[hero.Unique] += points;
+    Rise(server, static_cast<int>(request._ui32ArmoryIndex), *armory);
+    return SUCCESS;
+}
+void TakeGifts(GameServer& server, Session& session, const CP_GUILD_ARMORY_REGIST& request) {
+    SP_GUILD_ARMORY_REGIST answer;
+    answer._ui32ArmoryIndex = request._ui32ArmoryIndex;
+    int points = 0;
+    answer._ui32Result = Give(server, session, request, points);
+    if (answer._ui32Result == SUCCESS) answer._ui32AddPoint = static_cast<uint32_t>(points);
+    session.Send(answer);
+}
+void TellGivers(GameServer&, Session& session, const CP_GUILD_ARMORY_SCORE&) {
+    SP_GUILD_ARMORY_SCORE answer;
+    const auto& clan = session.Playing->Self->OwnClan;
+    for (int i = 0; clan && i < answer._ScoreList.Count(); ++i) {
+        auto& slots = answer._ScoreList[i]._memberScore;
+        int place = 0;
+        for (const auto& [member, points] : clan->Armories[static_cast<size_t>(i)].Given) {
+            if (place == slots.Count()) break;
+            slots[place]._dwCharunique = member;
+            slots[place++]._i32Score = points;
+        }
+    }
+    session.Send(answer);
+}
+
+Hero::Gain StatsOf(const World& world, const Clan& clan) {
+    Hero::Gain gain;
+    for (size_t i = 0; i < clan.Armories.size(); ++i)
+        for (const Table::Row& row : world.ClientTable("GuildArmory").Rows())
+            if (clan.Armories[i].IsOpen && row.Int(1) == static_cast<int>(i) && row.Int(4) == clan.Armories[i].Level)
+                gain.Add(row, 10, 3);
+    return gain;
+}
+const EachSecond counting([](GameServer& server, Session& session) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    SetGain(*session.Playing, server.world, GainOf::ClanArmories, clan ? StatsOf(server.world, *clan) : Hero::Gain());
+});
+
+const Answers<TellArmories, TakeGifts, TellGivers> armories(Stage::Playing);
+} // namespace
+
+} // namespace Server

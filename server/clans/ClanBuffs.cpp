@@ -1,0 +1,188 @@
+// Buffs of clans: techniques that are held or rented, buffs for some days, and those for which clans bid.
+#include "protocol/Clans.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+static constexpr int BuffsOfTheWeek = 3;
+static constexpr uint32_t Day = 24 * 3600;
+static constexpr int Month = 30;
+// The list of techniques that only work there, and are rented; the others are held for good.
+static constexpr int OfRaids = 2;
+
+// Techniques, days of buffs, and what they have won at the auction.
+static Hero::Gain GainOfBuffs(const GameServer& server, const Hero& hero) {
+    constexpr int First = 1;
+    const Clan& clan = *hero.OwnClan;
+    const World& world = server.world;
+    const bool isOnRaid = std::ranges::any_of(world.ClientTable("MunpaRaid").Rows(),
+                                              [&](const Table::Row& raid) { return raid.Int(1) == hero.Map; });
+    Hero::Gain gain;
+    for (const Clan::Buff& buff : clan.Buffs) {
+        if (!buff.Works(server.Clock())) continue;
+        for (const Table::Row& row : world.ClientTable("MunpaBuffInfo").Rows())
+            if (row.Int(1) == buff.Index && row.Int(3) == buff.Level && (row.Int(2) != OfRaids || isOnRaid))
+                gain.Add(row, 8, 1);
+        for (const Table::Row& row : world.ClientTable("BangpaBuffInfo").Rows())
+            if (row.Int(0) == buff.Index) gain.Add(row, 5, 1);
+    }
+    for (const auto& [buff, bid] : clan.Won)
+        for (const Table::Row& row : world.ClientTable("BangpaBuffRankInfo").Rows())
+            if (row.Int(1) == buff && row.Int(2) == First) gain.Add(row, 3, 1);
+    return gain;
+}
+static const EachSecond counting([](GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    SetGain(*session.Playing, server.world, GainOf::ClanBuffs, hero.OwnClan ? GainOfBuffs(server, hero) : Hero::Gain());
+});
+
+// Three are won by the highest bid of the day. One was won before.
+void TellBuffs(GameServer& server, Session& session) {
+    const Clan& clan = *session.Playing->Self->OwnClan;
+    SP_BANGPA_AUCTION_BUFF_APPEAR auction;
+    for (int i = 0; i < BuffsOfTheWeek; ++i) auction._stWeekCoinBuffList[i]._i32BuffIndex = i + 1;
+    auction._stWeekCoinBuffList[0]._strBangpaName = "청룡문";
+    auction._stWeekCoinBuffList[0]._ui32BangpaBid = 72'000'000;
+    for (const auto& [buff, bid] : clan.Won) {
+        CoinBangPaBuffI0nfo& won = auction._stWeekCoinBuffList[buff - 1];
+        won._i32IsActive = won._i32Rank = 1;
+        won._strBangpaName = clan.Name;
+        won._ui32BangpaBid = static_cast<uint32_t>(bid);
+    }
+    session.Send(auction);
+    session.Send(clan.BuffList(server.Clock()));
+}
+
+// Techniques grow by levels, and each level has its price in the client's table. Those of raids come with a month,
+// which is then rented anew.
+static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_BUFF_UPGRADE& request) {
+    constexpr int Buff = 1, Kind = 2, Level = 3, ClanLevel = 5, Goods = 6, Price = 7;
+    const Hero& hero = *session.Playing->Self;
+    SP_MUNPA_BUFF_UPGRADE answer;
+    answer._i32BuffIndex = request._i32BuffIndex;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    Clan::Buff* buff = hero.LeadsClan() ? hero.OwnClan->FindBuff(request._i32BuffIndex) : nullptr;
+    const int next = buff ? buff->Level + 1 : 1;
+    for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
+        if (!hero.LeadsClan() || row.Int(Buff) != request._i32BuffIndex || row.Int(Level) != next ||
+            hero.OwnClan->Level < row.Int(ClanLevel) || !hero.OwnClan->Pay(row.Int(Goods) != 0, row.Int(Price)))
+            continue;
+        if (buff)
+            buff->Level = next;
+        else
+            hero.OwnClan->Buffs.Add({.Index = request._i32BuffIndex,
+                                     .EndsAt = row.Int(Kind) == OfRaids ? server.Clock() + Month * Day : 0});
+        answer._i32BuffLevel = next;
+        answer._i32Result = SUCCESS;
+        session.Send(hero.OwnClan->Treasury());
+        break;
+    }
+    session.Send(answer);
+}
+// Some last for the days that are paid, and some techniques are rented for a month.
+static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF& request) {
+    constexpr int MostDays = 31; // ahead; techniques can be rented for longer
+    const Hero& hero = *session.Playing->Self;
+    SP_BANGPA_BUFF answer;
+    answer.iIndex = request.iIndex;
+    if (!hero.HelpsToLead()) {
+        answer.iResult = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        return session.Send(answer);
+    }
+    const Clan::Buff* held = hero.OwnClan->FindBuff(request.iIndex);
+    const int level = held ? held->Level : 1;
+    const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
+    const uint32_t until = from + static_cast<uint32_t>(std::clamp<int>(request.iDay, 1, MostDays)) * Day;
+    bool isTooLong = request.iDay < 1 || request.iDay > MostDays;
+    int goods = 0;
+    int64_t price = -1;
+    for (const Table::Row& row : server.world.ClientTable("BangpaBuffInfo").Rows())
+        if (row.Int(0) == request.iIndex) {
+            goods = row.Int(8);
+            price = int64_t{row.Int(9)} * request.iDay;
+            isTooLong = isTooLong || until > server.Clock() + MostDays * Day;
+        }
+    const bool isForGood = held && held->EndsAt == 0; // renting it would only end it
+    if (price < 0 && request.iDay == Month && !isForGood)
+        for (const Table::Row& row : server.world.ClientTable("MunpaBuffInfo").Rows()) {
+            const bool isRented = held || row.Int(11) == 1; // the others are bought first
+            if (row.Int(2) == OfRaids && row.Int(1) == request.iIndex && row.Int(3) == level && isRented &&
+                hero.OwnClan->Level >= row.Int(5))
+                goods = row.Int(13), price = row.Int(14);
+        }
+    if (isTooLong || price < 0)
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (!hero.OwnClan->Pay(goods != 0, price))
+        answer.iResult = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    if (!held) hero.OwnClan->Buffs.Add({.Index = request.iIndex});
+    answer.ui32_BuffTime = hero.OwnClan->FindBuff(request.iIndex)->EndsAt = until;
+    session.Send(answer);
+    session.Send(hero.OwnClan->BuffList(server.Clock()));
+    session.Send(hero.OwnClan->Treasury()); // with which the page shows the buffs
+}
+static void TellBuffTimes(GameServer& server, Session& session, const CP_BANGPA_BUFF_INFO&) {
+    SP_BANGPA_BUFF_INFO answer;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        answer.bangPaBuffInfo = clan->BuffList(server.Clock()).BangPaBuffInfo;
+    session.Send(answer);
+}
+static const Answers<TellBuffTimes> buffTimes(Stage::Playing);
+
+static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST&) {
+    SP_BANGPA_BUFF_BIDLIST answer;
+    int count = 0;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        for (const auto& [buff, coins] : clan->Bids) {
+            answer.st_BidList[count]._i32Buff_Index = buff;
+            answer.st_BidList[count++]._ui32Buff_Bidbond = coins;
+        }
+    session.Send(answer);
+}
+static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request) {
+    constexpr int Open = 2, CanBid = 1, CanWithdraw = 2;
+    SP_BANGPA_BUFF_BIDLIST_INFO answer;
+    BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
+    info._i32LockState = Open;
+    for (const auto& clan : server.accounts.Clans) info._i32BidUserCnt += clan->Bids.contains(request._i32BuffIndex);
+    const auto& own = session.Playing->Self->OwnClan;
+    const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
+    info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
+    info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
+    info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
+    session.Send(answer);
+}
+static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {
+    constexpr int Bid = 1, Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const Hero& hero = *session.Playing->Self;
+    SP_BANGPA_BUFF_BID answer;
+    answer.iType = request._i32Type;
+    answer.iResult = Refused;
+    const int buff = request._i32BuffIndex;
+    if (hero.LeadsClan() && buff >= 1 && buff <= BuffsOfTheWeek) {
+        Clan& clan = *hero.OwnClan;
+        const auto known = clan.Bids.find(buff);
+        if (request._i32Type != Bid && known != clan.Bids.end()) {
+            clan.Coins += known->second;
+            clan.Bids.erase(known);
+            answer.iResult = Accepted;
+        } else if (request._i32Type == Bid && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
+                   clan.Coins >= request._ui32Bidbond) {
+            clan.Coins -= request._ui32Bidbond;
+            clan.Bids[buff] = request._ui32Bidbond;
+            answer.iResult = Accepted;
+        }
+    }
+    session.Send(answer);
+    if (answer.iResult != Accepted || !hero.OwnClan) return;
+    session.Send(hero.OwnClan->Treasury());
+    ListBids(server, session, {});
+    DescribeBids(server, session, {._i32BuffIndex = buff});
+}
+
+static const Answers<RaiseClanBuff, RentClanBuff, ListBids, DescribeBids, BidForBuff> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,182 @@
+// The raids that clans call and the dungeons that they open. The other clans of the ranking are invented.
+#include "game/enums/Clans.h"
+#include "protocol/Clans.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/shops/CashShop.h"
+
+namespace Server {
+
+namespace {
+enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 };
+constexpr size_t MostCalls = 3;
+
+const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
+    return server.world.ClientTable("MunpaRaid").Find({{0, raid}, {2, difficulty}});
+}
+// Whether the player's rank is at least that one; 0 asks for none.
+bool Stands(const Hero& hero, int lowestRank) {
+    const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
+    return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));
+}
+uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficulty) {
+    if (!hero.OwnClan) return 0;
+    const auto called = hero.OwnClan->Raids.find({raid, difficulty});
+    return called != hero.OwnClan->Raids.end() && called->second > server.Clock() ? called->second - server.Clock() : 0;
+}
+
+// A raid that the clan has called; that boss rather than another, 0 when none is left.
+std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
+    std::pair<int, int> found{0, 0};
+    if (!hero.OwnClan) return found;
+    for (const auto& [raid, endsAt] : hero.OwnClan->Raids)
+        if (endsAt > server.Clock() && (found.first == 0 || raid.first == boss)) found = raid;
+    return found;
+}
+
+void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO& request) {
+    const Hero& hero = *session.Playing->Self;
+    const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
+    const Table::Row* row = FindRaid(server, raid, difficulty);
+    const size_t calls = hero.OwnClan ? hero.OwnClan->Raids.size() : MostCalls;
+    SP_MUNPA_RAID_INFO answer;
+    answer._i32BossIndex = raid;
+    answer._i32Raiddiff = difficulty;
+    answer._i32SummonCnt = static_cast<int>(MostCalls - calls);
+    answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0        ? CanEnter
+                       : row && calls < MostCalls && Stands(hero, row->Int(6)) ? CanBegin
+                                                                               : Nothing;
+    answer._i32CurrentPoint = 120 * static_cast<int>(calls);
+    session.Send(answer);
+}
+
+int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
+    const Table::Row* row = FindRaid(server, raid, difficulty);
+    if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
+    if (!Stands(hero, row->Int(6))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
+    Clan& clan = *hero.OwnClan;
+    if (clan.Raids.size() >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
+    if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
+    if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
+    if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
+    clan.Pay(true, row->Int(9));
+    clan.Pay(false, row->Int(10));
+    clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
+    return SUCCESS;
+}
+
+// When the called ones end whose boss has fallen to somebody. He fights each once.
+struct WonRaids {
+    std::map<std::pair<int, int>, uint32_t> Ends; // as the clan knows them
+};
+
+void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
+    constexpr int HasLeft = 1, IsKnown = 1, Way = 6; // the way as world/dungeons.txt names it
+    Hero& hero = *session.Playing->Self;
+    const auto type = RaidProcess_Type{request._i32Type};
+    int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
+    if (type != RaidProcess_Type::Summon && difficulty == 0) // whichever is there
+        std::tie(raid, difficulty) = CalledRaid(server, hero, raid);
+    SP_BANGPA_RAID_PROCESS answer;
+    answer._i32BossIndex = raid;
+    answer._i32Raiddiff = difficulty;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    const auto place = server.world.Dungeons.find({Way, raid, difficulty});
+    if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
+    answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
+    if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
+        answer._i32Result = hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids[{raid, difficulty}]
+                                ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
+                                : server.ReasonNotToEnter(session, &place->second);
+    if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
+    if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
+    if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS) {
+        server.EnterPlace(session, place->second);                         // that tells it
+        server.EndVisitIn(hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
+        return;
+    }
+    session.Send(answer);
+    if (type == RaidProcess_Type::Summon && answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
+    if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
+}
+
+// --- Their dungeons
+
+const Table::Row* FindDungeon(GameServer& server, int dungeon) {
+    return server.world.ClientTable("MunpaDungeonInfo").Find({{0, dungeon}});
+}
+void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Table::Row* raid = FindRaid(server, request._i3RaidIndex, 1);
+    const Table::Row* row = raid ? FindDungeon(server, raid->Int(13)) : nullptr;
+    SP_MUNPA_RAID_DUNGEON_INFO answer;
+    if (row && hero.OwnClan) {
+        const bool isOpen = hero.OwnClan->Dungeons.contains(row->Int(0));
+        answer._i3RaidIndex = row->Int(0);
+        answer._i32OpenCount = isOpen ? 0 : 1;
+        answer._i32ButtonType = isOpen ? CanEnter : Stands(hero, row->Int(4)) ? CanBegin : Nothing;
+        answer._ui32DungeonTimeSec = static_cast<uint32_t>(row->Int(3));
+    } else {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+void OpenDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_START& request) {
+    const Hero& hero = *session.Playing->Self;
+    const Table::Row* row = FindDungeon(server, request._i3RaidIndex);
+    SP_MUNPA_RAID_DUNGEON_START answer;
+    answer._i3RaidIndex = request._i3RaidIndex;
+    if (!row || !Stands(hero, row->Int(4)) || !hero.OwnClan->Dungeons.insert(row->Int(0)).second)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+// --- The ranking
+
+void TellRanking(GameServer&, Session& session, const CP_MUNPA_RAID_RANK_INFO& request) {
+    constexpr const char* Names[] = {"청룡문", "현무회", "백호단", "주작대", "매화파"};
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_MUNPA_RAID_RANK_INFO answer;
+    answer._i3RaidIndex = request._i32RaidIndex;
+    answer._i32MyRank = 6;
+    if (clan) {
+        answer._i32MyRankInfo._wcName = clan->Name;
+        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->Raids.size());
+    }
+    for (int i = 0; i < answer._i32RankInfo.Count(); ++i) {
+        const auto place = static_cast<uint32_t>(i);
+        answer._i32RankInfo[i]._wcName = Names[i];
+        answer._i32RankInfo[i]._i32Point = 9'200 - 1'350 * place;
+        answer._i32BeforeRankInfo[i]._wcName = Names[4 - i];
+        answer._i32BeforeRankInfo[i]._i32Point = 8'800 - 1'100 * place;
+    }
+    session.Send(answer);
+}
+
+const Answers<DescribeRaid, Raid, TellDungeon, OpenDungeon, TellRanking> raids(Stage::Playing);
+} // namespace
+
+void TellRaid(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const int raid = hero.Dungeon.Number(), difficulty = hero.Dungeon.Floor();
+    SP_BANGPA_RAID_PROCESS news;
+    news._i32BossIndex = raid;
+    news._i32Raiddiff = difficulty;
+    news._i32Type = static_cast<int>(RaidProcess_Type::Join);
+    news._ui32RemainTime =
+        std::min(SecondsLeft(server, hero, raid, difficulty), static_cast<uint32_t>(server.SecondsLeft(hero)));
+    session.Send(news);
+}
+void WinRaid(GameServer& server, Session& session) {
+    constexpr int Draws = 21; // a column
+    Hero& hero = *session.Playing->Self;
+    const int raid = hero.Dungeon.Number();
+    const std::pair called{raid, hero.Dungeon.Floor()};
+    if (hero.OwnClan) hero.Of<WonRaids>().Ends[called] = hero.OwnClan->Raids[called];
+    for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
+        if (row.Int(0) == raid) HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int(Draws))), 1);
+}
+
+} // namespace Server

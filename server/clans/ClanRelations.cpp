@@ -1,0 +1,165 @@
+// Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones always agree.
+#include "protocol/Clans.h"
+#include "protocol/Login.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+namespace {
+enum Request {
+    Propose = 1,
+    TurnDown = 2, // or take the own proposal back
+    Accept = 3,
+    EndAlliance = 4,
+    DeclareEnemy = 10,
+    MakePeace = 11,
+    TakeBack = 12
+};
+enum News {
+    HasAsked = 1,
+    Allied = 2,
+    Withdrawn = 3,
+    AllianceEnded = 4,
+    Hostile = 10,
+    PeaceMade = 11,
+    TurnedDown = 12,
+    WasAsked = 13
+};
+// Of its history.
+enum ClanEvent { BecameAllies = 6, BecameEnemy = 7, EndedAlliance = 8, WasReconciled = 9 };
+constexpr size_t Most = 20; // of each sort
+
+// All members hear of it; a message comes to those who lead.
+void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
+    constexpr int ProposalWaits = 11;
+    SP_Munpa_Alliance record;
+    record.iType = news;
+    record.uTargetUnique = other.Unique;
+    record.name = other.Name;
+    record.masterName = other.Master().Name;
+    record.IDisposition = other.Mark;
+    for (const Clan::Member& member : clan.Members) {
+        Session* there = server.SessionOf(member.Unique);
+        if (!there) continue;
+        record.broadcast = !there->Playing->Self->HelpsToLead();
+        there->Send(record);
+        SP_New_Sync badge;
+        badge.iType = ProposalWaits;
+        if (news == WasAsked) there->Send(badge);
+    }
+}
+void TellBoth(GameServer& server, const Clan& one, int news, const Clan& other) {
+    Tell(server, one, news, other);
+    Tell(server, other, news, one);
+}
+
+void NoteBoth(const GameServer& server, Clan& one, ClanEvent event, Clan& other) {
+    one.Note(event, server.Clock(), other.Name);
+    other.Note(event, server.Clock(), one.Name);
+}
+
+int Ally(GameServer& server, Clan& own, Clan& other) {
+    if (own.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
+    if (other.Others.Allies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT_TARGET;
+    own.Others.Asked.erase(other.Unique);
+    other.Others.Asked.erase(own.Unique);
+    own.Others.Allies.insert(other.Unique);
+    other.Others.Allies.insert(own.Unique);
+    NoteBoth(server, own, BecameAllies, other);
+    TellBoth(server, own, Allied, other);
+    return SUCCESS;
+}
+bool EndProposal(GameServer& server, Clan& own, Clan& other) {
+    const bool wasOwn = own.Others.Asked.erase(other.Unique) != 0;
+    if (!wasOwn && other.Others.Asked.erase(own.Unique) == 0) return false;
+    TellBoth(server, own, wasOwn ? Withdrawn : TurnedDown, other);
+    return true;
+}
+
+int Change(GameServer& server, Clan& own, Clan& other, int request) {
+    Clan::Relations &ours = own.Others, &theirs = other.Others;
+    const bool isAlly = ours.Allies.contains(other.Unique), isEnemy = ours.Enemies.contains(other.Unique);
+    switch (request) {
+    case Propose:
+        if (isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ALLIEMCE;
+        if (isEnemy || theirs.Enemies.contains(own.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
+        if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
+            return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
+        if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
+        ours.Asked.insert(other.Unique);
+        Tell(server, own, HasAsked, other);
+        Tell(server, other, WasAsked, own);
+        if (!server.accounts.Numbered(other.Master().Unique)) Ally(server, own, other);
+        return SUCCESS;
+    case Accept:
+        return theirs.Asked.contains(own.Unique) ? Ally(server, own, other) : int{ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET};
+    case TurnDown:
+    case TakeBack: return EndProposal(server, own, other) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
+    case EndAlliance:
+        if (!isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_NOT_ALLIEMCE;
+        ours.Allies.erase(other.Unique);
+        theirs.Allies.erase(own.Unique);
+        NoteBoth(server, own, EndedAlliance, other);
+        TellBoth(server, own, AllianceEnded, other);
+        return SUCCESS;
+    case DeclareEnemy:
+        if (isAlly) return ENUM_ALL_ERROR_MUNPA_ENEMY_TARGET_ALLIEMCE;
+        if (isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
+        if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
+        EndProposal(server, own, other);
+        ours.Enemies.insert(other.Unique);
+        own.Note(BecameEnemy, server.Clock(), other.Name);
+        Tell(server, own, Hostile, other);
+        return SUCCESS;
+    case MakePeace:
+        if (!isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
+        ours.Enemies.erase(other.Unique);
+        own.Note(WasReconciled, server.Clock(), other.Name);
+        Tell(server, own, PeaceMade, other);
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+void ChangeRelation(GameServer& server, Session& session, const CP_Munpa_Alliance& request) {
+    const Hero& hero = *session.Playing->Self;
+    const std::string name = request.strName;
+    auto other = server.ClanOf(request.uTargetUnique);
+    if (!name.empty())
+        for (const auto& clan : server.accounts.Clans)
+            if (clan->Name == name) other = clan;
+    SP_Munpa_Alliance refusal; // what is done is told to all members
+    refusal.iType = request.iType;
+    refusal.iResult = !hero.HelpsToLead() ? ENUM_ALL_ERROR_MUNPA_FRIEND_GRADE
+                      : !other || other->Unique == hero.OwnClan->Unique
+                          ? ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET
+                          : Change(server, *hero.OwnClan, *other, request.iType);
+    if (refusal.iResult != SUCCESS) session.Send(refusal);
+}
+const Answers<ChangeRelation> relations(Stage::Playing);
+} // namespace
+
+void TellRelations(GameServer& server, Session& session) {
+    const Clan& own = *session.Playing->Self->OwnClan;
+    SP_Munpa_AllianceInfo all;
+    int allies = 0, enemies = 0, proposals = 0;
+    const auto add = [](auto& slots, int& place, const Clan& clan, bool isReceived) {
+        if (!slots.Has(place)) return;
+        MunpaList_Simple& slot = slots[place++];
+        slot.uMUnique = clan.Unique;
+        slot.name = clan.Name;
+        slot.masterName = clan.Master().Name;
+        slot.markIDX = clan.Mark;
+        slot.i32Type = isReceived;
+    };
+    for (const auto& clan : server.accounts.Clans) {
+        const bool hasAsked = clan->Others.Asked.contains(own.Unique);
+        if (own.Others.Allies.contains(clan->Unique)) add(all.MunpaList_Alliance, allies, *clan, false);
+        if (own.Others.Enemies.contains(clan->Unique)) add(all.MunpaList_Enemy, enemies, *clan, false);
+        if (hasAsked || own.Others.Asked.contains(clan->Unique)) add(all.MunpaList_Request, proposals, *clan, hasAsked);
+    }
+    session.Send(all);
+}
+
+} // namespace Server

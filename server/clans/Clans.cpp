@@ -1,0 +1,578 @@
+// Clans: joining and founding one, and what members do for it.
+#include "game/enums/Clans.h"
+#include "game/enums/Interface.h"
+#include "game/enums/Quests.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Login.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/growth/ThirdStep.h"
+#include "server/quests/Missions.h"
+#include "server/social/Friends.h"
+
+#include <cstring>
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Day = 24 * 3600;
+constexpr int NoClan = 7, FoundingPrice = 100'000;
+constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
+
+enum ClanAction {
+    Settings = 0,
+    Attend = 1,
+    Donate = 2,
+    ChangeRank = 4,
+    Word = 6,
+    DonateMany = 7,
+    Approve = 100,
+    Reject = 101,
+    Apply = 102,
+    Withdraw = 103,
+    Joined = 104,
+    Exile = 105,
+    Rejected = 106,
+    Exiled = 115,
+    Dissolve = 1000,
+    Quit = 1001
+};
+enum ClanEvent {
+    Founded = 1,
+    HasJoined = 2,
+    WasExiled = 3,
+    HasLeft = 4,
+    HasRisen = 5,
+    HasNewRank = 10,
+    CoinsGiven = 13,
+    RubiesGiven = 14
+};
+
+// Who has left a clan by himself waits for a day before the next one.
+struct Departure {
+    uint32_t At = 0;
+};
+bool HasJustLeft(Hero& hero, uint32_t now) {
+    const uint32_t at = hero.Of<Departure>().At;
+    return at != 0 && now < at + Day;
+}
+
+struct Donation {
+    Currency Goods{};
+    int Price = 0, Exp = 0, Coins = 0, Credit = 0; // the coins are those of the clan's shop
+};
+constexpr Donation Donations[]{{Currency::Coins, 50'000, 10, 30, 10},
+                               {Currency::Rubies, 200, 40, 120, 40},
+                               {Currency::Rubies, 900, 180, 540, 180}};
+
+void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
+    clan.Exp += exp;
+    const int before = clan.Level;
+    int completed = 0; // what completes the level before
+    for (const Table::Row& level : world.ClientTable("MunpaLevelInfo").Rows()) {
+        if (level.Int(0) == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
+        completed = level.Int(1);
+    }
+    if (clan.Level != before) clan.Note(HasRisen, now, "", clan.Level);
+}
+} // namespace
+
+struct ToldOfDonations {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    uint32_t Today = 0; // of the clans
+};
+
+static void GreetMember(GameServer& server, Session& session) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    if (!clan) return;
+    CountMission(*session.Playing, server.world, enum_Achievement_Goal::Banpa_Join); // some are taken while away
+    TellBuffs(server, session);
+    TellRelations(server, session);
+    Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Of<ToldOfDonations>().Today, clan->Today) == clan->Today) return;
+    SP_New_Sync badge;
+    badge.iType = 17; // something can be donated
+    const Clan::Member* own = clan->Find(hero.Unique);
+    if (own && own->Donations < Clan::MostDonations) session.Send(badge);
+}
+static const Greeting greeting(GreetMember);
+static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    constexpr uint32_t SomebodyWantsToJoin = 1 << 1;
+    if (hero.HelpsToLead() && !hero.OwnClan->Applicants.Empty()) to.dwBadgeInfo |= SomebodyWantsToJoin;
+});
+
+// Others hear of a member's new rank and of the clan's new name and mark, and so does he.
+struct SeenClan {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told anyway
+    Munpa_Info Record;
+};
+static const EachSecond following([](GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    const Hero& hero = *player.Self;
+    const auto& clan = hero.OwnClan;
+    SP_Munpa_Appear news;
+    news.uUnique = player.Id;
+    if (clan) news._Munpa_Info = clan->RecordFor(hero.Unique);
+    Munpa_Info& seen = player.Self->Of<SeenClan>().Record;
+    if (std::memcmp(&seen, &news._Munpa_Info, sizeof seen) == 0) return;
+    seen = news._Munpa_Info;
+    session.Send(news);
+    server.FieldOf(session).TellAbout(player.Id, news);
+});
+
+void BeginDay(GameServer& server, Clan& clan) {
+    const uint32_t today = Days::OfClans(server.Clock());
+    List<Gift> gifts;
+    if (Days::WeekOf(today) != Days::WeekOf(clan.Today))
+        for (const Table::Row& row : server.world.ClientTable("Bangpa_WeeklyReward").Rows())
+            if (row.Int(1) <= clan.GivenThisWeek())
+                gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(2), row.Int(3)});
+    for (const Clan::Member& member : clan.Members) {
+        if (gifts.Empty()) break;
+        const char* text = "지난주 문파 기여도 보상이오.";
+        if (const Session* there = server.SessionOf(member.Unique))
+            SendMail(*there->Playing, clan.Name, text, gifts);
+        else if (const auto hero = server.accounts.Numbered(member.Unique))
+            PutMail(*hero, clan.Name, text, gifts, server.Clock(), server.accounts.NextItem());
+    }
+    clan.BeginDay(today);
+}
+
+void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
+    int64_t leftCoins = coins, leftRubies = rubies;
+    const int64_t given = byContribution ? clan.GivenThisWeek() : 0;
+    for (const Clan::Member& member : clan.Members) {
+        const Session* there = server.SessionOf(member.Unique);
+        if (!there) continue;
+        const int64_t part = given > 0 ? member.GivenThisWeek : 1, whole = given > 0 ? given : clan.Members.Count();
+        GiveMoney(*there->Playing, coins * part / whole, 0);
+        GiveRubies(*there->Playing, static_cast<int>(rubies * part / whole));
+        leftCoins -= coins * part / whole;
+        leftRubies -= rubies * part / whole;
+    }
+    clan.Coins += leftCoins;
+    clan.Rubies += static_cast<int>(leftRubies);
+}
+
+// --- Other clans
+
+static void ListClans(GameServer& server, Session& session, const CP_Munpa_List& request) {
+    const MunpaListType type{request.iType};
+    const uint32_t hero = session.Playing->Self->Unique;
+    SP_Munpa_List answer;
+    answer.iType = request.iType;
+    int count = 0;
+    List<std::shared_ptr<Clan>> listed = server.accounts.Clans;
+    if (type == MunpaListType::Rank) listed.Sort([](const auto& a, const auto& b) { return a->Exp > b->Exp; });
+    for (const auto& clan : listed) {
+        if (type == MunpaListType::Apply && !clan->Wants(hero)) continue;
+        if (type == MunpaListType::Search && clan->Name.find(request.strSearch.Text()) == std::string::npos) continue;
+        if (!answer.MunpaList.Has(count)) break;
+        answer.MunpaList[count] = clan->Entry();
+        answer.MunpaList[count++]._i32StationNumber = StationOf(clan->Name);
+    }
+    session.Send(answer);
+}
+static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_Intro& request) {
+    SP_Munpa_Intro answer;
+    if (const auto clan = server.ClanOf(request.uUnique)) {
+        answer.strName = clan->Name;
+        answer.strIntro = clan->Intro;
+    } else {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std::string& name) {
+    if (name.empty()) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
+    const bool isTaken = std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; });
+    return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
+}
+static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_Munpa_Make answer;
+    const std::string name = request.strName;
+    answer.iResult = hero.OwnClan                        ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_MUNPA
+                     : HasJustLeft(hero, server.Clock()) ? ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME
+                     : hero.Money < FoundingPrice        ? ENUM_ALL_ERROR_MUNPA_MAKE_MONEY
+                                                         : ReasonAgainstName(server.accounts.Clans, name);
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    auto clan = std::make_shared<Clan>();
+    clan->Unique = server.accounts.NextClan();
+    clan->Name = name;
+    clan->Intro = request.strIntro;
+    clan->Mark = request.iMarkIDX;
+    clan->Joining = request.iSetting;
+    clan->Camp = static_cast<int>(request.partisan);
+    clan->Missions = Clan::NewMissions();
+    clan->Take(hero, Master);
+    clan->FillForTrying(server.Clock());
+    clan->Note(Founded, server.Clock(), hero.Name);
+    server.accounts.Clans.Add(clan);
+    hero.OwnClan = clan;
+    clan->Today = Days::OfClans(server.Clock());
+    GiveMoney(*session.Playing, -FoundingPrice, 0);
+    answer._Munpa_Info = clan->RecordFor(hero.Unique);
+    session.Send(answer);
+    GreetMember(server, session);
+}
+
+// --- The own one
+
+static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&) {
+    const Hero& hero = *session.Playing->Self;
+    SP_Munpa_Info answer;
+    answer.iResult = NoClan;
+    if (const auto& own = hero.OwnClan) {
+        const auto before =
+            std::ranges::count_if(server.accounts.Clans, [&](const auto& clan) { return clan->Exp > own->Exp; });
+        answer = own->Information(hero.Unique, static_cast<int>(before) + 1);
+        answer._i32StationNumber = StationOf(own->Name);
+        answer._dwStationResetTime = server.Clock() + 3 * Day;
+    }
+    session.Send(answer);
+    if (hero.OwnClan) session.Send(hero.OwnClan->BuffList(server.Clock()));
+}
+static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Member_List&) {
+    SP_Munpa_Member_List answer;
+    answer.iResult = NoClan;
+    if (const auto& clan = session.Playing->Self->OwnClan) {
+        for (Clan::Member& member : clan->Members)
+            if (const auto hero = server.accounts.Numbered(member.Unique)) { // as it is now
+                member.Name = hero->Name;
+                member.Job = hero->Job;
+                member.Gender = hero->Gender;
+                member.Map = hero->Map;
+                member.LeftAt = server.SessionOf(hero->Unique) ? 0 : hero->SavedAt;
+            }
+        answer = clan->MemberList();
+        for (MunpaMemberList& slot : answer.MunpaMemberList) {
+            const Clan::Member* member = clan->Find(slot.uCUnique);
+            if (!member) continue;
+            const auto hero = server.accounts.Numbered(member->Unique); // none behind those who are invented
+            const int body = hero ? BodyOf(*hero) : member->Job * 2 - 1 + member->Gender;
+            slot.uMemberInfo |= static_cast<uint32_t>(body) << 10;
+            slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : 1);
+        }
+    }
+    session.Send(answer);
+}
+static void TellContributions(GameServer&, Session& session, const CP_MUNPACONTRIBUTE&) {
+    SP_MUNPACONTRIBUTE answer;
+    if (const auto& clan = session.Playing->Self->OwnClan)
+        answer._ui64MunpaContribute = static_cast<uint32_t>(clan->GivenThisWeek());
+    session.Send(answer);
+}
+static void SetClanText(GameServer&, Session& session, const CP_Munpa_Set_Str& request) {
+    constexpr int Introduction = 1;
+    const Hero& hero = *session.Playing->Self;
+    SP_Munpa_Set_Str answer;
+    answer.iType = request.iType;
+    if (hero.HelpsToLead())
+        (request.iType == Introduction ? hero.OwnClan->Intro : hero.OwnClan->Notice) = request.strNotice.Text();
+    else
+        answer.iResult = ENUM_ALL_ERROR_MUNPA_SET_STR_POWER;
+    session.Send(answer);
+}
+
+// What somebody has declared and won for his clan, and what its stations bring, goes to its next master. Without one
+// the clan gets back what it has paid for a fight that is still to come.
+static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    const Siege siege = std::exchange(from.Of<Siege>(), {});
+    if (to) {
+        to->Of<Siege>() = siege;
+        PassOnStations(from, *to);
+    } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
+        clan.Coins += siege.Paid;
+        clan.Rubies += siege.PaidRubies;
+    }
+    Castles::PassOn(from, clan, to);
+    PassOnArmy(from, clan, to);
+}
+
+// A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those
+// that are invented.
+static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, uint32_t now) {
+    if (clan.Members.Empty()) return nullptr;
+    Clan::Member* next = &clan.Members.First();
+    std::shared_ptr<Hero> found;
+    for (Clan::Member& member : clan.Members) {
+        const auto hero = accounts.Numbered(member.Unique);
+        const bool isDeputy = member.Rank == static_cast<int>(MunpaMemberClass::ViceMaster);
+        if (!hero || hero->DeletedAt != 0 || (found && !isDeputy)) continue;
+        next = &member;
+        found = hero;
+        if (isDeputy) break;
+    }
+    next->Rank = Master;
+    clan.Note(HasNewRank, now, next->Name, Master);
+    return found;
+}
+
+void LeaveClan(GameServer& server, Hero& hero) {
+    if (hero.DeletedAt != 0 && hero.DeletedAt <= server.Clock())
+        for (const auto& other : server.accounts.Clans)
+            other->Forget(hero.Unique); // nobody is left who could join them
+    if (!hero.OwnClan) return;
+    const bool leads = hero.LeadsClan();
+    const auto clan = std::exchange(hero.OwnClan, nullptr);
+    clan->Members.RemoveAll([&](const Clan::Member& member) { return member.Unique == hero.Unique; });
+    const auto next = leads ? NextMaster(server.accounts, *clan, server.Clock()) : nullptr;
+    PassOnCastles(server, hero, *clan, next.get());
+    if (!clan->Members.Empty()) return;
+    for (const auto& other : server.accounts.Clans)
+        for (auto* known : {&other->Others.Allies, &other->Others.Enemies, &other->Others.Asked})
+            known->erase(clan->Unique);
+    server.accounts.Clans.Remove(clan);
+}
+
+static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
+    BeginDay(server, *clan);
+    clan->Take(hero, 0);
+    clan->Note(HasJoined, server.Clock(), hero.Name);
+    hero.OwnClan = clan;
+}
+static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
+    Enrol(server, clan, hero);
+    Session* joining = server.SessionOf(hero.Unique);
+    if (!joining) return;
+    SP_Munpa news;
+    news.iType = Joined;
+    news._Munpa_Info = clan->RecordFor(hero.Unique);
+    joining->Send(news);
+    GreetMember(server, *joining);
+}
+// Whoever is invented takes his time, and then takes everybody.
+static const EachSecond invented([](GameServer& server, Session& session) {
+    constexpr uint32_t Minute = 60;
+    Hero& hero = *session.Playing->Self;
+    if (hero.OwnClan) { // what he wished before is over
+        for (const auto& clan : server.accounts.Clans) clan->Forget(hero.Unique);
+        return;
+    }
+    for (const auto& clan : server.accounts.Clans)
+        for (const Clan::Applicant& one : clan->Applicants)
+            if (one.Unique == hero.Unique && one.At + Minute <= server.Clock() &&
+                !server.accounts.Numbered(clan->Master().Unique))
+                return TakeIn(server, clan, hero);
+});
+
+static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
+    constexpr int SomebodyWantsToJoin = 1;
+    Hero& hero = *session.Playing->Self;
+    const auto clan = server.ClanOf(request.uUnique);
+    if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
+    if (request.iType == Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (request.iType != Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
+    if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
+    if (clan->Joining == 1) {
+        if (clan->Wants(hero.Unique)) return SUCCESS;
+        clan->Applicants.Add(
+            {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
+        SP_New_Sync badge;
+        badge.iType = SomebodyWantsToJoin;
+        for (const Clan::Member& member : clan->Members)
+            if (Session* there = server.SessionOf(member.Unique); there && there->Playing->Self->HelpsToLead())
+                there->Send(badge);
+        return SUCCESS;
+    }
+    Enrol(server, clan, hero);
+    answer.iType = Joined;
+    answer._Munpa_Info = clan->RecordFor(hero.Unique);
+    return SUCCESS;
+}
+
+static int ActInClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    Clan& clan = *hero.OwnClan;
+    Clan::Member& own = *clan.Find(hero.Unique);
+    Clan::Member* other = clan.Find(request.uUnique);
+    const bool leads = hero.HelpsToLead() && other && other != &own && other->Rank != Master;
+    switch (request.iType) {
+    case Settings:
+        if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
+        return SUCCESS;
+    case Attend: {
+        constexpr int Attendance = 1, Item = 3, Count = 4;
+        if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
+        const Table::Row* reward = nullptr;
+        for (const Table::Row& row : world.ClientTable("MunpaAttendanceInfo").Rows())
+            if (row.Int(Attendance) <= clan.AttendanceOfYesterday()) reward = &row;
+        if (reward && !GiveItem(*session.Playing, world.Items.at(reward->Int(Item)), reward->Int(Count)))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR; // it can be fetched once there is room
+        own.HasAttended = true;
+        return SUCCESS;
+    }
+    case Donate:
+    case DonateMany: {
+        constexpr int ClanCoin = 5004;
+        const int count = request.iType == DonateMany ? request.iVar2 : 1, kind = request.iVar1;
+        if (kind < 1 || kind > static_cast<int>(std::size(Donations))) return ENUM_ALL_ERROR_FAILED;
+        if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
+        const Donation& given = Donations[kind - 1];
+        const int price = given.Price * count;
+        if (!CanPay(hero, given.Goods, price)) return ENUM_ALL_ERROR_MUNPA_DONATION_COST_ERROR;
+        if (!GiveItem(*session.Playing, world.Items.at(ClanCoin), given.Coins * count))
+            return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        Pay(*session.Playing, given.Goods, price);
+        clan.Give(given.Goods != Currency::Coins, price);
+        session.Send(clan.Treasury());
+        clan.Note(given.Goods == Currency::Coins ? CoinsGiven : RubiesGiven, server.Clock(), hero.Name, price);
+        GiveClanExp(world, clan, given.Exp * count, server.Clock());
+        own.Donations += count;
+        own.Given += given.Credit * count;
+        own.GivenThisWeek += given.Credit * count;
+        CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
+        return SUCCESS;
+    }
+    case Approve:
+    case Reject: {
+        const auto* wish =
+            clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == request.uUnique; });
+        if (own.Rank == 0) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
+        const Clan::Applicant applicant = *wish;
+        clan.Forget(applicant.Unique);
+        if (request.iType == Reject) {
+            SP_Munpa news;
+            news.iType = Rejected;
+            news._Munpa_Info.munpaUnique = clan.Unique;
+            if (Session* there = server.SessionOf(applicant.Unique)) there->Send(news);
+            return SUCCESS;
+        }
+        const auto member = server.accounts.Numbered(applicant.Unique); // none for those that are invented
+        if (!member) {
+            clan.Note(HasJoined, server.Clock(), applicant.Name);
+            clan.Members.Add({.Unique = applicant.Unique,
+                              .Name = applicant.Name,
+                              .Job = applicant.Job,
+                              .Gender = applicant.Gender,
+                              .LeftAt = server.Clock()});
+            return SUCCESS;
+        }
+        if (member->OwnClan) return ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY;
+        TakeIn(server, hero.OwnClan, *member);
+        return SUCCESS;
+    }
+    case Word: own.Word = request.strMsg; return SUCCESS;
+    case ChangeRank:
+        if (!leads || (request.iVar1 == Master && own.Rank != Master)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
+            return ENUM_ALL_ERROR_FAILED;
+        other->Rank = request.iVar1;
+        if (other->Rank == own.Rank) own.Rank = 0; // it was handed over
+        if (other->Rank == Master) PassOnCastles(server, hero, clan, server.accounts.Numbered(other->Unique).get());
+        clan.Note(HasNewRank, server.Clock(), other->Name, other->Rank);
+        return SUCCESS;
+    case Exile: {
+        constexpr int ToldExpelled = 111; // a friend's news to the client
+        if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+        clan.Note(WasExiled, server.Clock(), other->Name);
+        Session* expelled = server.SessionOf(request.uUnique);
+        if (expelled) {
+            SP_Munpa news;
+            news.iType = Exile;
+            expelled->Send(news);
+            TellFriend(server, *expelled->Playing->Self, ToldExpelled, *expelled->Playing->Self);
+        }
+        if (const auto member = server.accounts.Numbered(request.uUnique))
+            LeaveClan(server, *member);
+        else
+            clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == request.uUnique; });
+        answer.iType = Exiled;
+        return SUCCESS;
+    }
+    case Dissolve:
+    case Quit:
+        if ((request.iType == Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
+        if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
+        clan.Note(HasLeft, server.Clock(), hero.Name);
+        LeaveClan(server, hero);
+        hero.Of<Departure>().At = server.Clock();
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_Munpa answer;
+    answer.iType = request.iType;
+    answer.iResult =
+        hero.OwnClan ? ActInClan(server, session, request, answer) : ApplyToClan(server, session, request, answer);
+    session.Send(answer);
+    if (answer.iType == Joined) GreetMember(server, session);
+    if (answer.iResult != SUCCESS || (request.iType != Donate && request.iType != DonateMany)) return;
+    const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
+    SP_MUNPACONTRIBUTE given;
+    given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
+    given._ui64CharUnique = hero.Unique;
+    given._ui64CharContribute = static_cast<uint32_t>(own.Given);
+    given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
+    session.Send(given);
+    if (request.iType == Donate) TellClan(server, session, {}); // for several at once the client asks by itself
+}
+
+// --- What leaders do
+
+static void ListApplicants(GameServer&, Session& session, const CP_Munpa_Request_List&) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    session.Send(clan ? clan->RequestList() : SP_Munpa_Request_List());
+}
+static void TellLog(GameServer&, Session& session, const CP_Munpa_Log&) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    session.Send(clan ? clan->Log() : SP_Munpa_Log());
+}
+static void ChangeClanMark(GameServer&, Session& session, const CP_MUNPA_SYMBOL_CHANGE& request) {
+    const Hero& hero = *session.Playing->Self;
+    SP_MUNPA_SYMBOL_CHANGE answer;
+    if (hero.LeadsClan()) {
+        stMunpaSymbolInfo& mark = hero.OwnClan->Mark;
+        mark._wMunpaCustum = "";
+        mark._i32SymbolIndex = answer._i32SymbolIndex = request._i32SymbolIndex;
+        mark._i32borderIndex = answer._i32borderIndex = request._i32borderIndex;
+        mark._i32Color = answer._i32Color = request._i32Color;
+        mark._i32borderColor = answer._i32borderColor = request._i32borderColor;
+    } else {
+        answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    }
+    session.Send(answer);
+}
+static void AllowPicture(GameServer&, Session& session, const CP_MUNPA_CUSTUM_SYMBOL_CHECK&) {
+    const Hero& hero = *session.Playing->Self;
+    SP_MUNPA_CUSTUM_SYMBOL_CHECK answer;
+    if (!hero.LeadsClan()) answer._i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
+    session.Send(answer);
+}
+static const Answers<AllowPicture> pictures(Stage::Playing);
+
+static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_NAME_CHANGE& request) {
+    constexpr int Price = 5'000'000, Confirmed = 1, Declined = 2;
+    const Hero& hero = *session.Playing->Self;
+    const std::string name = request._wcChangeName;
+    SP_MUNPA_NAME_CHANGE answer;
+    answer._i32Type = request._i32Type;
+    answer._wcChangeName = request._wcChangeName;
+    if (request._i32Type == Declined) return session.Send(answer);
+    answer._i32Result = !hero.LeadsClan()             ? ENUM_ALL_ERROR_MUNPA_ERROR_POWER
+                        : hero.OwnClan->Coins < Price ? ENUM_ALL_ERROR_MUNPA_ERROR_MONEY
+                                                      : ReasonAgainstName(server.accounts.Clans, name);
+    if (answer._i32Result == SUCCESS && request._i32Type == Confirmed) {
+        hero.OwnClan->Name = name;
+        hero.OwnClan->Coins -= Price;
+        session.Send(hero.OwnClan->Treasury());
+    }
+    session.Send(answer);
+}
+static const Answers<TellClan, ListMembers> requestsWhileLoading(Stage::Loading);
+static const Answers<ListClans, IntroduceClan, FoundClan, TellContributions, SetClanText, ClanProcess, ListApplicants,
+                     TellLog, ChangeClanMark, ChangeClanName>
+    requestsWhilePlaying(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,167 @@
+// Contests with other servers: the forsaken land and the one of the clans. Everybody in their rankings but the player
+// is invented.
+#include "game/enums/Dungeons.h"
+#include "protocol/Castles.h"
+#include "protocol/Dungeons.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+
+namespace Server {
+
+namespace {
+constexpr const char* Names[] = {"무영", "설화", "청하", "백운", "월향", "적송"};
+constexpr const char* Clans[] = {"현무회", "백호단", "주작대", "청룡문"};
+constexpr const char* Servers[] = {"백두1", "백두2", "한라1", "한라2"};
+constexpr int16_t Numbers[] = {11, 12, 21, 22}; // of the same, in the client's table
+
+const char* OwnServer(const Session& session) {
+    const auto own = std::ranges::find(Numbers, session.Channel);
+    return Servers[own == std::end(Numbers) ? 0 : own - std::begin(Numbers)];
+}
+
+void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
+    SP_UNION_DUNGEON_RANKING answer;
+    answer.i32Type = request.i32Type;
+    for (int i = 0; i < 12; ++i) {
+        stUnionDungeonRankInfo& who = answer.stRankInfo[i];
+        who.i32Rank = i + 1;
+        who.i32Score = 48'200 - 3'900 * i;
+        who.strNickName = i == 3 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who.i16Server = Numbers[i == 3 ? 0 : i % 4];
+    }
+    for (int i = 0; i < 3; ++i) {
+        stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
+        side.i32Rank = i + 1;
+        side.i32Score = 912'000 - 140'000 * i;
+        side.i32Server = 3 - i;
+        side.i32BossKill = i == 1 ? 1 : 0;
+    }
+    session.Send(answer);
+}
+
+constexpr int OwnRank = 1; // of whatever clan the player is in: the first one bears a title
+void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
+    SP_WORLDBANGPA_OPEN answer;
+    answer._i32Score = 31'000;
+    answer._i32Ranking = OwnRank;
+    answer._i32AllRank_Player = 500;
+    answer._i32GradeID = 4;
+    answer._ui32BossAppear_TimeStamp = 42 * 60;
+    const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
+    answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
+    answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
+    WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
+    best._strBossKill_ServerName = Servers[1];
+    best._strBossKill_BangpaName = Clans[1];
+    best._strBossKill_MasterName = Names[1];
+    best._strRankPlayer_ServerName = OwnServer(session);
+    best._strRankPlayer_Name = session.Playing->Self->Name;
+    session.Send(answer);
+}
+void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
+    SP_WORLDBANGPA_RANKING answer;
+    for (int i = 0; i < 10; ++i) {
+        WorldBangPa_Ranking& who = answer._Info_Ranking[i];
+        who._i32Rank = i + 1;
+        who._strPlayerName = fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
+        who._strBangPaName = Clans[i % 4];
+        who._i32Score = 31'000 - 3'000 * i;
+        if (i != OwnRank - 1) continue;
+        const Hero& hero = *session.Playing->Self;
+        who._strPlayerName = hero.Name;
+        who._strServerName = OwnServer(session);
+        who._strBangPaName = hero.OwnClan ? hero.OwnClan->Name : "";
+    }
+    session.Send(answer);
+}
+
+// --- The boss of the clans' contest: who is there hears when it comes, how it stands, and by whom it fell.
+
+struct ToldBoss {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
+    int Kills = 0;
+    uint32_t ReturnsAt = 0; // 0: it is there
+};
+SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Session& session, bool hasCome) {
+    enum { Appears = 1, Falls = 2 };
+    const Hero& hero = *session.Playing->Self;
+    SP_WORLDBANGPA_NOTICE_BOSSKILL news;
+    news._i32Type = hasCome ? Appears : Falls;
+    news._i32BossIndex = server.world.Maps.at(hero.Map).Places[0].Npc;
+    news._i32MapIndex = hero.Map;
+    if (!hasCome) {
+        news._strBossKill_PlayerName = hero.Name;
+        news._strBossKill_ServerName = OwnServer(session);
+        news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
+    }
+    return news;
+}
+// What the client's window promises the clan that slays it.
+struct SlainToday {
+    static constexpr Lasts Kept = Lasts::Today;
+    bool IsPaid = false;
+};
+void RewardSlayer(GameServer& server, Player& player) {
+    constexpr int Items = 3, Counts = 4; // columns
+    if (std::exchange(player.Self->Of<SlainToday>().IsPaid, true)) return;
+    const Table::Row& promised = server.world.ClientTable("WorldBangpaRewardInfo").Rows()[0];
+    for (const auto& [item, count] : promised.Pairs(Items, Counts))
+        if (item != 0) HandItem(player, server.world.Items.at(item), count);
+}
+bool IsInContest(const Hero& hero) {
+    return hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::IntegrationWorldHunting;
+}
+void GreetInContest(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsInContest(hero)) return;
+    ToldBoss& told = hero.Of<ToldBoss>();
+    told.Kills = hero.Dungeon.Kills;
+    for (const Player* each : server.FieldOf(session).Players()) // whoever was there when it fell knows
+        told.ReturnsAt = std::max(told.ReturnsAt, each->Self->Of<ToldBoss>().ReturnsAt);
+    if (told.ReturnsAt > server.Clock()) return;
+    told.ReturnsAt = 0;
+    session.Send(NewsOfBoss(server, session, true));
+}
+void FollowBoss(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!IsInContest(hero)) return;
+    ToldBoss& told = hero.Of<ToldBoss>();
+    const int boss = server.world.Maps.at(hero.Map).Places[0].Npc;
+    SP_WORLDBANGPA_BOSS_INFO life;
+    life._i32_BossIndex = boss;
+    life._i32_CurHP = server.FieldOf(session).LifeOf(boss);
+    life._i32_MaxHP = server.world.Npcs.at(boss).Hp;
+    if (life._i32_CurHP > 0 && life._i32_CurHP < life._i32_MaxHP) session.Send(life);
+    if (std::exchange(told.Kills, hero.Dungeon.Kills) != hero.Dungeon.Kills) {
+        const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(server.world.Npcs.at(boss).RespawnMs / 1000);
+        const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, session, false);
+        for (const Player* each : server.FieldOf(session).Players()) {
+            each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
+            each->Link.Send(news);
+        }
+        RewardSlayer(server, *session.Playing);
+    } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
+        told.ReturnsAt = 0;
+        session.Send(NewsOfBoss(server, session, true));
+    }
+}
+
+const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
+const Greeting greeting(GreetInContest);
+const Greeting rank([](GameServer&, Session& session) {
+    const int place = session.Playing->Self->OwnClan ? OwnRank : 0;
+    SP_WORLDBANGPA_RANK_BUFF own;
+    own._i32BuffRank = place;
+    session.Send(own);
+    SP_WORLDBANGPA_RANK_TITLE title;
+    title._ui32FieldUnique = session.Playing->Id;
+    title._i32BuffRank = place;
+    session.Send(title);
+});
+const EachSecond following(FollowBoss);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,63 @@
+// The field's bosses, as the map of their area tells of them, and the ticket that leads there.
+#include "game/enums/Network.h"
+#include "protocol/Dungeons.h"
+#include "server/Feature.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+struct BossTicket {
+    bool IsHeld = false; // leads to the field's bosses once
+};
+
+static void AnswerBossArea(GameServer& server, Session& session, const CP_BossArea& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    bool& hasTicket = player.Self->Of<BossTicket>().IsHeld;
+    const auto area = world.BossAreas.find(request._i32Data);
+    const int price = world.Define("BossArea_EnterCost");
+    const auto tellTicket = [&] {
+        SP_BossArea state;
+        state._i32Type = request._i32Type;
+        state._i32Data1 = hasTicket ? 1 : 0;
+        session.Send(state);
+    };
+    switch (enum_BossAreaType{int(request._i32Type)}) {
+    case enum_BossAreaType::UserState_Request: return tellTicket();
+    case enum_BossAreaType::Buy_Ticket_Request:
+        if (!hasTicket && player.Self->Money >= price) {
+            GiveMoney(player, -price, 0);
+            hasTicket = true;
+        }
+        return tellTicket();
+    case enum_BossAreaType::AreaGroupDataRequest:
+        if (area == world.BossAreas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+        // They take turns: each lives for a while, and then the next one of its place is waited for.
+        for (const auto& [local, bosses] : area->second.Bosses) {
+            constexpr int64_t Turn = 10 * 60 * 1000;
+            const int64_t turn = player.Now / Turn + local;
+            SP_BOSSAREA_BOSSDATA boss;
+            boss.bossAreaInfo.i32GroupIndex = request._i32Data;
+            boss.bossAreaInfo.i32LocalIndex = local;
+            boss.bossAreaInfo.i32State_ArrayNum = static_cast<int>((turn + 1) / 2 % bosses);
+            boss.bossAreaInfo.i32Next_ArrayNum = (boss.bossAreaInfo.i32State_ArrayNum + 1) % bosses;
+            if (turn % 2 == 0) {
+                boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(Turn - player.Now % Turn);
+                boss.bossAreaInfo.charName = "호랑이사냥꾼";
+            }
+            session.Send(boss);
+        }
+        return;
+    case enum_BossAreaType::EnterRequest:
+        if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
+            return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+        tellTicket();
+        return server.EnterPlace(session, world.Dungeons.at({BossAreaKind::Way, area->first, 0}));
+    case enum_BossAreaType::OutRequest: tellTicket(); return server.LeavePlace(session);
+    default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    }
+}
+
+static const Answers<AnswerBossArea> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,313 @@
+// How the client's windows lead into places and out of them, and what players do inside.
+#include "protocol/Dungeons.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Items.h"
+#include "server/Days.h"
+#include "server/Table.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace Places {
+// Those of the window without a number of entries can be visited for so long a day.
+bool HasTime(const DungeonKind& place) {
+    return place.Key[0] == Window && place.Seconds > 0 && place.Entries == 0;
+}
+struct Spent {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<int, int> Seconds; // by dungeon
+};
+struct TimeLeft {
+    int Basic = 0, Charged = 0; // seconds; the basic time is used up first
+    int All() const { return Basic + Charged; }
+};
+TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
+    const int charged = hero.Of<Charged>().Seconds[place.Key[1]];
+    const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Key[1]] : 0;
+    const int all = std::max(place.Seconds + charged - spent, 0);
+    return {std::max(place.Seconds - spent, 0), std::min(charged, all)};
+}
+void CountTime(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    if (!visit.Place || !HasTime(*visit.Place)) return;
+    const int most = visit.Place->Seconds + hero.Of<Charged>().Seconds[visit.Number()];
+    hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - server.SecondsLeft(hero), 0);
+}
+const EachSecond spending(CountTime);
+
+// What the client's table says against it: some are only for beginners.
+int ReasonAgainst(const GameServer& server, Hero& hero, const DungeonKind& place) {
+    constexpr int Number = 0, Floor = 1, HighestLevel = 8; // columns
+    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
+        const bool isMeant = row.Int(Number) == place.Key[1] && row.Int(Floor) == place.Key[2];
+        if (isMeant && row.Int(HighestLevel) != 0 && hero.Level > row.Int(HighestLevel))
+            return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    }
+    return HasTime(place) && TimeLeftIn(hero, place).All() == 0 ? ENUM_ALL_ERROR_DUNGEON_ERROR_TIME : SUCCESS;
+}
+void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& request) {
+    const DungeonKind* place = Find(server, Window, request.iDungeonID, request.iDungeonFloor);
+    Hero& hero = *session.Playing->Self;
+    const TimeLeft time = place ? TimeLeftIn(hero, *place) : TimeLeft();
+    SP_Dungeon_Start answer;
+    answer.uRemainSec = static_cast<uint32_t>(time.Basic);
+    answer.uRemainSecAdd = static_cast<uint32_t>(time.Charged);
+    answer.iResult = place ? ReasonAgainst(server, hero, *place) : SUCCESS;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    if (Enter<&SP_Dungeon_Start::iResult>(server, session, place, answer) && place->Seconds > 0)
+        server.EndVisitIn(hero, time.All());
+}
+void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
+    Hero& hero = *session.Playing->Self;
+    if (!hero.Dungeon.Place) hero.BeginDay(Days::OfPlayers(server.Clock())); // a visit counts for the day it began on
+    SP_Dungeon_Info answer;
+    int place = 0, last = 0;
+    for (const auto& [key, dungeon] : server.world.Dungeons) {
+        if (key[0] != Window || std::exchange(last, key[1]) == key[1] || !answer.stDungeonTimeInfo.Has(place)) continue;
+        if (dungeon.Type == Type::DPS) answer._i32DPSDungeonRemainCount = EntriesLeft(hero, dungeon);
+        if (dungeon.Type == Type::Ranking) {
+            const int left = EntriesLeft(hero, dungeon);
+            answer._i32WaveDungeonExtraCount = std::min(left, hero.Of<Entries>().MoreWaves);
+            answer._i32WaveDungeonRemainCount = left - answer._i32WaveDungeonExtraCount;
+        }
+        const TimeLeft time = TimeLeftIn(hero, dungeon);
+        answer.stDungeonTimeInfo[place++] = {key[1], static_cast<uint32_t>(time.Basic),
+                                             static_cast<uint32_t>(time.Charged)};
+    }
+    constexpr int64_t GoalOfAll = 5'000'000;
+    const DamageScore& score = hero.Of<DamageScore>();
+    answer._i64DpsDungeonHighScore = score.Best;
+    answer._i64DpsDungeonMyTotalScore = score.Total;
+    answer._i64DpsDungeonServerTotalScore = score.Total + DamageOfOthers;
+    answer._i32DpsDungeonServerScorePercent =
+        static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
+    answer._i32DpsDungeonPersonalReward = score.OwnFetched;
+    answer._i32DpsDungeonServerReward = score.ServerFetched;
+    answer._i32CastleRank = Castles::HoldsCastle(server, hero); // the first goes under the castle
+    for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
+        answer._i32WaveDungeonRewardProgress |= waves << 4 * (floor - 1);
+    session.Send(answer);
+}
+// The minimap offers it wherever nobody can walk out, also where a siege or a quest has led.
+void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
+    const Hero& hero = *session.Playing->Self;
+    const MapKind& map = server.world.Maps.at(hero.Map);
+    if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
+    if (hero.Dungeon.Place || !map.Exits.Empty()) return server.LeavePlace(session);
+    if (hero.Map == CastleMap) return LeaveCastle(server, session);
+    server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
+}
+
+// Each once a day.
+struct DailyVisits {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::set<int> Dungeons;
+};
+void EnterDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_START& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_DAILY_DUNGEON_START answer;
+    answer.Result = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    if (hero.Of<DailyVisits>().Dungeons.contains(request.i32DailyDungeonIndex)) return session.Send(answer);
+    const DungeonKind* place = Find(server, Daily, request.i32DailyDungeonIndex, request.i32DailyDungeonFloor);
+    if (Enter<&SP_DAILY_DUNGEON_START::Result>(server, session, place, answer))
+        hero.Of<DailyVisits>().Dungeons.insert(request.i32DailyDungeonIndex);
+}
+void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO&) {
+    SP_DAILY_DUNGEON_INFO answer;
+    int place = 0;
+    for (const auto& [key, dungeon] : server.world.Dungeons)
+        if (key[0] == Daily && key[2] == 1 && place < answer.i32Index.Count()) {
+            answer.i32Index[place] = key[1];
+            answer.i32Count[place++] = !session.Playing->Self->Of<DailyVisits>().Dungeons.contains(key[1]);
+        }
+    session.Send(answer);
+}
+
+void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT&) {
+    server.LeavePlace(session);
+}
+void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
+    SP_DAILY_DUNGEON_REWARD answer;
+    TellReward(LastWon(server, session, Daily), answer.i32ItemIndex, answer.i32Itemcount, answer.i32Result);
+    session.Playing->Self->Of<Won>().Keys.erase(Daily);
+    session.Send(answer);
+}
+
+void EnterBossRaid(GameServer& server, Session& session, const CP_ENTER_BOSS_RAID& request) {
+    Enter<&SP_ENTER_BOSS_RAID::i32Result>(
+        server, session, Find(server, BossRaid, request.i32BossIndex, request.i32Floor), SP_ENTER_BOSS_RAID());
+}
+void LeaveBossRaid(GameServer& server, Session& session, const CP_EXIT_BOSS_RAID&) {
+    Leave(server, session, SP_EXIT_BOSS_RAID());
+}
+void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO&) {
+    SP_BOSS_RAID_INFO answer;
+    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all share them
+        answer.i32RemainEnterCount = EntriesLeft(*session.Playing->Self, *raid);
+        answer.i32DefaultEnterCount = raid->Entries;
+    }
+    session.Send(answer);
+}
+
+void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_ENTER& request) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_MUNPA_RAID_DUNGEON_ENTER answer;
+    answer._i3RaidIndex = request._i3RaidIndex;
+    if (clan && clan->Dungeons.contains(request._i3RaidIndex)) {
+        Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session,
+                                                        Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
+        return;
+    }
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
+    SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;
+    answer.i32Type = request.i32Type;
+    Leave(server, session, answer);
+}
+void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
+    Enter<&SP_CASTLE_ENTER::_i32Result>(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
+}
+
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
+    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[0]};
+}
+void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
+    const DungeonKind* place = Find(server, War, 1, 1);
+    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    Hero& hero = *session.Playing->Self;
+    session.Send(SP_WORLDBANGPA_ENTER());
+    server.EnterPlace(session, *place);
+    server.EndVisitIn(hero, place->Seconds + hero.Of<Charged>().Seconds[0]);
+}
+void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
+    Leave(server, session, SP_WORLDBANGPA_OUT());
+}
+
+// --- What players do inside
+
+void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_START&) {
+    Hero& hero = *session.Playing->Self;
+    SP_DPS_DUNGEON_START answer;
+    answer._i32Result = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    Visit& visit = hero.Dungeon;
+    if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
+        visit.Damage = 0;
+        server.EndVisitIn(hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
+    }
+    Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
+}
+// One of them, or all that the score has reached.
+void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REWARD& request) {
+    constexpr int One = 1, Needed = 6; // a kind of requests, and a column
+    DamageScore& score = session.Playing->Self->Of<DamageScore>();
+    const auto kind = DamageReward{int{request._i32Type}};
+    const bool isOwn = kind == DamageReward::Own;
+    const int64_t reached = isOwn ? score.Total : score.Total + DamageOfOthers;
+    int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
+    SP_DPS_DUNGEON_REWARD answer;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    int bit = 1;
+    for (const Table::Row* row : RewardsFor(server, kind)) {
+        const int own = std::exchange(bit, bit << 1);
+        const bool isMeant = request._i32ReceiveType != One || row->Int(0) == request._i32Index;
+        const bool isForResult = kind == DamageReward::Result; // handed over with it
+        if (!isMeant || isForResult || reached < row->Int(Needed)) continue;
+        if ((fetched & own) != 0) {
+            if (answer._i32Result != SUCCESS) answer._i32Result = ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
+            continue;
+        }
+        fetched |= own;
+        answer._i32Result = SUCCESS;
+        HandDamageReward(server, *session.Playing, *row);
+    }
+    answer._i32PersonalReward = score.OwnFetched;
+    answer._i32ServerReward = score.ServerFetched;
+    session.Send(answer);
+}
+void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_SELECT& request) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const bool isOffered = visit.Place && visit.Place->Type == Type::Ranking && request._i32Index >= 1 &&
+                           request._i32Index <= OfferedCards &&
+                           visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
+    SP_WAVE_DUNGEON_CARD_SELECT answer;
+    answer._i32Index = request._i32Index;
+    answer._i32Result = isOffered;
+    session.Send(answer);
+    if (isOffered) SendStats(*session.Playing, server.world);
+}
+void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
+    constexpr int ScoreIsTooLow = 1313;
+    Visit& visit = session.Playing->Self->Dungeon;
+    int needed = 0; // what opens the way there; everybody begins in section 0
+    for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
+        if (row.Int(2) == request.i32MoveFloor && request.i32MoveFloor > 0) needed = row.Int(3);
+    SP_UNION_DUNGEON_MOVE_FLOOR answer;
+    answer.i32Reuslt = 10 * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
+    if (answer.i32Reuslt == SUCCESS) visit.Section = request.i32MoveFloor;
+    answer.i32Floor = visit.Section;
+    session.Send(answer);
+}
+
+void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
+    constexpr int ChargedTime = 325, ChargeItem = 16, Hour = 3600;
+    Hero& hero = *session.Playing->Self;
+    const int index = item.Index;
+    item.Count -= count;
+    SP_ItemUse answer;
+    answer.itemInfo = item.Record();
+    if (item.Count == 0) hero.Remove(item.Unique);
+    session.Send(answer);
+    std::map<int, int>& charged = hero.Of<Charged>().Seconds;
+    const int way = hero.Dungeon.Place ? hero.Dungeon.Key[0] : -1;
+    bool lastsLonger = way == War; // the visit under way
+    charged[0] += Hour * count;
+    int last = 0;
+    for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
+        if (row.Int(ChargeItem) != index || std::exchange(last, row.Int(0)) == row.Int(0)) continue;
+        const DungeonKind& dungeon = *Find(server, Window, row.Int(0), row.Int(1));
+        if (dungeon.Type == Enum_DungeonType::Ranking) {
+            hero.Of<Entries>().MoreWaves += count; // it has entries in place of a time
+            ListDungeons(server, session, {});
+            continue;
+        }
+        charged[row.Int(0)] += Hour * count;
+        SP_Dungeon_Proc news;
+        news.iResult = ChargedTime;
+        news.iDungeonID = row.Int(0);
+        news.uVar = static_cast<uint32_t>(TimeLeftIn(hero, dungeon).All());
+        session.Send(news);
+        lastsLonger |= way == Window && hero.Dungeon.Number() == news.iDungeonID;
+    }
+    if (!lastsLonger || hero.Dungeon.Place->Seconds == 0) return;
+    hero.Dungeon.EndsAt += int64_t{1000} * Hour * count;
+    if (way == Window) { // other dungeons have the same map, and the client takes the last news of it
+        SP_Dungeon_Proc news;
+        news.iResult = ChargedTime;
+        news.iDungeonID = hero.Dungeon.Number();
+        news.uVar = static_cast<uint32_t>(server.SecondsLeft(hero));
+        session.Send(news);
+    }
+    if (way != War) return;
+    SP_WORLDBANGPA_TIMEPROCESS time;
+    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(server.SecondsLeft(hero));
+    time._ui32BasicTime_EndStamp = time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(charged[0]);
+    session.Send(time);
+}
+
+static const Answers<EnterDungeon, ListDungeons, LeaveDungeon, EnterDaily, ListDaily, LeaveDaily, RewardDaily,
+                     EnterBossRaid, LeaveBossRaid, TellBossRaids, EnterClanDungeon, LeaveCastleDungeon, EnterYard,
+                     EnterWar, LeaveWar, BeginDamage, RewardDamage, TakeCard, ChangeSection>
+    places(Stage::Playing);
+} // namespace Places
+
+} // namespace Server

@@ -1,0 +1,181 @@
+// Party dungeons, into which a leader asks the others.
+#include "protocol/Dungeons.h"
+#include "protocol/World.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+#include "server/items/Bag.h"
+#include "server/social/Parties.h"
+
+namespace Server {
+
+namespace Places {
+namespace {
+constexpr int PartyTicket = 3408;
+int TicketsFor(const GameServer& server, int number, int difficulty) {
+    constexpr int Tickets = 6, Difficulty = 9; // columns
+    const Table::Row* row = server.world.ClientTable("PartyDungeonInfo").Find({{0, number}, {Difficulty, difficulty}});
+    return row ? row->Int(Tickets) : 0;
+}
+// The tickets are taken with the reward, which they multiply.
+int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
+    if (const int reason = server.ReasonNotToEnter(session, place)) return reason;
+    const bool hasTickets =
+        CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
+    return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
+}
+
+// A party goes together: its leader asks the others and begins once they are ready.
+struct Gathering {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
+    Passing<const DungeonKind*> Place;                       // none: nobody was asked
+    std::map<uint32_t, bool> IsReady;                        // those who were asked
+};
+bool IsLeading(const GameServer& server, Session& session) {
+    const List<uint32_t> party = PartyOf(session);
+    return party.Empty() || server.SessionOf(party[0]) == &session;
+}
+void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SETTING& request) {
+    const DungeonKind* place = Find(server, Party, request.i32PartyDungeonIndex, request.i32PartyDungeonDifficulty);
+    SP_PARTY_DUNGEON_SETTING answer;
+    answer.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
+    answer.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
+    answer.result = !IsLeading(server, session) ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_SET_PARTY_LEADER}
+                                                : ReasonAgainstParty(server, session, place);
+    const List<Session*> party = Companions(server, session);
+    for (int i = 0; i < std::min(party.Count(), answer.sPartyDungeonMemberInfo.Count()); i++) {
+        const Hero& hero = *party[i]->Playing->Self;
+        PartyDungeonMemberInfo& member = answer.sPartyDungeonMemberInfo[i];
+        member.dwCharunique = hero.Unique;
+        member.charName = hero.Name;
+        if (!hero.OwnClan) continue;
+        member.munpaName = hero.OwnClan->Name;
+        member.imunpaIconIDX = hero.OwnClan->Mark._i32SymbolIndex;
+    }
+    session.Send(answer);
+    if (answer.result != SUCCESS) return;
+    Gathering& plan = session.Playing->Self->Of<Gathering>() = {.Place = place};
+    SP_PARTY_DUNGEON_CONFIRM question;
+    question.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
+    question.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
+    question.dwCharName = session.Playing->Self->Name;
+    for (Session* other : party) {
+        if (other == &session) continue;
+        plan.IsReady[other->Playing->Self->Unique] = false;
+        other->Send(question);
+    }
+    if (plan.IsReady.empty()) server.EnterPlace(session, *place);
+}
+void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
+    if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
+    session.Playing->Self->Of<Gathering>() = {};
+    for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
+}
+void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
+    constexpr int Ready = 0, CantCome = 3;
+    const uint32_t own = session.Playing->Self->Unique;
+    SP_PARTY_DUNGEON_CONFIRM_RESULT answer;
+    answer.i32Charunique = own;
+    answer.result = request.result;
+    session.Send(answer);
+    const List<uint32_t> party = PartyOf(session);
+    Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
+    if (!leader || leader->At != Stage::Playing) return;
+    Gathering& plan = leader->Playing->Self->Of<Gathering>();
+    const auto asked = plan.IsReady.find(own);
+    if (asked == plan.IsReady.end()) return;
+    const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
+    if (reason != SUCCESS) {
+        server.Refuse(session, reason);
+        answer.result = CantCome;
+    }
+    asked->second = answer.result == Ready;
+    leader->Send(answer);
+}
+void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
+    Gathering& plan = session.Playing->Self->Of<Gathering>();
+    const DungeonKind* place = plan.Place;
+    const List<Session*> party = Companions(server, session);
+    const bool isWaiting = std::ranges::any_of(party, [&](const Session* other) {
+        const auto asked = plan.IsReady.find(other->Playing->Self->Unique);
+        return asked != plan.IsReady.end() && !asked->second;
+    });
+    SP_PARTY_DUNGEON_START answer;
+    answer.result =
+        !place || isWaiting ? int{ENUM_ALL_ERROR_PARTY_DUNGEON_STATE} : ReasonAgainstParty(server, session, place);
+    session.Send(answer);
+    if (answer.result != SUCCESS) return;
+    const auto asked = std::exchange(plan, {}).IsReady;
+    server.EnterPlace(session, *place);
+    for (const auto& [member, isReady] : asked) {
+        Session* other = server.SessionOf(member);
+        if (!other) continue;
+        if (party.Contains(other) && ReasonAgainstParty(server, *other, place) == SUCCESS)
+            server.EnterPlace(*other, *place);
+        else
+            other->Send(SP_PARTY_DUNGEON_CANCLE()); // otherwise it would wait for ever, and go nowhere else
+    }
+}
+// Who has fallen there goes on from the entrance.
+void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
+    Hero& hero = *session.Playing->Self;
+    session.Send(SP_PARTY_DUNGEON_RESSURCETION());
+    if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
+    hero.Hp = hero.Stats(server.world).MaxHp;
+    session.Send(SP_Resurrection());
+    server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
+}
+// The client asks as soon as the boss is down: there is a moment left to pick things up.
+void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
+    constexpr int SecondsToLeave = 5;
+    Hero& hero = *session.Playing->Self;
+    const bool hasTime = hero.Dungeon.Place && hero.Dungeon.IsWon && server.SecondsLeft(hero) > SecondsToLeave;
+    if (!hasTime || !session.Playing->IsAlive()) return server.LeavePlace(session);
+    session.Send(SP_PARTY_DUNGEON_CLEAR());
+    server.EndVisitIn(hero, SecondsToLeave);
+}
+void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
+    const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat
+    const int tickets = won ? std::max(TicketsFor(server, won->Key[1], won->Key[2]), 1) : 1;
+    const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
+    const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
+    SP_PARTY_DUNGEON_REWARD answer;
+    if (won && !Spend(*session.Playing, PartyTicket, sets * tickets)) {
+        answer.i32Result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
+        return session.Send(answer); // the reward waits
+    }
+    if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
+    TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
+    for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {
+        answer.i32RewardCount[i] = answer.i32RewardCount[i] * sets;
+        HandItem(*session.Playing, server.world.Items.at(answer.i32RewardIndex[i]), answer.i32RewardCount[i]);
+    }
+    session.Send(answer);
+}
+
+// Whoever was gone before he could ask gets the smallest reward when he comes back with the tickets for it.
+struct Unasked {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // each sign-in tells anew
+    int Seconds = 0;                                         // until then; 0 nothing waits
+};
+const OwnPart comingBack([](Hero& hero, const World&, SP_MyCharacterInfo_New&) {
+    constexpr int UntilItIsSeen = 10; // quests open windows of their own at first
+    hero.Of<Unasked>().Seconds = !hero.Dungeon.Place && hero.Of<Won>().Keys.contains(Party) ? UntilItIsSeen : 0;
+});
+const EachSecond lateReward([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    int& left = hero.Of<Unasked>().Seconds;
+    if (left == 0 || --left > 0) return;
+    const DungeonKind* won = LastWon(server, session, Party);
+    CP_PARTY_DUNGEON_REWARD smallest;
+    smallest.i32Count = 1;
+    if (won && CountFree(hero, PartyTicket) >= TicketsFor(server, won->Key[1], won->Key[2]))
+        RewardParty(server, session, smallest);
+});
+
+const Answers<EnterParty, CallOff, AnswerLeader, StartParty, ReviveInParty, LeaveParty, RewardParty>
+    party(Stage::Playing);
+} // namespace
+} // namespace Places
+
+} // namespace Server

@@ -1,0 +1,347 @@
+// What the panels of places are told.
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
+#include "server/Table.h"
+#include "server/castles/Siege.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+#include "server/growth/ZodiacStones.h"
+#include "server/items/Bag.h"
+#include "server/shops/HuntingTokens.h"
+
+namespace Server {
+
+void TellTokens(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    SP_WORLD_DUNGEON_COST_INFO tokens;
+    tokens.i32GoodsType = HuntingTokens::Currency;
+    tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned;
+    tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
+    session.Send(tokens);
+}
+static const Greeting tokens([](GameServer&, Session& session) { TellTokens(session); });
+
+namespace Places {
+namespace {
+// The others that have fought the boss are invented.
+void TellWhoHelped(Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    const auto damage = static_cast<uint64_t>(std::max<int64_t>(hero.Dungeon.Damage, 1));
+    SP_COOP_BOSS_RANK_LIST ranking;
+    ranking._stMyRank._strNic = hero.Name;
+    ranking._stMyRank._ui64Damage = damage;
+    if (hero.OwnClan) {
+        ranking._stMyRank._i32MunpaUnique = static_cast<int>(hero.OwnClan->Unique);
+        ranking._stMyRank._stMunpaSimbol = hero.OwnClan->Mark;
+    }
+    int place = 0;
+    for (const auto& [name, percent] : {std::pair("백호랑이", 140), {"", 100}, {"새벽별", 70}, {"약초꾼", 35}}) {
+        stCoopBossRank& player = ranking._stRankLIst[place++];
+        player = ranking._stMyRank;
+        if (*name == 0) continue;
+        player._i32MunpaUnique = 0;
+        player._strNic = name;
+        player._ui64Damage = std::max<uint64_t>(damage * static_cast<uint64_t>(percent) / 100, 1);
+    }
+    session.Send(ranking);
+}
+
+// The others in the lawless zone are invented: each has three kills more than the next.
+constexpr int LawlessPoints = 10, LawlessPlaces = 10;
+int LawlessScore(int rank) {
+    return LawlessPoints * 3 * (LawlessPlaces - rank) + LawlessPoints / 2;
+}
+int LawlessRank(int kills) {
+    int rank = 1;
+    while (rank < LawlessPlaces && LawlessScore(rank) > LawlessPoints * kills) rank++;
+    return rank;
+}
+void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
+    static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
+                                         "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
+    Hero& hero = *session.Playing->Self;
+    const int kills = hero.Of<LawlessToday>().Kills, own = LawlessRank(kills);
+    SP_ANARCHY_RANKING ranking;
+    for (int rank = 1; rank <= LawlessPlaces; rank++) {
+        stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
+        const int other = rank > own ? rank - 1 : rank;
+        place.i32Rank = rank;
+        place.i32Score = rank == own ? LawlessPoints * kills : LawlessScore(other);
+        place.wcName = rank == own ? hero.Name : names[other - 1];
+    }
+    session.Send(ranking);
+}
+
+struct TokenHunt {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
+    int Kills = 0;                                           // that have brought tokens
+};
+void EarnTokens(const GameServer& server, Session& session) {
+    constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
+    constexpr int PiecesForEach = 10;                       // for zodiac stones
+    const Hero& hero = *session.Playing->Self;
+    int& today = session.Playing->Self->Of<TokensToday>().Earned;
+    for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
+        const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
+        if (ground.Int(Dungeon) != hero.Dungeon.Number() || earned <= 0) continue;
+        today += earned;
+        session.Playing->Self->Of<HuntingTokens>().Held += earned;
+        TellTokens(session);
+        GainPieces(session, PiecesForEach);
+    }
+}
+
+void PayWaves(GameServer& server, Session& session) {
+    enum { Dungeon = 2, Floor = 3, Wave = 4, Item = 8, Count = 9 }; // columns
+    const Visit& visit = session.Playing->Self->Dungeon;
+    int& paid = WavesOf(server, *session.Playing->Self).Paid[visit.Floor()];
+    for (const Table::Row& row : server.world.ClientTable("WaveDungeonInfo").Rows()) {
+        if (row.Int(Dungeon) != visit.Number() || row.Int(Floor) != visit.Floor() || row.Int(Wave) != paid + 1 ||
+            row.Int(Wave) > visit.Kills / Waves::Monsters)
+            continue;
+        ++paid;
+        HandItem(*session.Playing, server.world.Items.at(row.Int(Item)), row.Int(Count));
+    }
+}
+
+struct BossOfPlace {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as a visit is told anew
+    bool IsAnnounced = false;
+};
+
+} // namespace
+
+void Tell(GameServer& server, Session& session, Moment moment) {
+    const Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    const int left = server.SecondsLeft(hero), kills = visit.Kills, needed = visit.Place->Kills;
+    const auto seconds = static_cast<uint32_t>(left);
+    const bool isOver = moment == Moment::IsOver;
+    if (moment == Moment::Enters) { // what the panel reads as soon as the map is there
+        if (visit.Place->Type == Type::Infinity) {
+            SP_INFINITYTOWER_TIME_START time;
+            time.ui32Tower_EndTimeStamp = server.Clock() + seconds;
+            session.Send(time);
+            TellTower(server, session, {});
+        } else if (visit.Place->Type == Type::MunpaDungeon) {
+            SP_MUNPA_RAID_DUNGEON_TIME time;
+            time._ui32DungeonTime = seconds;
+            session.Send(time);
+        } else if (visit.Place->Type == Type::MunpaRaid) {
+            TellRaid(server, session);
+        } else if (visit.Place->Type == Type::BossRaid) {
+            SP_BOSS_RAID_PROCESS waiting;
+            waiting._i32CurrentState = 1;
+            waiting._dwRemainTime = 10;
+            session.Send(waiting);
+        } else if (Castles::IsInBattle(hero)) {
+            Castles::TellBattle(server, session);
+        }
+        return;
+    }
+    switch (visit.Place->Type) {
+    case Type::Daily:
+    case Type::Party: {
+        SP_PARTY_DUNGEON_TARGET goal;
+        goal.i32TargetIndex = 1; // anybody
+        goal.i32TargetCount = needed;
+        goal.i32CurCount = std::min(kills, needed);
+        if (visit.Place->Type == Type::Daily) {
+            session.Send(goal);
+            SP_DAILY_CLEAR won;
+            won.i32Result = 1; // the client leaves by itself
+            if (isOver && visit.IsWon) session.Send(won);
+            return;
+        }
+        SP_PARTY_DUNGEON_TALK talk;
+        talk.i32PartyDungeonIndex = visit.Number();
+        talk.i32PartyDungeonDifficulty = visit.Floor();
+        const bool isThere = !isOver && kills == needed - 1; // the last one is the boss here, too
+        const bool wasThere = std::exchange(session.Playing->Self->Of<BossOfPlace>().IsAnnounced, isThere);
+        talk.type = isOver ? 6 : isThere ? 2 : 1;
+        if (moment != Moment::GoesOn || isThere != wasThere) session.Send(talk);
+        session.Send(goal); // the client names it after the stage that it knows by now
+        SP_PARTY_DUNGEON_TIME_START time;
+        time.ui32DungeonLimitTime = seconds;
+        if (moment == Moment::Begins) session.Send(time);
+        return;
+    }
+    case Type::Infinity: {
+        SP_INFINITYTOWER_NPC_COUNT goal;
+        goal.i32MaxCount = needed;
+        goal.i32CurCount = std::min(kills, needed);
+        session.Send(goal);
+        if (visit.IsCave) {
+            constexpr int Fights = 3, Cleared = 4;
+            SP_SURYUN_TRY progress;
+            progress.iType = isOver && visit.IsWon ? Cleared : Fights;
+            progress.iResult = goal.i32CurCount;
+            progress.iFloor = visit.Floor();
+            session.Send(progress);
+        }
+        if (!isOver || !visit.IsWon) return;
+        SP_INFINITYTOWER_RESULT result;
+        result.iFloor = visit.Floor();
+        result.iRewardEXP = ExpOf(server, visit);
+        for (int i = 0; i < visit.Place->Rewards.Count(); i++) {
+            result.iItemID[i] = visit.Place->Rewards[i].Item;
+            result.iItemCount[i] = visit.Place->Rewards[i].Count;
+        }
+        return session.Send(result);
+    }
+    case Type::Cooper: { // the last one is the boss
+        SP_COOP_DUNGEON_SCORE score;
+        score._i32MaxScore = needed - 1;
+        score._i32CurrentScore = std::min(kills, needed - 1);
+        score._i32MaxBossCount = 1;
+        score._i32CurrentBossCount = visit.IsWon;
+        constexpr int Appears = 1, IsDown = 2;
+        const bool isThere = kills == needed - 1;
+        const bool wasThere = std::exchange(session.Playing->Self->Of<BossOfPlace>().IsAnnounced, isThere);
+        score._i32Result = isOver && visit.IsWon ? IsDown : isThere && !wasThere ? Appears : 0;
+        session.Send(score);
+        if (isOver && visit.IsWon) TellWhoHelped(session);
+        return;
+    }
+    case Type::Lawnessless: {
+        session.Playing->Self->Of<LawlessToday>().Kills = kills;
+        SP_ANARCHY_SCORE score;
+        score._i32Rank = LawlessRank(kills);
+        score._i3Score = LawlessPoints * kills;
+        return session.Send(score);
+    }
+    case Type::MunpaRaid: {
+        SP_MUNPA_RAID_TIME_INFO stage;
+        stage._i32Type = 2; // the boss is there
+        stage._dwRaidTime = seconds;
+        if (moment == Moment::Begins) session.Send(stage);
+        SP_BANGPA_RAID_MESSAGE news;
+        news._i32Type = 1; // it is down
+        if (isOver && visit.IsWon) session.Send(news);
+        return;
+    }
+    case Type::BossRaid: {
+        SP_BOSS_RAID_PROCESS state;
+        state._i32CurrentState = !isOver ? 2 : visit.IsWon ? 3 : 4;
+        state._dwRemainTime = seconds;
+        state._i32UseCnt = 1;
+        const List<Place>& places = server.world.Maps.at(visit.Place->Map).Places;
+        if (moment == Moment::Begins && !places.Empty()) { // the camera goes to the boss
+            SP_BOSS_RAID_PROCESS entry = state;
+            entry._i32CurrentState = 5;
+            entry._MonsterIndex = static_cast<int>(server.FieldOf(session).Find(*session.Playing, places[0].Npc));
+            if (entry._MonsterIndex != 0) session.Send(entry);
+            entry._i32CurrentState = 1; // nobody waits for it any longer
+            entry._dwRemainTime = 2;
+            session.Send(entry);
+        }
+        state.i32TotalDamamge = state.stMyRank.i64Damage = visit.Damage;
+        state.stMyRank._i32Rank = 1;
+        session.Send(state);
+        if (!isOver) return;
+        SP_BOSS_RAID_CLEAR result;
+        result._i32Index = visit.Number();
+        result._i32Floor = visit.Floor();
+        result._i32Rank = 1;
+        result._i32Contribution = 1000;
+        result._i32Type = visit.IsWon ? 0 : 1;
+        return session.Send(result);
+    }
+    case Type::DPS: { // it begins when the player says so
+        SP_DPS_DUNGEON_PROCESS state;
+        state._i32TotalDamage = static_cast<int>(visit.Damage);
+        state._dwRemainTime = seconds;
+        state._i32State = isOver ? 3 : 2;
+        if (moment != Moment::Begins) session.Send(state);
+        SP_DPS_DUNGEON_RESULT result;
+        result._i32Score = state._i32TotalDamage;
+        result._i32DungeonIndex = visit.Number();
+        if (isOver) session.Send(result);
+        return;
+    }
+    case Type::Ranking: {
+        constexpr int InAWave = Waves::Monsters;
+        PayWaves(server, session);
+        if (isOver) {
+            SP_WAVE_DUNGEON_READY exit;
+            exit._dwTimestamp = seconds;
+            return session.Send(exit);
+        }
+        const int current = Waves::Current(visit);
+        const bool isNew = std::exchange(session.Playing->Self->Dungeon.Wave, current) != current;
+        const bool isTold = isNew || moment == Moment::Begins;
+        if (isTold && !visit.Cards.contains(current)) {
+            SP_WAVE_DUNGEON_CARD_INFO cards;
+            for (int i = 0; i < OfferedCards; i++) cards._i32Index[i] = i + 1;
+            session.Send(cards);
+        }
+        SP_WAVE_DUNGEON_START wave;
+        wave._i32CurrentRound = current;
+        wave._i32MaxRound = needed / InAWave;
+        SP_WAVE_DUNGEON_PROCESS rest;
+        wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
+        return isTold ? session.Send(wave) : session.Send(rest);
+    }
+    case Type::WorldHunting: {
+        constexpr int Stock = 50; // so many kills use it up, which is half of what a day can bring
+        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
+        SP_WORLD_DUNGEON_COST rest;
+        rest.i32MapIndex = hero.Map;
+        rest.i3WorldHuntCostPercent = std::max(0, 100 - 100 * kills / Stock);
+        if (moment == Moment::Begins || counted < Stock) session.Send(rest);
+        if (moment == Moment::Begins) {
+            counted = kills;
+            TellTokens(session); // the panel is there now
+        }
+        for (; counted < kills; counted++)
+            if (counted < Stock) EarnTokens(server, session);
+        return;
+    }
+    case Type::IntegrationWorldHunting: {
+        const auto charged = static_cast<uint32_t>(TimeInWar(server, *session.Playing->Self).second);
+        SP_WORLDBANGPA_TIMEPROCESS time;
+        time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
+        if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;
+        if (moment == Moment::Begins) session.Send(time);
+        return;
+    }
+    case Type::Castle: {
+        SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
+        int place = 0;
+        const auto add = [&](int clan, const std::string& name, int points) {
+            ranking.CastleRankInfo[place]._i32MunpaUnique = clan;
+            ranking.CastleRankInfo[place]._wcClanName = name;
+            ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
+        };
+        const bool isOfServer = visit.Number() == 1;
+        const bool isOwn = hero.OwnClan && isOfServer && Castles::HoldsNow(server, *session.Playing->Self);
+        ranking.i32CurrentMasterMunpa = isOwn ? static_cast<int>(hero.OwnClan->Unique) : isOfServer ? 900 : 901;
+        add(900, "청룡문", 420);
+        if (hero.OwnClan) add(static_cast<int>(hero.OwnClan->Unique), hero.OwnClan->Name, 100 + 10 * kills);
+        add(901, "현무회", 90);
+        return session.Send(ranking);
+    }
+    case Type::ForsakenLandDungeon: {
+        SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still know that of another visit
+        section.i32Floor = visit.Section;
+        if (moment == Moment::Begins) session.Send(section);
+        SP_UNION_SCORE score;
+        score.i32Rank = 1;
+        score.i32Score = static_cast<uint32_t>(10 * kills);
+        score._i32MyFloor = visit.Section;
+        return session.Send(score);
+    }
+    default: return;
+    }
+}
+static void TellBeginning(GameServer& server, Session& session) {
+    if (session.Playing->Self->Dungeon.Place) Tell(server, session, Moment::Begins);
+}
+static const Greeting greeting(TellBeginning);
+
+static const Answers<TellLawless> ranking(Stage::Playing);
+} // namespace Places
+
+} // namespace Server

@@ -1,0 +1,188 @@
+// How visits of places begin, go on and end.
+#include "game/enums/Quests.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Items.h"
+#include "server/Days.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
+#include "server/items/Bag.h"
+#include "server/quests/Missions.h"
+#include "server/social/Parties.h"
+
+namespace Server {
+
+namespace Places {
+const DungeonKind* Find(const GameServer& server, Way way, int number, int floor) {
+    const auto found = server.world.Dungeons.find({way, number, floor});
+    return found == server.world.Dungeons.end() ? nullptr : &found->second;
+}
+int EntriesLeft(Hero& hero, const DungeonKind& place) {
+    Entries& own = hero.Of<Entries>();
+    const int more = place.Type == Type::Ranking ? own.MoreWaves : 0;
+    return std::max(place.Entries + more - own.Used[place.Type], 0);
+}
+
+Waves& WavesOf(const GameServer& server, Hero& hero) {
+    Waves& own = hero.Of<Waves>();
+    if (const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock())); own.Week != week) own = {week, {}};
+    return own;
+}
+const DungeonKind* LastWon(const GameServer& server, Session& session, Way way) {
+    const auto& won = session.Playing->Self->Of<Won>().Keys;
+    const auto last = won.find(way);
+    return last == won.end() ? nullptr : Find(server, way, last->second[1], last->second[2]);
+}
+
+// The rows of one kind, for characters of this server.
+List<const Table::Row*> RewardsFor(const GameServer& server, DamageReward kind) {
+    constexpr int Boosting = 1, Kind = 3; // columns
+    List<const Table::Row*> rewards;
+    for (const Table::Row& row : server.world.ClientTable("DPSDungeonRewardInfo").Rows())
+        if (row.Int(Boosting) == 0 && row.Int(Kind) == static_cast<int>(kind)) rewards.Add(&row);
+    return rewards;
+}
+void HandDamageReward(GameServer& server, Player& player, const Table::Row& row) {
+    constexpr int FirstItem = 8;
+    for (int column = FirstItem; row.Has(column + 1); column += 3)
+        if (row.Int(column) != 0) HandItem(player, server.world.Items.at(row.Int(column)), row.Int(column + 1));
+}
+
+void EndVisit(GameServer& server, Session& session, bool isWon) {
+    Player& player = *session.Playing;
+    Visit& visit = player.Self->Dungeon;
+    visit.IsOver = true;
+    visit.IsWon = isWon;
+    if (isWon) CountFloor(*player.Self);
+    const bool isTopFloor = visit.Place->Type == Type::Infinity &&
+                            !server.world.Dungeons.contains({visit.Key[0], visit.Key[1], visit.Floor() + 1});
+    if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
+    if (visit.Place->Type == Type::DPS) {
+        DamageScore& score = player.Self->Of<DamageScore>();
+        score.Best = std::max<int64_t>(score.Best, visit.Damage);
+        score.Total += visit.Damage;
+        for (const Table::Row* row : RewardsFor(server, DamageReward::Result)) HandDamageReward(server, player, *row);
+    }
+    if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
+    const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
+    if (isWon && !isPaid) player.Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
+    for (const Choice& reward : visit.Place->Rewards)
+        if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
+    constexpr int ForTheSecond = 3101; // who has done the second most against the boss; see TellWhoHelped
+    if (isWon && visit.Place->Type == Type::Cooper) HandItem(player, server.world.Items.at(ForTheSecond), 1);
+    if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
+    const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
+    if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
+    Tell(server, session, Moment::IsOver);
+}
+} // namespace Places
+
+int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
+    const Hero& hero = *session.Playing->Self;
+    if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
+    constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Sooner)
+        return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
+    if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
+    if (place->Entries != 0 && Places::EntriesLeft(*session.Playing->Self, *place) == 0)
+        return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    return hero.Money < place->Price ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
+}
+
+void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
+    Hero& hero = *session.Playing->Self;
+    ++hero.Of<Places::Entries>().Used[place.Type];
+    if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
+    if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
+        hero.HomeMap = hero.Map;
+        hero.HomeAt = hero.At;
+    }
+    hero.Dungeon = {.Place = &place, .Key = place.Key};
+    if (place.Type == Enum_DungeonType::Infinity)
+        CountMission(*session.Playing, world, enum_Achievement_Goal::Try_TrainingCave);
+    EndVisitIn(hero, place.Seconds);
+    MoveInPlace(session, world.Maps.at(place.Map).Start);
+    if (place.Type == Enum_DungeonType::Lawnessless) hero.Dungeon.Kills = hero.Of<Places::LawlessToday>().Kills;
+}
+
+void GameServer::MoveInPlace(Session& session, Spot to) {
+    Places::Tell(*this, session, Places::Moment::Enters);
+    Hero& hero = *session.Playing->Self;
+    const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
+    const int home = hero.HomeMap;
+    LoadMap(session, visit.Place->Map, to);
+    hero.Dungeon = visit;
+    hero.HomeMap = home;
+}
+
+void GameServer::LeavePlace(Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const Visit& visit = hero.Dungeon;
+    if (!visit.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
+    Places::CountTime(*this, session);
+    // However these are left, the client then asks for the reward, or hears that there is none.
+    if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
+    if (visit.Place->Type == Enum_DungeonType::Daily) {
+        if (visit.IsWon) hero.Of<Places::Won>().Keys[visit.Key[0]] = visit.Key;
+        session.Send(SP_DAILY_DUNGEON_OUT());
+    }
+    LoadMap(session, hero.HomeMap, hero.HomeAt);
+}
+
+void GameServer::EndVisitIn(Hero& hero, int seconds) const {
+    hero.Dungeon.EndsAt = seconds == 0 ? std::numeric_limits<int64_t>::max() : now + seconds * int64_t{1000};
+}
+int GameServer::SecondsLeft(const Hero& hero) const {
+    return hero.Dungeon.EndsAt == std::numeric_limits<int64_t>::max()
+               ? 0
+               : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - now) / 1000);
+}
+
+// A party wins together.
+static void CountKills(const GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const int kills = std::exchange(visit.Fresh, 0);
+    visit.Kills += kills;
+    if (kills == 0 || visit.Place->Type != Enum_DungeonType::Party) return;
+    for (Session* other : Companions(server, session)) {
+        Visit& beside = other->Playing->Self->Dungeon;
+        if (other == &session || beside.Place != visit.Place) continue;
+        beside.Kills += kills;
+        beside.BossFell |= visit.BossFell;
+        beside.HasNews = true;
+    }
+}
+
+// The last one that counts is the boss, where there is one. It comes to whoever has slain the others.
+static void WaitForBoss(GameServer& server, Session& session) {
+    Visit& visit = session.Playing->Self->Dungeon;
+    const int needed = visit.Place->Kills;
+    const List<Place>& there = server.world.Maps.at(visit.Place->Map).Places;
+    const auto isBoss = [&](const Place& each) { return server.world.Npcs.at(each.Npc).IsBoss; };
+    if (needed == 0 || std::none_of(there.begin(), there.end(), isBoss)) return;
+    visit.Kills = visit.BossFell ? needed : std::min(visit.Kills, needed - 1);
+    if (visit.HasNews && visit.Kills == needed - 1) server.FieldOf(session).CallBoss(*session.Playing);
+}
+
+void GameServer::StepPlaces() {
+    for (const auto& session : sessions) {
+        if (session->At != Stage::Playing || !session->Playing->Self->Dungeon.Place) continue;
+        Visit& visit = session->Playing->Self->Dungeon;
+        const DungeonKind& place = *visit.Place;
+        CountKills(*this, *session);
+        WaitForBoss(*this, *session);
+        if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
+            if (place.Kills > 0 && visit.Kills >= place.Kills)
+                Places::EndVisit(*this, *session, true);
+            else
+                Places::Tell(*this, *session, Places::Moment::GoesOn);
+        }
+        if (visit.EndsAt > now) continue;
+        if (!visit.IsOver && place.ExitSeconds > 0)
+            Places::EndVisit(*this, *session, false);
+        else
+            LeavePlace(*session);
+    }
+}
+
+} // namespace Server

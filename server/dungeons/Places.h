@@ -1,0 +1,116 @@
+// Places that are entered for a while: dungeons, raids, the castle's area. Where the client's tables tell of them
+// stands in world/dungeons.txt, and how each type is won in world/courses.txt. A visit begins and ends in
+// Places.cpp, and its panel is told in PlaceNews.cpp; the other files only know how the client's windows ask.
+#pragma once
+
+#include "game/enums/Dungeons.h"
+#include "server/Feature.h"
+
+struct CP_INFINITYTOWER_INFO;
+
+namespace Server::Places {
+
+using Type = Enum_DungeonType;
+enum Way {
+    Window = 0,
+    Daily = 1,
+    Party = 2,
+    Tower = 3,
+    ClanRaid = 6,
+    BossRaid = 8,
+    ClanDungeon = 11,
+    Yard = 12,
+    War = 14
+};
+
+const DungeonKind* Find(const GameServer& server, Way way, int number, int floor);
+
+// Answers with the reason against it, or lets the player in.
+template <auto Result, typename Answer>
+bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answer answer) {
+    answer.*Result = server.ReasonNotToEnter(session, place);
+    session.Send(answer);
+    if (answer.*Result != SUCCESS) return false;
+    server.EnterPlace(session, *place);
+    return true;
+}
+template <typename Answer>
+void Leave(GameServer& server, Session& session, const Answer& answer) {
+    session.Send(answer);
+    server.LeavePlace(session);
+}
+
+// --- What is kept of visits
+
+// Some kinds of places can be entered only so often a day.
+struct Entries {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<Type, int> Used;
+    int MoreWaves = 0; // entries of the wave dungeon that incense has brought
+};
+int EntriesLeft(Hero& hero, const DungeonKind& place);
+
+// Time that was bought with incense, in seconds by dungeon; the war of the clans has number 0.
+struct Charged {
+    static constexpr Lasts Kept = Lasts::Today;
+    std::map<int, int> Seconds{{1, 1200}}; // a gift
+};
+
+void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
+
+// In the war of the clans: the seconds that everybody has, and those that were charged.
+std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
+
+// The last places that were won, by the way in. Rewards are handed over at the end of a visit and only told afterwards,
+// but those of a party dungeon wait until they are asked for.
+struct Won {
+    std::map<int, std::array<int, 3>> Keys;
+};
+
+const DungeonKind* LastWon(const GameServer& server, Session& session, Way way); // null without one
+void TellReward(const DungeonKind* place, auto& items, auto& counts, int& result) {
+    if (!place) result = ENUM_ALL_ERROR_FAILED;
+    for (int i = 0; place && i < std::min<int>(place->Rewards.Count(), static_cast<int>(items.Count())); i++) {
+        items[i] = place->Rewards[i].Item;
+        counts[i] = place->Rewards[i].Count;
+    }
+}
+
+// The wave dungeon pays for each wave, once a week.
+struct Waves {
+    static constexpr int Monsters = 3; // in each
+    uint32_t Week = 0;
+    std::map<int, int> Paid; // by floor
+    static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
+};
+Waves& WavesOf(const GameServer& server, Hero& hero);
+constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
+
+// The score in the lawless zone.
+struct LawlessToday {
+    static constexpr Lasts Kept = Lasts::Today; // the ranking is that of a day
+    int Kills = 0;
+};
+
+// What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
+struct DamageScore {
+    int64_t Best = 0, Total = 0;
+    int OwnFetched = 0, ServerFetched = 0;
+};
+constexpr int64_t DamageOfOthers = 80'000; // they are invented
+enum class DamageReward { Result = 0, Own = 2, Server = 3 };
+
+List<const Table::Row*> RewardsFor(const GameServer& server, DamageReward kind);
+void HandDamageReward(GameServer& server, Player& player, const Table::Row& row);
+
+// --- What its panel is told
+
+enum class Moment { Enters, Begins, GoesOn, IsOver }; // before the map is loaded, in it, after each blow, at the end
+void Tell(GameServer& server, Session& session, Moment moment);
+void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
+
+int64_t ExpOf(const GameServer& server, const Visit& visit); // for who wins a floor of the tower for the first time
+void CountFloor(Hero& hero);                                 // of the tower, once it is won
+void CountTime(GameServer& server, Session& session);        // that a visit takes of the day's
+
+} // namespace Server::Places

@@ -1,0 +1,108 @@
+// The endless tower; the older windows have it as their training cave.
+#include "protocol/Dungeons.h"
+#include "server/Table.h"
+#include "server/dungeons/Places.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace Places {
+// What a floor of the tower teaches who wins it for the first time.
+int64_t ExpOf(const GameServer& server, const Visit& visit) {
+    constexpr int FirstExp = 10; // a column
+    if (visit.Place->Type != Type::Infinity) return 0;
+    const Table::Row* floor = server.world.ClientTable("TrainigCaveInfo").Find({{0, visit.Floor()}});
+    return floor ? floor->Int(FirstExp) : 0;
+}
+
+struct Climb {
+    int Floor = 1; // the next one to win
+};
+void CountFloor(Hero& hero) {
+    const Visit& visit = hero.Dungeon;
+    int& open = hero.Of<Climb>().Floor;
+    if (visit.Key[0] == Tower) open = std::max(open, visit.Floor() + 1);
+}
+int ClimbsLeft(const GameServer& server, Hero& hero) {
+    const DungeonKind* first = Find(server, Tower, 1, 1);
+    return first ? EntriesLeft(hero, *first) : 0;
+}
+// Null when the floors below it aren't won yet.
+const DungeonKind* OpenFloor(const GameServer& server, Hero& hero, int floor) {
+    return floor <= hero.Of<Climb>().Floor ? Find(server, Tower, 1, floor) : nullptr;
+}
+void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
+    SP_INFINITYTOWER_INFO answer;
+    const int next = session.Playing->Self->Of<Climb>().Floor;
+    while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
+    answer.bMaxClear = next > answer.i32MaxFloor;
+    answer.i32CurrentFloor = std::min(next, int{answer.i32MaxFloor});
+    answer.i32EnterCount = ClimbsLeft(server, *session.Playing->Self);
+    session.Send(answer);
+}
+void EnterTower(GameServer& server, Session& session, const CP_INFINITYTOWER_ENTER& request) {
+    enum { Chosen, Out, Next, Again };
+    Hero& hero = *session.Playing->Self;
+    const int floor =
+        request.iType == Chosen ? int{request.i32SelectFloor} : hero.Dungeon.Floor() + (hero.Dungeon.IsWon ? 1 : 0);
+    SP_INFINITYTOWER_ENTER answer;
+    answer.iType = request.iType;
+    if (request.iType == Out) return Leave(server, session, answer);
+    Enter<&SP_INFINITYTOWER_ENTER::iResult>(server, session, OpenFloor(server, hero, floor), answer);
+}
+// A floor that was won once gives its smaller reward without a fight.
+void SkipFloor(GameServer& server, Session& session, const CP_INFINITYTOWER_SKIP& request) {
+    constexpr int Items = 5, Counts = 6, Exp = 11, Skipped = 635;
+    Player& player = *session.Playing;
+    const int left = ClimbsLeft(server, *player.Self);
+    const int floor = request.i32SelectFloor, times = request.i32Count;
+    const Table::Row* reward = server.world.ClientTable("TrainigCaveInfo").Find({{0, floor}});
+    SP_INFINITYTOWER_SKIP answer;
+    if (!reward || floor >= player.Self->Of<Climb>().Floor || times < 1 || times > left)
+        answer.iResult = ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    player.Self->Of<Entries>().Used[Type::Infinity] += times;
+    SP_INFINITYTOWER_RESULT result;
+    result.iType = Skipped;
+    result.iFloor = floor;
+    result.iRewardEXP = int64_t{reward->Int(Exp)} * times;
+    const List<int> items = reward->Ints(Items), counts = reward->Ints(Counts);
+    for (int i = 0; i < items.Count() && result.iItemID.Has(i); i++) {
+        const int item = items[i], count = counts[i] * times;
+        if (item == 0) continue;
+        result.iItemID[i] = item;
+        result.iItemCount[i] = count;
+        HandItem(player, server.world.Items.at(item), count);
+    }
+    GiveExp(player, result.iRewardEXP, server.world);
+    TellTower(server, session, {}); // fewer entries are left
+    session.Send(result);
+}
+
+// The older window has the same tower as its training cave.
+void TellCave(GameServer& server, Session& session, const CP_SURYUN_INFO&) {
+    SP_SURYUN_INFO answer;
+    answer.iCurrentFloor = session.Playing->Self->Of<Climb>().Floor;
+    answer.iTryCount = ClimbsLeft(server, *session.Playing->Self);
+    session.Send(answer);
+}
+void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request) {
+    constexpr int Out = 2;
+    SP_SURYUN_TRY answer;
+    answer.iType = request.iType;
+    answer.iFloor = request.iFloor;
+    if (request.iType == Out) return Leave(server, session, answer);
+    const DungeonKind* place = OpenFloor(server, *session.Playing->Self, request.iFloor);
+    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    answer.iType = 1;
+    answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
+    session.Send(answer);
+    server.EnterPlace(session, *place);
+    session.Playing->Self->Dungeon.IsCave = true;
+}
+
+static const Answers<TellTower, EnterTower, SkipFloor, TellCave, TryCave> tower(Stage::Playing);
+} // namespace Places
+
+} // namespace Server

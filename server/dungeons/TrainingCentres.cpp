@@ -1,0 +1,395 @@
+// Training centres. Each player has his own view of them: whoever leads a clan owns two, one of them under attack. The
+// others belong to invented clans or to nobody.
+#include "protocol/Growth.h"
+#include "protocol/Shops.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+
+#include <numeric>
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+constexpr int Gold = 2;
+constexpr uint32_t Soon = 60; // so long an auction goes on after a bid
+enum Phase { Quiet, Bidding, Defence };
+
+struct Centre {
+    int Phase = Quiet;
+    bool IsOwned = true, IsForLeaders = false; // the latter: by the player's clan
+    int Grade = 1;
+    uint32_t Price = 1000;
+    int64_t Money = 250'000, LastBid = 200'000, OwnBid = 0, HighestBid = 350'000; // the last one: of others
+    uint32_t AuctionEnd = 0;                                                      // soon after the own clan has bid
+    uint32_t NextAuction = 0;
+    std::array<uint32_t, 4> Added{};
+    uint32_t Points = 3; // for stats
+    uint32_t Exp = 0;
+    uint32_t PriceFixedUntil = 0;
+    bool DefendsItself = false;
+    std::string Intro = "누구나 편하게 수련하고 가십시오.";
+};
+struct Training {
+    std::map<int, Centre> Centres{
+        {1, {.Grade = 3, .Exp = 5'000'000}},
+        {2,
+         {.IsForLeaders = true,
+          .Grade = 2,
+          .Price = 20'000,
+          .Exp = 6 * 28 * Day,
+          .Intro = "우리 문파의 수련장입니다."}},
+        {3, {.Phase = Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
+        {4, {.Phase = Bidding, .Grade = 4}},
+        {5,
+         {.Phase = Defence,
+          .IsForLeaders = true,
+          .Grade = 6,
+          .Price = 5,
+          .Money = 900,
+          .LastBid = 50,
+          .HighestBid = 80}},
+        {6, {.IsOwned = false, .Grade = 0, .Price = 0, .Intro = ""}}};
+    int Used = 0;      // the centre with time left; 0 for none
+    uint32_t Rest = 0; // seconds there
+    bool IsThere = false;
+    int Managed = 0; // was asked for last: a new text names no centre
+};
+struct FreeTraining {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own
+    uint32_t Hours = 6;
+};
+
+Training& Of(Session& session) {
+    return session.Playing->Self->Of<Training>();
+}
+uint32_t& FreeHours(Session& session) {
+    return session.Playing->Self->Of<FreeTraining>().Hours;
+}
+bool Owns(const Hero& hero, const Centre& centre) {
+    return centre.IsForLeaders && hero.LeadsClan();
+}
+const Table::Row* RowOf(const GameServer& server, int centre) {
+    return server.world.ClientTable("Training").Find({{0, centre}});
+}
+bool IsInGold(const GameServer& server, int centre) {
+    const Table::Row* row = RowOf(server, centre);
+    return row && row->Int(2) == Gold;
+}
+int64_t GradePrice(bool isGold) {
+    return isGold ? 100 : 50'000;
+}
+
+// --- Time in a centre
+
+void Tell(Session& session, int type, int centre) {
+    SP_Training news;
+    news.Int32Type = type;
+    news.Int32TID = centre;
+    session.Send(news);
+}
+void GoOut(Session& session) {
+    constexpr int HasLeft = 5;
+    Training& own = Of(session);
+    if (std::exchange(own.IsThere, false)) Tell(session, HasLeft, own.Used);
+}
+// Who comes into a map has left the centre, and his time waits for him.
+const Greeting greeting([](GameServer&, Session& session) { GoOut(session); });
+
+// Paid time runs only while it is played. It trains skills, the better the centre the faster, and the centre itself
+// grows by an hour each second, so that its next grade can be seen.
+void Train(GameServer& server, Session& session) {
+    constexpr int TimeIsOver = 4, Size = 3;
+    constexpr uint32_t EverySeconds = 10;
+    Training& own = Of(session);
+    if (!own.IsThere) return;
+    Centre& centre = own.Centres[own.Used];
+    if (const Table::Row* row = RowOf(server, own.Used))
+        centre.Exp =
+            std::max(centre.Exp, std::min(centre.Exp + Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Day));
+    if (--own.Rest % EverySeconds == 0)
+        GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
+                                                                                           centre.Added.end(), 0u)));
+    if (own.Rest > 0) return;
+    Tell(session, TimeIsOver, own.Used);
+    GoOut(session);
+    own.Used = 0;
+}
+
+// --- What is told of a centre
+
+uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
+    return static_cast<uint32_t>(centre.Grade) | uint32_t{centre.IsOwned} << 8 |
+           static_cast<uint32_t>(centre.Phase) << 10 | uint32_t{centre.OwnBid != 0} << 12 |
+           uint32_t{Owns(hero, centre)} << 13 | uint32_t{isUsed} << 14 | uint32_t{isUsed} << 15;
+}
+template <typename Record>
+void Describe(Session& session, int index, const Centre& centre, Record& record) {
+    static constexpr const char* owners[] = {"현무회", "백호단", "주작대"};
+    const Hero& hero = *session.Playing->Self;
+    record.Int32TID = index;
+    if (centre.IsOwned) {
+        record.StringOwnerBangpaName = Owns(hero, centre) ? hero.OwnClan->Name : owners[index % 3];
+        record.Int32BangpaMarkID._i32SymbolIndex =
+            Owns(hero, centre) ? std::max(int{hero.OwnClan->Mark._i32SymbolIndex}, 1) : index;
+    }
+    record.UInt32Cost = centre.Price;
+    record.UInt32AuctionDate = centre.NextAuction;
+}
+
+// --- What the player asks
+
+void TellList(GameServer&, Session& session, const CP_Training_List&) {
+    Training& own = Of(session);
+    SP_Training_List list;
+    int place = 0;
+    for (const auto& [index, centre] : own.Centres) {
+        auto& entry = list._stTrainingCenterInfo[place++];
+        Describe(session, index, centre, entry);
+        entry.UInt32Detail = Packed(*session.Playing->Self, centre, own.Used == index && own.IsThere);
+    }
+    session.Send(list);
+}
+
+void TellDetail(GameServer& server, Session& session, const CP_Training_Detail& request) {
+    Training& own = Of(session);
+    const auto found = own.Centres.find(request.Int32TID);
+    if (found == own.Centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const Centre& centre = found->second;
+    own.Managed = found->first;
+    const bool isUsed = own.Used == found->first;
+    SP_Training_Detail detail;
+    Describe(session, found->first, centre, detail);
+    detail.UInt32Detail1 = Packed(*session.Playing->Self, centre, isUsed && own.IsThere);
+    uint32_t packed = 0;
+    for (size_t i = 0; i < centre.Added.size(); i++) packed |= centre.Added[i] << (4 * i);
+    detail.UInt32Detail2 = packed | FreeHours(session) << 16 | centre.Points << 20 |
+                           uint32_t{centre.DefendsItself} << 25; // the newer rules
+    detail.UInt32UseRemainSec = isUsed ? own.Rest : 0;
+    detail.UInt32Exp = centre.Exp;
+    detail.UInt32LvDownExp = centre.Exp / 2;
+    detail.Int64Money = centre.Money;
+    detail.StringIntro = centre.Intro;
+    detail.UInt32UpgradeCost = static_cast<uint32_t>(GradePrice(IsInGold(server, found->first)));
+    detail.UInt32CostChangeTimeStamp = centre.PriceFixedUntil;
+    detail.Int64PreviousAuctionWinningBid = centre.LastBid;
+    detail.Int32UseTrainingID = own.Used;
+    detail.UInt32UseTrainingRemainT = own.Rest;
+    session.Send(detail);
+}
+
+void TellAuction(GameServer& server, Session& session, const CP_Training_Auction& request) {
+    const auto found = Of(session).Centres.find(request.Int32TID);
+    if (found == Of(session).Centres.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    const Centre& centre = found->second;
+    const auto& clan = session.Playing->Self->OwnClan;
+    SP_Training_Auction auction;
+    auction.Int32TID = found->first;
+    auction.Int64PreviousAuctionWinningBid = centre.LastBid;
+    auction.Int64MyAuctionBid = centre.OwnBid;
+    auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
+    auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
+    auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock() : 2 * Hour;
+    auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
+    session.Send(auction);
+}
+
+// --- Using a centre, and its auctions. Each says why not, or SUCCESS.
+
+int Use(GameServer& server, Session& session, int index, const Centre& centre, int hours) {
+    Training& own = Of(session);
+    if (!centre.IsOwned || hours < 0 || hours > 72) return ENUM_ALL_ERROR_FAILED;
+    const auto free = std::min(FreeHours(session), static_cast<uint32_t>(hours));
+    const int64_t fee = int64_t{centre.Price} * (hours - static_cast<int>(free));
+    const bool isGold = IsInGold(server, index);
+    if (hours == 0 && (own.Used != index || own.Rest == 0)) return ENUM_ALL_ERROR_FAILED;
+    if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
+        return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    FreeHours(session) -= free;
+    own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Hour;
+    own.Used = index;
+    own.IsThere = true;
+    return SUCCESS;
+}
+
+void GiveBack(const GameServer& server, const Hero& hero, int index, Centre& centre) {
+    centre.AuctionEnd = 0;
+    hero.OwnClan->Give(IsInGold(server, index), std::exchange(centre.OwnBid, 0));
+}
+// Every three days a centre is up for auction, unless its clan has it defend itself and can pay.
+void BeginAuctions(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    for (auto& [index, centre] : Of(session).Centres) {
+        if (centre.NextAuction > server.Clock()) continue;
+        const bool isFirst = centre.NextAuction == 0;
+        centre.NextAuction = (server.Clock() / Day + 3) * Day;
+        if (isFirst || centre.Phase != Quiet) continue;
+        if (Owns(hero, centre) && centre.DefendsItself &&
+            hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
+            centre.LastBid = centre.HighestBid;
+            session.Send(hero.OwnClan->Treasury());
+        } else {
+            centre.Phase = centre.IsForLeaders ? Defence : Bidding;
+        }
+    }
+}
+// The highest bid wins the centre; a lower one comes back.
+void EndAuctions(GameServer& server, Session& session) {
+    BeginAuctions(server, session);
+    const Hero& hero = *session.Playing->Self;
+    if (!hero.LeadsClan()) return;
+    for (auto& [index, centre] : Of(session).Centres) {
+        if (centre.AuctionEnd == 0 || centre.AuctionEnd > server.Clock()) continue;
+        if (centre.OwnBid < centre.HighestBid) {
+            GiveBack(server, hero, index, centre);
+            session.Send(hero.OwnClan->Treasury());
+            continue;
+        }
+        centre.LastBid = std::exchange(centre.OwnBid, 0);
+        centre.AuctionEnd = 0;
+        centre.Phase = Quiet;
+        centre.IsOwned = centre.IsForLeaders = true;
+    }
+}
+int Bid(GameServer& server, Session& session, int index, Centre& centre, int64_t amount) {
+    const Hero& hero = *session.Playing->Self;
+    if (centre.Phase != Bidding || !hero.LeadsClan() || amount < std::max(centre.LastBid, centre.OwnBid) ||
+        !hero.OwnClan->Pay(IsInGold(server, index), amount - centre.OwnBid))
+        return ENUM_ALL_ERROR_FAILED;
+    centre.AuctionEnd = server.Clock() + Soon;
+    centre.OwnBid = amount;
+    return SUCCESS;
+}
+
+void Act(GameServer& server, Session& session, const CP_Training& request) {
+    enum { Enter = 1, Leave = 2, Warp = 3, PlaceBid = 100, Withdraw = 101, Defend = 200 };
+    Training& own = Of(session);
+    const auto found = own.Centres.find(request.Int32TID);
+    SP_Training answer;
+    answer.Int32Type = request.Int32Type;
+    answer.Int32TID = request.Int32TID;
+    answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    if (found == own.Centres.end()) return session.Send(answer);
+    Centre& centre = found->second;
+    switch (request.Int32Type) {
+    case Enter: answer.Int32Result = Use(server, session, found->first, centre, request.Int32BuyTime); break;
+    case Leave:
+        if (!own.IsThere) break;
+        own.IsThere = false;
+        answer.Int32Result = SUCCESS;
+        break;
+    case Warp: {
+        const Table::Row* row = RowOf(server, found->first);
+        if (!row || session.Playing->Self->Money < row->Int(8)) break;
+        GiveMoney(*session.Playing, -row->Int(8), 0);
+        answer.Int32Result = SUCCESS;
+        session.Send(answer);
+        const List<int> place = row->Ints(5);
+        return server.LoadMap(session, row->Int(4), {place[0], place[1]});
+    }
+    case PlaceBid: answer.Int32Result = Bid(server, session, found->first, centre, request.Int64BuyCost); break;
+    case Withdraw:
+        if (centre.OwnBid == 0 || !session.Playing->Self->LeadsClan()) break;
+        GiveBack(server, *session.Playing->Self, found->first, centre);
+        answer.Int32Result = SUCCESS;
+        break;
+    case Defend:
+        if (centre.Phase != Defence || !Owns(*session.Playing->Self, centre) ||
+            !session.Playing->Self->OwnClan->Pay(IsInGold(server, found->first), centre.HighestBid))
+            break;
+        centre.Phase = Quiet;
+        centre.LastBid = centre.HighestBid;
+        answer.Int32Result = SUCCESS;
+        break;
+    default: break;
+    }
+    session.Send(answer);
+    if (request.Int32Type >= PlaceBid && answer.Int32Result == SUCCESS)
+        session.Send(session.Playing->Self->OwnClan->Treasury());
+}
+
+// --- Managing one
+
+int Change(const GameServer& server, Session& session, int index, Centre& centre, int what, int64_t value) {
+    enum { Price = 1, Deposit, ToClan, Defends, RaiseGrade, ResetStats, RaiseStat, ToMembers = 9, ToMaster = 10 };
+    const Hero& hero = *session.Playing->Self;
+    if (!Owns(hero, centre)) return ENUM_ALL_ERROR_FAILED;
+    Clan& clan = *hero.OwnClan;
+    const bool isGold = IsInGold(server, index);
+    switch (what) {
+    case Price:
+        if (value < 1 || value > 1'000'000'000 || server.Clock() < centre.PriceFixedUntil) break;
+        centre.Price = static_cast<uint32_t>(value);
+        centre.PriceFixedUntil = server.Clock() + Hour;
+        return SUCCESS;
+    case Deposit:
+        if (value < 1 || !clan.Pay(isGold, value)) break;
+        centre.Money += value;
+        return SUCCESS;
+    case ToClan:
+    case ToMembers:
+    case ToMaster:
+        if (value < 1 || value > centre.Money) break;
+        centre.Money -= value;
+        if (what == ToClan)
+            clan.Give(isGold, value);
+        else if (what == ToMembers)
+            ShareInClan(server, clan, isGold ? 0 : value, isGold ? value : 0);
+        else if (isGold)
+            GiveRubies(*session.Playing, static_cast<int>(value));
+        else
+            GiveMoney(*session.Playing, value, 0);
+        return SUCCESS;
+    case Defends: centre.DefendsItself = value != 0; return SUCCESS;
+    case RaiseGrade:
+        if (centre.Exp == 0 || centre.Grade >= 10 || !clan.Pay(isGold, GradePrice(isGold))) break;
+        ++centre.Grade;
+        ++centre.Points;
+        centre.Exp = 0;
+        return SUCCESS;
+    case ResetStats:
+        if (centre.Added == decltype(centre.Added){} ||
+            !clan.Pay(server.world.Define("Traninng_bAccept_ResetStat_CostType") == Gold,
+                      server.world.Define("Traninng_bAccept_ResetStat_Cost")))
+            break;
+        for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
+        return SUCCESS;
+    case RaiseStat:
+        if (centre.Points == 0 || value < 1 || value > 4) break;
+        --centre.Points;
+        ++centre.Added[static_cast<size_t>(value - 1)];
+        return SUCCESS;
+    default: break;
+    }
+    return ENUM_ALL_ERROR_FAILED;
+}
+
+void Manage(GameServer& server, Session& session, const CP_Training_Setting& request) {
+    Training& own = Of(session);
+    const auto found = own.Centres.find(request.Int32TID);
+    SP_Training_Setting answer;
+    answer.Int32Type = request.Int32Type;
+    answer.Int32Result = found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
+                                                    : Change(server, session, found->first, found->second,
+                                                             request.Int32Type, request.Int64Value);
+    session.Send(answer);
+    if (answer.Int32Result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
+}
+void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {
+    Training& own = Of(session);
+    const auto found = own.Centres.find(own.Managed);
+    SP_Training_Setting_Intro answer;
+    answer.StringIntro = request.StringIntro;
+    if (found != own.Centres.end() && Owns(*session.Playing->Self, found->second))
+        found->second.Intro = request.StringIntro;
+    else
+        answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+const EachSecond training(Train), auctions(EndAuctions);
+const Answers<TellList, TellDetail, TellAuction, Act, Manage, Introduce> answers(Stage::Playing);
+} // namespace
+
+} // namespace Server

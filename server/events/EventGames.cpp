@@ -1,0 +1,425 @@
+// The games among the events: the bingo, rock, paper, scissors, the roulette, the board game and the common hunt.
+#include "server/events/Events.h"
+
+#include "game/enums/Events.h"
+#include "game/enums/Quests.h"
+#include "server/Days.h"
+#include "server/Table.h"
+#include "server/clans/Clan.h"
+#include "server/quests/Missions.h"
+
+#include <span>
+
+namespace Server {
+
+// --- The bingo: whole rows, columns and diagonals of five give rewards
+
+struct Bingo {
+    static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
+    std::array<bool, Cells> Marked{};
+    std::array<bool, Lines> Done{}, Taken{}; // the second: rewards for the number of all bingos
+    int OnBoard = 0, All = 0, Resets = 0;
+
+    bool IsWhole(int line) const {
+        const auto cell = [line](int i) {
+            if (line < Side) return line * Side + i;
+            if (line < 2 * Side) return i * Side + line - Side;
+            return line == 2 * Side ? i * (Side + 1) : (i + 1) * (Side - 1);
+        };
+        for (int i = 0; i < Side; ++i)
+            if (!Marked[static_cast<size_t>(cell(i))]) return false;
+        return true;
+    }
+};
+struct BingoTickets { // of a day; the board takes several
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+static constexpr uint32_t BingoEvent = 50;
+static constexpr int RandomTicket = 3991, ChoiceTicket = 3992, MostResets = 3, BingosForReset = 3;
+
+static void TellBingo(GameServer& server, Session& session, SP_EventList& list) {
+    constexpr int RandomTickets = 12, ChoiceTickets = 5;
+    Bingo& own = session.Playing->Self->Of<Bingo>();
+    if (std::ranges::all_of(own.Taken, std::identity())) own = {}; // the next round
+    if (!std::exchange(session.Playing->Self->Of<BingoTickets>().AreGiven, true)) {
+        GiveThings(server, session, RandomTicket, RandomTickets);
+        GiveThings(server, session, ChoiceTicket, ChoiceTickets);
+    }
+    const EventInfo_1 event = Running(server, BingoEvent);
+    list.m_NewYearBingoInfo.uEUnique = event.uEUnique;
+    list.m_NewYearBingoInfo.uStartTime = event.uStartTime;
+    list.m_NewYearBingoInfo.uEndTime = event.uEndTime;
+    list.m_NewYearBingoInfo.iVar1 = list.m_NewYearBingoInfo.iRewardVar1 = RandomTickets + ChoiceTickets;
+    list.m_NewYearBingoInfo.iVar2 = own.OnBoard;
+    list.m_NewYearBingoInfo.iVar3 = own.Resets;
+    list.m_NewYearBingoInfo.iVar4 = own.All;
+    list.m_NewYearBingoInfo.iRewardVar2 = MostResets;
+    for (int i = 0; i < Bingo::Cells; ++i) {
+        list.m_NewYearBingoCellInfo[i] = RewardOf(i % 10);
+        list.m_NewYearBingoCellInfo[i].bReward = own.Marked[static_cast<size_t>(i)];
+    }
+    for (int i = 0; i < Bingo::Lines; ++i) {
+        list.m_NewYearBingoLineInfo[i] = RewardOf(i + 14);
+        list.m_NewYearBingoLineInfo[i].bReward = own.Done[static_cast<size_t>(i)];
+        list.m_NewYearBingoCumuInfo[i] = RewardOf(i + 21);
+        list.m_NewYearBingoCumuInfo[i].iVar3 = i + 1;
+        list.m_NewYearBingoCumuInfo[i].bReward = own.Taken[static_cast<size_t>(i)];
+    }
+}
+static void PlayBingo(GameServer& server, Session& session, const CP_Event& request) {
+    using enum enum_EventType;
+    enum { OnBoard = 55, All, Resets };
+    Bingo& own = session.Playing->Self->Of<Bingo>();
+    const enum_EventType type{request.iEventType};
+    int place = request.iRewardOrder;
+    if (type == BingoReset) {
+        if (own.OnBoard < BingosForReset || own.Resets >= MostResets) return RefuseEvent(session);
+        own.Marked = {};
+        own.Done = {};
+        own.OnBoard = 0;
+        AnswerEvent(session, request.iEventType);
+        return TellProgress(session, Resets, ++own.Resets);
+    }
+    if (type == BingoCumReward) {
+        if (place < 0 || place >= Bingo::Lines || own.All <= place ||
+            std::exchange(own.Taken[static_cast<size_t>(place)], true))
+            return RefuseEvent(session);
+        GiveEventReward(server, session, RewardOf(place + 21));
+        return AnswerEvent(session, request.iEventType, place);
+    }
+    if (std::count(own.Marked.begin(), own.Marked.end(), false) == 0) return RefuseEvent(session);
+    if (type == BingoRandom) do
+            place = server.chance.Range(0, Bingo::Cells - 1);
+        while (own.Marked[static_cast<size_t>(place)]);
+    if (place < 0 || place >= Bingo::Cells || own.Marked[static_cast<size_t>(place)] ||
+        !Spend(*session.Playing, type == BingoRandom ? RandomTicket : ChoiceTicket, 1))
+        return RefuseEvent(session);
+    own.Marked[static_cast<size_t>(place)] = true;
+    GiveEventReward(server, session, RewardOf(place % 10));
+    AnswerEvent(session, request.iEventType, place);
+    for (int line = 0; line < Bingo::Lines; ++line) {
+        if (!own.IsWhole(line) || std::exchange(own.Done[static_cast<size_t>(line)], true)) continue;
+        GiveEventReward(server, session, RewardOf(line + 14));
+        AnswerEvent(session, static_cast<int>(BingoLineReward), line);
+        TellProgress(session, OnBoard, ++own.OnBoard);
+        TellProgress(session, All, ++own.All);
+    }
+}
+static const RunningEvent bingo({TellBingo, {50, 51, 52, 53}, PlayBingo});
+
+// --- Rock, paper, scissors
+
+struct Match {
+    static constexpr Lasts Kept = EventsLast;
+    int Points = 300, Wins = 0;
+    bool IsPlaying = false, IsLost = false;
+};
+static constexpr int MatchPrice = 50, MostWins = 10;
+
+static EventInfo_2 RewardForWins(int wins) {
+    return RewardOf(wins == 0 ? 0 : wins * 2 + 6);
+}
+static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
+    const Match& own = session.Playing->Self->Of<Match>();
+    constexpr int LeastLevel = 1, Item = 5;
+    list._RockPaperScissorsUserInfo = Running(server, 51);
+    list._RockPaperScissorsUserInfo.m_byType = own.IsLost;
+    list._RockPaperScissorsUserInfo.dwProgressInfo = MatchPrice << 16 | LeastLevel;
+    list._RockPaperScissorsUserInfo.dwRewardInfo = static_cast<uint32_t>(own.Points);
+    list._RockPaperScissorsUserInfo.iVar1 = own.IsPlaying;
+    list._RockPaperScissorsUserInfo.iVar2 = own.Wins;
+    for (int wins = 0; wins <= MostWins; ++wins) {
+        const EventInfo_2 reward = RewardForWins(wins);
+        list._RockPaperScissorsRewardList[wins].i16RewardType = Item;
+        list._RockPaperScissorsRewardList[wins].i32RewardIndex = reward.iVar1;
+        list._RockPaperScissorsRewardList[wins].i32RewardValue = reward.iVar2;
+    }
+}
+// Everybody hears of it.
+static void TellStreak(GameServer& server, const Hero& winner, int wins) {
+    SP_ROCK_PAPER_SCISSORS_BROADCAST news;
+    news.i32ServerGroup = static_cast<uint32_t>(winner.Channel);
+    news.i32WinningCnt = static_cast<uint32_t>(wins);
+    news.wcName = winner.Name;
+    for (const auto& hero : server.accounts.All())
+        if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
+}
+static void PlayMatch(GameServer& server, Session& session, const CP_ROCK_PAPER_SCISSORS& request) {
+    enum { Hands = 3, Begin = 3, End = 4 };
+    Match& own = session.Playing->Self->Of<Match>();
+    const int decision = request.i32UserDecision, before = own.Wins;
+    SP_ROCK_PAPER_SCISSORS answer;
+    answer.i16UserDecision = static_cast<int16_t>(decision);
+    const bool canThrow = own.IsPlaying && !own.IsLost && own.Wins < MostWins;
+    if (decision == Begin && !own.IsPlaying && own.Points >= MatchPrice) {
+        own.Points -= MatchPrice;
+        own.IsPlaying = true;
+    } else if (decision == End && own.IsPlaying && (own.Wins > 0 || own.IsLost)) {
+        const EventInfo_2 reward = RewardForWins(own.IsLost ? 0 : own.Wins);
+        GiveEventReward(server, session, reward);
+        answer.i32RewardIndex = reward.iVar1;
+        answer.i32RewardValue = reward.iVar2;
+        answer.i32RefreshFlag = own.IsLost; // the client still tells how it ended
+        own = {.Points = own.Points};
+    } else if (decision >= 0 && decision < Hands && canThrow) {
+        const int hand = server.chance.Range(0, Hands - 1); // each beats the one before it
+        const int result = (decision - hand + Hands) % Hands;
+        answer.i16ServerDecision = static_cast<int16_t>(hand);
+        answer.i16GameResult = static_cast<int16_t>(result);
+        own.Wins += BettingEventCon_STATE{result} == BettingEventCon_STATE::WIN;
+        own.IsLost = BettingEventCon_STATE{result} == BettingEventCon_STATE::DEFEAT;
+    } else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    if (decision != End) answer.i32RefreshFlag = own.IsLost;
+    answer.i8WinningStreak = static_cast<int8_t>(own.Wins);
+    answer.i8ProgressState = own.IsPlaying;
+    answer.i32RemainPoint = own.Points;
+    session.Send(answer);
+    if (own.Wins == MostWins && before < MostWins) TellStreak(server, *session.Playing->Self, own.Wins);
+}
+static const RunningEvent match({TellMatch, {}, nullptr});
+
+// --- The roulette
+
+struct Bets {
+    static constexpr Lasts Kept = EventsLast;
+    int Tries = 3;
+};
+static void TellRoulette(GameServer& server, Session& session, SP_EventList& list) {
+    const Bets& own = session.Playing->Self->Of<Bets>();
+    list.m_RouletteEventData = Running(server, 52);
+    list.m_RouletteEventData.dwRewardInfo = FeastBead;
+    list.m_RouletteEventData.iVar1 = own.Tries;
+    list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
+}
+static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS& request) {
+    constexpr int Certain = 10000;
+    Bets& own = session.Playing->Self->Of<Bets>();
+    SP_ROULETTE_PROCESS answer;
+    uint64_t stake = 0;
+    for (uint32_t bet : request.ui32BetCostArr) stake += bet;
+    const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
+    if (own.Tries < 1 || stake == 0 || stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake))) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    // As many beads of each grade as its chance says, in any order.
+    auto& slots = answer.i8ConfirmedRouletteNumberArr;
+    const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
+    int place = 0;
+    for (int grade = 0; grade < grades.Count(); ++grade) {
+        const int beads = (grades[grade].Int(2) * slots.Count() + Certain / 2) / Certain;
+        for (int i = 0; i < beads && place < slots.Count(); ++i) slots[place++] = static_cast<int8_t>(grade);
+    }
+    for (int i = slots.Count() - 1; i > 0; --i) std::swap(slots[i], slots[server.chance.Range(0, i)]);
+    const int stop = server.chance.Range(0, slots.Count() - 1), grade = slots[stop];
+    const int64_t won = int64_t{request.ui32BetCostArr[grade]} * grades[grade].Int(3) / Certain;
+    --own.Tries;
+    if (won > 0) GiveThings(server, session, FeastBead, static_cast<int>(won));
+    answer.i16SelectedRouletteNumber = static_cast<int16_t>(stop);
+    answer.i16FreeTryRemainCount = static_cast<int16_t>(own.Tries);
+    answer.i32Balance = HeldForEvents(server, session, FeastBead);
+    answer.i32RewardCnt = static_cast<int>(won);
+    session.Send(answer);
+    TellProgress(session, HeldForExchange, answer.i32Balance);
+}
+static const RunningEvent roulette({TellRoulette, {}, nullptr});
+static const Answers<PlayMatch, Spin> games(Stage::Playing);
+
+// --- The board game
+
+struct Board {
+    static constexpr Lasts Kept = EventsLast;
+    int Station = 1, Reward = -1, Laps = 0, Throws = 20;
+};
+static void TellBoard(GameServer& server, Session& session, SP_EventList& list) {
+    const EventInfo_1 event = Running(server, 53);
+    const Board& own = session.Playing->Self->Of<Board>();
+    list.stPlayYutEvent = {static_cast<int>(event.uEUnique),
+                           event.uStartTime,
+                           event.uEndTime,
+                           own.Laps,
+                           own.Station,
+                           own.Reward,
+                           own.Throws,
+                           0};
+}
+// One step on. A throw that begins on a corner or in the middle takes the way across.
+static int After(int station, int before) {
+    static const std::map<int, int> turns{{6, 21}, {11, 26}, {23, 28}}, ends{{20, 1}, {25, 16}, {27, 23}, {29, 1}};
+    constexpr int Middle = 23, BeforeMiddle = 22;
+    if (const auto turn = turns.find(station); turn != turns.end() && before == 0) return turn->second;
+    if (station == Middle) return before == BeforeMiddle ? Middle + 1 : turns.at(Middle);
+    const auto end = ends.find(station);
+    return end == ends.end() ? station + 1 : end->second;
+}
+static int Before(int station) {
+    static const std::map<int, int> backwards{{1, 1}, {21, 6}, {26, 11}, {28, 23}};
+    const auto found = backwards.find(station);
+    return found == backwards.end() ? station - 1 : found->second;
+}
+// What can be chosen for a lap; those after the last listed one are like it.
+static List<EventInfo_2> RewardsOfLap(const GameServer& server, int lap) {
+    std::map<int, List<EventInfo_2>> laps;
+    for (const Table::Row& row : server.world.ClientTable("YutnoriEventInfo").Rows()) {
+        EventInfo_2 reward;
+        reward.m_byType = row.Int(5);
+        reward.iVar1 = row.Int(6);
+        reward.iVar2 = row.Int(7);
+        laps[row.Int(4)].Add(reward); // 0: what lies on the stations
+    }
+    const auto found = laps.find(lap);
+    return found == laps.end() ? laps.rbegin()->second : found->second;
+}
+static void PlayBoard(GameServer& server, Session& session, const CP_Event& request) {
+    enum { Thrown = 215, LapDone = 218, Throws = 219, Station = 222 };
+    Board& own = session.Playing->Self->Of<Board>();
+    const List<EventInfo_2> rewards = RewardsOfLap(server, own.Laps + 1);
+    if (enum_EventType{request.iEventType} == enum_EventType::YutnoriRewarSelect) {
+        if (own.Reward >= 0 || !rewards.Has(request.iRewardOrder)) return RefuseEvent(session);
+        own.Reward = request.iRewardOrder;
+        return AnswerEvent(session, request.iEventType, own.Reward);
+    }
+    if (own.Throws <= 0) return RefuseEvent(session, ENUM_ALL_ERROR_ITEM_USE_MAX_COUNT_ERROR);
+    if (own.Reward < 0) return RefuseEvent(session);
+    static constexpr int results[]{0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 4, 5}; // of the sixteen ways they can fall
+    constexpr int Start = 1, StepBack = 5;
+    const int result = results[server.chance.Range(0, static_cast<int>(std::size(results)) - 1)];
+    bool isDone = false;
+    if (result == StepBack)
+        own.Station = Before(own.Station);
+    else
+        for (int step = 0, before = 0; step <= result && !isDone; ++step) {
+            const int next = After(own.Station, before);
+            before = std::exchange(own.Station, next);
+            isDone = next == Start;
+        }
+    TellProgress(session, Station, own.Station);
+    TellProgress(session, Throws, --own.Throws);
+    if (const List<EventInfo_2> onStations = RewardsOfLap(server, 0); onStations.Has(own.Station - 1))
+        GiveEventReward(server, session, onStations[own.Station - 1]);
+    if (isDone) {
+        GiveEventReward(server, session, rewards[own.Reward]);
+        own.Reward = -1;
+        TellProgress(session, LapDone, ++own.Laps);
+    }
+    AnswerEvent(session, Thrown, result);
+}
+static const RunningEvent board({TellBoard, {216, 217}, PlayBoard});
+
+// --- The common hunt. Every monster that the character kills counts for it, its server and its clan.
+
+struct Hunt {
+    static constexpr Lasts Kept = EventsLast;
+    std::set<int> Taken; // goals, and the rankings by their first reward
+    int Kills = 0;
+};
+enum ScoreOf { OfHero, OfServer, OfClan };
+static std::array<int64_t, 3> ScoresOf(const GameServer& server, Hero& hero) {
+    constexpr int PointsForKill = 10;
+    std::array<int64_t, 3> scores{2300, 412'000, hero.OwnClan ? 16'500 : 0};
+    for (const auto& other : server.accounts.All()) {
+        if (!server.SessionOf(other->Unique)) other->BeginDay(Days::OfPlayers(server.Clock()));
+        const int64_t points = int64_t{PointsForKill} * other->Of<Hunt>().Kills;
+        if (other->Unique == hero.Unique) scores[OfHero] += points;
+        if (other->Channel == hero.Channel) scores[OfServer] += points;
+        if (hero.OwnClan && other->OwnClan == hero.OwnClan) scores[OfClan] += points;
+    }
+    return scores;
+}
+static const CountsToo hunting([](Player& player, const World&, enum_Achievement_Goal goal, int amount) {
+    if (goal == enum_Achievement_Goal::Kill_Monster) player.Self->Of<Hunt>().Kills += amount;
+});
+
+struct Rival { // invented
+    const char* Name;
+    int64_t Score;
+};
+static constexpr Rival Players[]{{"달빛검객", 3900}, {"청풍", 3450},     {"약초꾼", 3000}, {"백호랑이", 2100},
+                                 {"한양선비", 1650}, {"소나무숲", 1200}, {"새벽별", 750},  {"무쇠주먹", 300}};
+static constexpr Rival Clans[]{{"청룡문", 48000}, {"백운회", 39000}, {"해동파", 30000}, {"송림방", 21000}};
+
+// What a place in a ranking brings; places count from 0.
+static constexpr int PlayerReward = 301, ClanReward = 311;
+static stEventReward RankReward(const Hunt& own, int first, int rank) {
+    constexpr int Incense = 3951;
+    return {first + (rank > 0) + (rank > 2), Incense, std::max(5 - rank, 1), own.Taken.contains(first)};
+}
+static int RankAmong(std::span<const Rival> rivals, int64_t score) {
+    return static_cast<int>(std::ranges::count_if(rivals, [&](const Rival& rival) { return rival.Score >= score; }));
+}
+template <typename Places>
+static void TellRanking(Places& places, std::span<const Rival> rivals, const stHuntScoreEvent& self, const Hunt& own,
+                        int first) {
+    List<stHuntScoreEvent> all;
+    for (const Rival& rival : rivals) {
+        stHuntScoreEvent score;
+        score.dwID = 900u + static_cast<uint32_t>(all.Count());
+        score.i64Score = rival.Score;
+        score.wcName = rival.Name;
+        all.Add(score);
+    }
+    if (self.i64Score > 0) all.Insert(RankAmong(rivals, self.i64Score), self);
+    for (int rank = 0; rank < all.Count(); ++rank) {
+        places[rank].stReward = RankReward(own, first, rank);
+        places[rank].stScore = all[rank];
+    }
+}
+
+static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
+    Hero& hero = *session.Playing->Self;
+    const Hunt& own = hero.Of<Hunt>();
+    const std::array<int64_t, 3> scores = ScoresOf(server, hero);
+    list._ContributionEventData = Running(server, 54);
+    list._i64CharScore = scores[OfHero];
+    list._i64ServerScore = scores[OfServer];
+    list._i64MunpaScore = scores[OfClan];
+    std::array rewards{&list._HuntUserReward, &list._HuntServerReward, &list._HuntMunpaReward};
+    std::array<int, 3> places{};
+    for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
+        const auto kind = static_cast<size_t>(goal.Int(1));
+        if (kind >= rewards.size() || places[kind] >= rewards[kind]->Count()) continue;
+        (*rewards[kind])[places[kind]++] = {goal.Int(0), goal.Int(5), goal.Int(6), own.Taken.contains(goal.Int(0))};
+    }
+
+    SP_EVENT_HUNT_RANK ranking;
+    stHuntScoreEvent self, clan;
+    self.dwID = hero.Unique;
+    self.i64Score = scores[OfHero];
+    self.wcName = hero.Name;
+    if (hero.OwnClan) {
+        clan.dwID = hero.OwnClan->Unique;
+        clan.i64Score = scores[OfClan];
+        clan.wcName = hero.OwnClan->Name;
+    }
+    TellRanking(ranking.stCharRankList, Players, self, own, PlayerReward);
+    TellRanking(ranking.stMunpaRankList, Clans, clan, own, ClanReward);
+    session.Send(ranking);
+}
+static void ClaimFromHunt(GameServer& server, Session& session, const CP_Event& request) {
+    Hero& hero = *session.Playing->Self;
+    Hunt& own = hero.Of<Hunt>();
+    const std::array<int64_t, 3> scores = ScoresOf(server, hero);
+    for (const auto& [first, rank] : {std::pair(PlayerReward, RankAmong(Players, scores[OfHero])),
+                                      {ClanReward, RankAmong(Clans, scores[OfClan])}}) {
+        const stEventReward reward = RankReward(own, first, rank);
+        if (reward.i32RewardIndex != request.iRewardOrder || (first == ClanReward && !hero.OwnClan) ||
+            !own.Taken.insert(first).second)
+            continue;
+        GiveThings(server, session, reward.i32RewardItem, reward.i32RewardValue);
+        return AnswerEvent(session, request.iEventType, reward.i32RewardIndex);
+    }
+    for (const Table::Row& goal : server.world.ClientTable("ContributionEventInfo").Rows()) {
+        const auto kind = static_cast<size_t>(goal.Int(1));
+        if (goal.Int(0) != request.iRewardOrder || kind >= scores.size() || goal.Int(4) > scores[kind] ||
+            !own.Taken.insert(goal.Int(0)).second)
+            continue;
+        GiveThings(server, session, goal.Int(5), goal.Int(6));
+        return AnswerEvent(session, request.iEventType, goal.Int(0));
+    }
+    RefuseEvent(session);
+}
+static const RunningEvent hunt({TellHunt, {231}, ClaimFromHunt});
+
+} // namespace Server

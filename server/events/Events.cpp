@@ -1,0 +1,409 @@
+// One event of each kind runs always. Most begin anew every day.
+#include "server/events/Events.h"
+
+#include "protocol/Shops.h"
+#include "server/Days.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+static constexpr uint32_t Day = 86400;
+
+List<EventKind>& RunningEvent::All() {
+    static List<EventKind> all;
+    return all;
+}
+
+EventInfo_1 Running(const GameServer& server, uint32_t unique) {
+    EventInfo_1 event;
+    event.uEUnique = unique;
+    event.uStartTime = server.Clock() - 3 * Day;
+    event.uEndTime = server.Clock() + 10 * Day;
+    return event;
+}
+void AnswerEvent(Session& session, int type, int value) {
+    SP_Event answer;
+    answer.iType = type;
+    answer.iValue = value;
+    session.Send(answer);
+}
+void RefuseEvent(Session& session, int why) {
+    SP_Event answer;
+    answer.iResult = why;
+    session.Send(answer);
+}
+
+void TellProgress(Session& session, int type, int value, uint32_t unique) {
+    SP_Event_Process progress;
+    progress.iType = type;
+    progress.iVar = value;
+    progress.uEUnique = unique;
+    session.Send(progress);
+}
+
+static constexpr int Coins = 0, Item = 5; // kinds of rewards
+
+void GiveThings(GameServer& server, Session& session, int item, int count) {
+    HandItem(*session.Playing, server.world.Items.at(item), count);
+}
+struct GiftsForEvents {
+    static constexpr Lasts Kept = EventsLast;
+    bool AreGiven = false;
+};
+int HeldForEvents(GameServer& server, Session& session, int item) {
+    constexpr int Beads = 300, Tickets = 40;
+    Hero& hero = *session.Playing->Self;
+    if (!std::exchange(hero.Of<GiftsForEvents>().AreGiven, true)) {
+        GiveThings(server, session, FeastBead, Beads);
+        GiveThings(server, session, DrawTicket, Tickets);
+    }
+    return CountFree(hero, item);
+}
+void GiveEventReward(GameServer& server, Session& session, const EventInfo_2& reward) {
+    if (reward.m_byType == Coins) GiveMoney(*session.Playing, reward.iVar2, 0);
+    if (reward.m_byType == Item) GiveThings(server, session, reward.iVar1, reward.iVar2);
+}
+
+static EventInfo_2 Reward(int kind, int item, int count) {
+    EventInfo_2 reward;
+    reward.m_byType = kind;
+    reward.iVar1 = item;
+    reward.iVar2 = count;
+    return reward;
+}
+EventInfo_2 RewardOf(int place) {
+    static constexpr int items[]{2001, 3901, 2011, 3911, 2002, 3935, 3951};
+    constexpr int Kinds = std::size(items);
+    return Reward(Item, items[place % Kinds], 1 + place / Kinds);
+}
+
+static void ListEvents(GameServer& server, Session& session, const CP_EventList&) {
+    SP_EventList list;
+    for (const EventKind& event : RunningEvent::All()) event.Tell(server, session, list);
+    session.Send(list);
+}
+static void ClaimFromEvent(GameServer& server, Session& session, const CP_Event& request) {
+    for (const EventKind& event : RunningEvent::All())
+        if (event.Claims.Contains(int{request.iEventType})) return event.Claim(server, session, request);
+    RefuseEvent(session);
+}
+static const Answers<ListEvents, ClaimFromEvent> events(Stage::Playing);
+
+// --- Coming every day: the calendar, which gives by itself, and three events that are claimed from
+
+struct Comings {
+    int Days = 2, InRow = 2; // two days are a gift
+    uint32_t Last = 0;       // the day of the last one
+};
+static constexpr int CalendarDays = 28, LaterDays = 33; // places of rewards: the days, those in a row, all later ones
+static constexpr int DaysInRow[]{3, 7, 14, 21, 28};
+
+static EventInfo_2 CalendarReward(int place) {
+    return place % 7 == 1 ? Reward(Coins, 0, 5000 * (1 + place / 7)) : RewardOf(place);
+}
+// The first time on each day counts.
+static Comings& Come(GameServer& server, Session& session) {
+    constexpr int Longest = 35; // then the calendar begins anew
+    Comings& own = session.Playing->Self->Of<Comings>();
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (own.Last == today) return own;
+    const bool comesOn = (own.Last == 0 || own.Last + 1 == today) && own.InRow < std::ranges::max(DaysInRow);
+    own.InRow = comesOn ? own.InRow + 1 : 1;
+    own.Days = own.Days % Longest + 1;
+    own.Last = today;
+    GiveEventReward(server, session, CalendarReward(own.Days <= CalendarDays ? own.Days - 1 : LaterDays));
+    for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
+        if (DaysInRow[i] == own.InRow) GiveEventReward(server, session, CalendarReward(CalendarDays + i));
+    return own;
+}
+
+struct Attendances {
+    static constexpr Lasts Kept = EventsLast;
+    std::map<uint32_t, uint32_t> Taken; // by event: a bit for each day
+};
+enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
+static constexpr int DaysReached = 3;
+
+static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
+    const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
+    const Comings& own = Come(server, session);
+    list.m_AttendInfo = Running(server, 10);
+    list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
+    list.m_AttendInfo.iVar1 = own.Days;
+    list.m_AttendInfo.iVar2 = isKnown; // the client stamps only what is new
+    for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
+        EventInfo_2& reward = list.m_AttendRewardInfo[i];
+        reward = CalendarReward(i);
+        if (i < CalendarDays || i >= LaterDays) continue;
+        reward.iVar3 = DaysInRow[i - CalendarDays];
+        reward.bReward = reward.iVar3 <= own.InRow;
+    }
+}
+static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
+    auto& taken = session.Playing->Self->Of<Attendances>().Taken;
+    const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind, int days) {
+        event = Running(server, kind);
+        event.dwProgressInfo = (1u << DaysReached) - 1;
+        event.dwRewardInfo = taken[kind];
+        for (int i = 0; i < days; ++i) rewards[i] = RewardOf(i + static_cast<int>(kind));
+    };
+    tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome, 7);
+    tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight, 14);
+    tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week, 7);
+}
+static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
+    static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}};
+    const auto answer = answers.find(request.uEUnique);
+    const int day = request.iRewardOrder - 1;
+    if (answer == answers.end() || day < 0) return RefuseEvent(session);
+    if (day >= DaysReached) return RefuseEvent(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
+    uint32_t& taken = session.Playing->Self->Of<Attendances>().Taken[request.uEUnique];
+    if (taken & 1u << day) return RefuseEvent(session);
+    taken |= 1u << day;
+    GiveEventReward(server, session, RewardOf(day + static_cast<int>(request.uEUnique)));
+    AnswerEvent(session, answer->second);
+}
+static const RunningEvent calendar({TellCalendar, {}, nullptr});
+static const RunningEvent attendances({TellAttendances, {100}, ClaimAttendance});
+
+// --- Playing long enough, and reaching levels
+
+struct Steps {
+    static constexpr Lasts Kept = EventsLast;
+    uint32_t Played = 0; // seconds
+    std::set<int> Times, Levels;
+};
+static const EachSecond playing([](GameServer&, Session& session) { ++session.Playing->Self->Of<Steps>().Played; });
+// One character of the account gets the rewards for levels; its first claim of the day decides which.
+struct ChosenForLevels {
+    uint32_t Unique = 0, On = 0; // 0 nobody; the day
+};
+static constexpr int Minutes[]{5, 15, 30, 60, 120, 180};
+static constexpr int Levels[]{1, 5, 10, 15, 20, 30, 40, 50};
+
+static uint32_t& ChosenOf(GameServer& server, const Session& session) {
+    ChosenForLevels& chosen = server.accounts.Of(session.Account).Shared.Of<ChosenForLevels>();
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (chosen.On != today) chosen = {.On = today};
+    return chosen.Unique;
+}
+static uint32_t PlayedSeconds(const Steps& own) {
+    constexpr uint32_t Start = 16 * 60; // a gift
+    return Start + own.Played;
+}
+static void TellSteps(GameServer& server, Session& session, SP_EventList& list) {
+    Steps& own = session.Playing->Self->Of<Steps>();
+    list.m_AccessSum = Running(server, 20);
+    list.m_AccessSum.dwProgressInfo = PlayedSeconds(own);
+    for (int i = 0; i < static_cast<int>(std::size(Minutes)); ++i) {
+        list.m_AccessSumRewardItemList[i] = RewardOf(i);
+        list.m_AccessSumRewardItemList[i].iVar3 = Minutes[i] * 60;
+        list.m_AccessSumRewardItemList[i].bReward = own.Times.contains(i);
+    }
+    list.m_LevelUpEventData = Running(server, 21);
+    const uint32_t chosen = ChosenOf(server, session);
+    list.m_LevelUpEventData.iVar1 = chosen == 0 ? 0 : chosen == session.Playing->Self->Unique ? 1 : 2;
+    if (const auto hero = server.accounts.Numbered(chosen)) list._wcLevelUpCharName = hero->Name;
+    for (int i = 0; i < static_cast<int>(std::size(Levels)); ++i) {
+        list.m_LevelUpEventData_Reward[i] = RewardOf(i + 3);
+        list.m_LevelUpEventData_Reward[i].iVar3 = Levels[i];
+        list.m_LevelUpEventData_Reward[i].uEUnique = list.m_LevelUpEventData.uEUnique;
+        list.m_LevelUpEventData_Reward[i].bReward = own.Levels.contains(i);
+    }
+}
+static void ClaimTime(GameServer& server, Session& session, const CP_Event& request) {
+    Steps& own = session.Playing->Self->Of<Steps>();
+    const int step = request.iRewardOrder - 1;
+    if (step < 0 || step >= static_cast<int>(std::size(Minutes)) ||
+        PlayedSeconds(own) < static_cast<uint32_t>(Minutes[step]) * 60 || !own.Times.insert(step).second)
+        return RefuseEvent(session);
+    GiveEventReward(server, session, RewardOf(step));
+    AnswerEvent(session, 202);
+}
+static void ClaimLevel(GameServer& server, Session& session, const CP_Event& request) {
+    Hero& hero = *session.Playing->Self;
+    const int step = request.iRewardOrder;
+    uint32_t& chosen = ChosenOf(server, session);
+    if (step < 0 || step >= static_cast<int>(std::size(Levels)) || hero.Level < Levels[step] ||
+        (chosen != 0 && chosen != hero.Unique) || !hero.Of<Steps>().Levels.insert(step).second)
+        return RefuseEvent(session);
+    chosen = hero.Unique;
+    GiveEventReward(server, session, RewardOf(step + 3));
+    AnswerEvent(session, 212);
+}
+static const RunningEvent times({TellSteps, {10}, ClaimTime});
+static const RunningEvent levels({[](GameServer&, Session&, SP_EventList&) {}, {212}, ClaimLevel});
+
+// --- The exchange and today's bonuses
+
+struct Exchanges {
+    static constexpr Lasts Kept = EventsLast;
+    std::map<int, int> Made; // by product
+};
+static constexpr struct {
+    int Item, Count, Price, Limit;
+} Products[]{{3911, 1, 30, 3}, {3901, 5, 20, 5}, {2002, 10, 10, 10},
+             {3936, 1, 50, 2}, {2081, 1, 80, 1}, {3951, 1, 150, 1}};
+
+static void TellExchange(GameServer& server, Session& session, SP_EventList& list) {
+    Exchanges& own = session.Playing->Self->Of<Exchanges>();
+    list.m_ExchangeEvent = Running(server, 22);
+    list.m_ExchangeEvent.iVar1 = FeastBead;
+    list.m_ExchangeEvent.iVar2 = HeldForEvents(server, session, FeastBead);
+    for (int i = 0; i < static_cast<int>(std::size(Products)); ++i) {
+        EventInfo_3& product = list.m_ExchangeProductList[i];
+        product.m_byEventType = static_cast<uint8_t>(i + 1);
+        product.iVar1 = Products[i].Item;
+        product.iVar2 = Products[i].Count;
+        product.iVar3 = Products[i].Price;
+        product.iRewardVar1 = own.Made[i + 1];
+        product.iRewardVar2 = Products[i].Limit;
+    }
+}
+static void Exchange(GameServer& server, Session& session, const CP_Event& request) {
+    Exchanges& own = session.Playing->Self->Of<Exchanges>();
+    const int number = request.iRewardOrder;
+    if (number < 1 || number > static_cast<int>(std::size(Products))) return RefuseEvent(session);
+    const auto& product = Products[number - 1];
+    if (own.Made[number] >= product.Limit || !Spend(*session.Playing, FeastBead, product.Price))
+        return RefuseEvent(session);
+    ++own.Made[number];
+    GiveThings(server, session, product.Item, product.Count);
+    const int left = HeldForEvents(server, session, FeastBead);
+    AnswerEvent(session, 204, left);
+    TellProgress(session, HeldForRoulette, left);
+}
+static void TellBonuses(GameServer& server, Session&, SP_EventList& list) {
+    static constexpr int kinds[][2]{{213, ExpBonus}, {214, CoinBonus}};
+    for (int i = 0; i < static_cast<int>(std::size(kinds)); ++i) {
+        EventInfo_1& bonus = list.m_TodaysBuffList[i] = Running(server, 40 + static_cast<uint32_t>(i));
+        bonus.m_byType = static_cast<uint8_t>(kinds[i][0]);
+        bonus.dwProgressInfo = 0; // the hours of its day
+        bonus.dwRewardInfo = 24;
+        bonus.iVar1 = kinds[i][1];
+    }
+}
+static const RunningEvent exchange({TellExchange, {22}, Exchange});
+static const RunningEvent bonuses({TellBonuses, {}, nullptr});
+
+// --- What was paid
+
+struct Payments {
+    static constexpr Lasts Kept = EventsLast;
+    std::set<int> Taken; // steps
+    bool IsPaidBack = false;
+};
+static constexpr int Paid = 33'000, PaidBack = Paid / 100; // the second in diamonds
+
+static void TellOfSteps(GameServer& server, Session& session) { // the tab has a dot while one waits
+    enum { News = 102, Nothing = 1, Waiting = 2 };
+    const Payments& own = session.Playing->Self->Of<Payments>();
+    bool isWaiting = false;
+    for (const auto& [step, payment] : server.world.PaymentSteps)
+        isWaiting = isWaiting || (payment.Amount <= Paid && !own.Taken.contains(step));
+    TellProgress(session, News, isWaiting ? Waiting : Nothing);
+}
+
+static void TellPayments(GameServer& server, Session& session, SP_EventList& list) {
+    const Payments& own = session.Playing->Self->Of<Payments>();
+    list.m_AccumulatePaymentEvent = Running(server, 23);
+    list.m_AccumulatePaymentEvent.iVar1 = Paid;
+    int place = 0;
+    for (const auto& [step, payment] : server.world.PaymentSteps)
+        list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
+    list._PayBackEventInfo = Running(server, 24);
+    list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack;
+    list._PayBackEventInfo.iVar2 = Paid;
+    TellOfSteps(server, session);
+}
+static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUEST&) {
+    if (std::exchange(session.Playing->Self->Of<Payments>().IsPaidBack, true)) return;
+    GiveRubies(*session.Playing, PaidBack);
+    ListEvents(server, session, {}); // the client waits for no answer, but shows what is left
+}
+static const Answers<PayBack> payBack(Stage::Playing);
+static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
+    constexpr int StepTaken = 101, Money = 1, Rubies = 2, Thing = 3, Silver = 5;
+    const auto& steps = server.world.PaymentSteps;
+    const auto step = steps.find(request.iRewardOrder);
+    if (step == steps.end() || step->second.Amount > Paid ||
+        !session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
+        return RefuseEvent(session);
+    for (const auto& [kind, item, count] : step->second.Rewards) {
+        if (kind == Money) GiveMoney(*session.Playing, count, 0);
+        if (kind == Rubies) GiveRubies(*session.Playing, count);
+        if (kind == Thing) GiveThings(server, session, item, count);
+        if (kind == Silver) GiveSilver(*session.Playing, count);
+    }
+    AnswerEvent(session, request.iEventType);
+    TellProgress(session, StepTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));
+    TellOfSteps(server, session);
+}
+static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
+
+// --- The draw
+
+struct Draws {
+    static constexpr Lasts Kept = EventsLast;
+    enum { Drawing, Won, Received } State = Drawing;
+    int Floor = 1, Reward = 0;
+    std::array<int, 36> Lots{}; // what was found
+};
+
+static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
+    const Draws& own = session.Playing->Self->Of<Draws>();
+    list.m_DrawEvent = Running(server, 26);
+    list.m_DrawEvent.m_byType = static_cast<uint8_t>(own.State);
+    list.m_DrawEvent.dwProgressInfo = static_cast<uint32_t>(own.Floor);
+    list.m_DrawEvent.dwRewardInfo = static_cast<uint32_t>(own.Reward);
+    list.m_DrawEvent.iVar1 = DrawTicket;
+    list.m_DrawEvent.iVar2 = HeldForEvents(server, session, DrawTicket);
+    for (int i = 0; i < list.m_DrawEventList.Count(); ++i) list.m_DrawEventList[i] = own.Lots[static_cast<size_t>(i)];
+}
+// The prize lies under the last lot of a floor at the latest.
+static int DrawLot(GameServer& server, const Draws& own) {
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
+    int left = server.chance.Range(1, 100), found = 0;
+    for (const auto& [index, lot] : server.world.EventLots) {
+        if (lot.Floor != own.Floor || lot.IsReward) continue;
+        if (isLast && own.State == Draws::Drawing && lot.IsPrize) return index;
+        if (lot.IsPrize && own.State != Draws::Drawing) continue;
+        found = index;
+        if (left -= lot.Chance; left <= 0) break;
+    }
+    return found;
+}
+static void Draw(GameServer& server, Session& session, const CP_Event& request) {
+    enum { Choose = 23, Open, Take, GoOn };
+    Draws& own = session.Playing->Self->Of<Draws>();
+    const auto& lots = server.world.EventLots;
+    const int order = request.iRewardOrder;
+    int value = 0;
+    if (request.iEventType == Choose) {
+        const auto reward = lots.find(order);
+        if (own.State != Draws::Drawing || reward == lots.end() || !reward->second.IsReward ||
+            reward->second.Floor != own.Floor)
+            return RefuseEvent(session);
+        own.Reward = order;
+    } else if (request.iEventType == Open) {
+        if (own.Reward == 0 || order < 0 || order >= static_cast<int>(own.Lots.size()) ||
+            own.Lots[static_cast<size_t>(order)] != 0 || !Spend(*session.Playing, DrawTicket, 1))
+            return RefuseEvent(session);
+        own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
+        const EventLot& lot = lots.at(value);
+        if (lot.IsPrize) own.State = Draws::Won;
+        GiveThings(server, session, lot.Item, lot.Count);
+    } else if (request.iEventType == Take) {
+        if (own.State != Draws::Won) return RefuseEvent(session);
+        own.State = Draws::Received;
+        GiveThings(server, session, lots.at(own.Reward).Item, lots.at(own.Reward).Count);
+    } else {
+        if (own.State != Draws::Received || own.Floor >= lots.rbegin()->second.Floor) return RefuseEvent(session);
+        own = {.Floor = own.Floor + 1};
+    }
+    AnswerEvent(session, request.iEventType, value);
+    TellProgress(session, HeldForDraw, HeldForEvents(server, session, DrawTicket)); // the client counts down by itself
+}
+static const RunningEvent draw({TellDraw, {23, 24, 25, 26}, Draw});
+
+} // namespace Server

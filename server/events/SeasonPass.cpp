@@ -1,0 +1,171 @@
+// The season passes. Missions of the day, the week and the season lift a character step by step; grades, which pay at
+// each step, are bought in the cash shop, for the whole account.
+#include "game/enums/Quests.h"
+#include "protocol/Events.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/quests/Missions.h"
+#include "server/shops/CashShop.h"
+
+namespace Server {
+
+struct PassRewards {
+    std::map<int, std::array<uint32_t, 2>> Taken; // a bit for each step, by pass and grade
+};
+struct PassSteps {
+    struct Step {
+        int Level = 1, Exp = 0;
+    };
+    struct Mission {
+        int Count = 0;
+        uint32_t Period = 0; // its day or week
+    };
+    std::map<int, Step> Steps; // by pass
+    std::map<int, Mission> Missions;
+    bool HasRisen = false; // not told yet
+};
+static constexpr int Grades = 2;
+
+static bool Owns(const GameServer& server, const Session& session, int pass, int grade) {
+    const Table::Row* row = server.world.ClientTable("PassPeriodInfo").Find({{1, pass}});
+    return row && grade >= 0 && grade < Grades && row->Int(5 + grade) != 0 &&
+           HasBought(server, session, row->Int(5 + grade));
+}
+
+// False when there is nothing to take.
+static bool Take(GameServer& server, Session& session, int pass, int grade, int step) {
+    const bool isReached = step >= 1 && step <= session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
+    const Table::Row* reward =
+        isReached ? server.world.ClientTable("PassRewardInfo").Find({{1, pass}, {2, step}}) : nullptr;
+    if (!reward || !Owns(server, session, pass, grade)) return false;
+    uint32_t& taken = session.Playing->Self->Of<PassRewards>().Taken[pass][static_cast<size_t>(grade)];
+    const uint32_t bit = 1u << (step - 1);
+    if (taken & bit) return false;
+    const int item = reward->Int(4 + 2 * grade), count = reward->Int(5 + 2 * grade);
+    HandItem(*session.Playing, server.world.Items.at(item), count);
+    taken |= bit;
+    return true;
+}
+
+// --- Missions
+
+enum MissionColumn { OfPass = 1, Tab, Goal = 6, Amount, Points };
+
+// Missions of a pass without an end are done once, whatever their tab.
+static int& CountOf(Player& player, const World& world, const Table::Row& mission) {
+    constexpr int End = 4;
+    const Table::Row* pass = world.ClientTable("PassPeriodInfo").Find({{1, mission.Int(OfPass)}});
+    const uint32_t day = Days::OfPlayers(player.Clock());
+    const uint32_t periods[]{day, Days::WeekOf(day), 0};
+    const uint32_t now = pass && pass->Int(End) != 0 ? periods[mission.Int(Tab)] : 0;
+    PassSteps::Mission& own = player.Self->Of<PassSteps>().Missions[mission.Int(0)];
+    if (own.Period != now) own = {0, now};
+    return own.Count;
+}
+static void Lift(Player& player, const World& world, int pass, int points) {
+    PassSteps& own = player.Self->Of<PassSteps>();
+    PassSteps::Step& step = own.Steps[pass];
+    step.Exp += points;
+    while (world.ClientTable("PassRewardInfo").Find({{1, pass}, {2, step.Level + 1}})) {
+        const int needed = world.ClientTable("PassRewardInfo").Find({{1, pass}, {2, step.Level}})->Int(3);
+        if (step.Exp < needed) return;
+        step.Exp -= needed;
+        ++step.Level;
+        own.HasRisen = true;
+    }
+}
+static void CountForPasses(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+    for (const Table::Row& mission : world.ClientTable("PassMissionInfo").Rows()) {
+        if (mission.Int(Goal) != static_cast<int>(goal)) continue;
+        int& count = CountOf(player, world, mission);
+        const int all = mission.Int(Amount);
+        if (count >= all) continue;
+        count = std::min(goal == enum_Achievement_Goal::Reach_Level ? amount : count + amount, all);
+        if (count == all) Lift(player, world, mission.Int(OfPass), mission.Int(Points));
+    }
+}
+static const CountsToo counting(CountForPasses);
+
+// --- What the client asks for
+
+static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_INFO& request) {
+    const int pass = request.i32SeasonPassIndex;
+    SP_SEASONPASS_INFO answer;
+    if (!server.world.ClientTable("PassPeriodInfo").Find({{1, pass}})) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    Player& player = *session.Playing;
+    CountForPasses(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);
+    const PassSteps::Step step = player.Self->Of<PassSteps>().Steps[pass];
+    answer._passInfo._i32SeasonPassActive = true;
+    answer._passInfo._i32Level = step.Level;
+    answer._passInfo._i32Exp = step.Exp;
+    const auto& taken = session.Playing->Self->Of<PassRewards>().Taken[pass];
+    for (int grade = 0; grade < Grades; ++grade) {
+        answer._passInfo._bGradeActive[grade] = Owns(server, session, pass, grade);
+        answer._passInfo._bReward[grade] = taken[static_cast<size_t>(grade)];
+    }
+    session.Send(answer);
+}
+static void TakeReward(GameServer& server, Session& session, const CP_SEASONPASS_REWARD& request) {
+    SP_SEASONPASS_REWARD answer;
+    answer._i32SeasonPassIndex = request._i32SeasonPassIndex;
+    answer._i32Grade = request._i32Grade;
+    answer._i32Level = request._i32Level;
+    if (!Take(server, session, request._i32SeasonPassIndex, request._i32Grade, request._i32Level))
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+static void TakeAllRewards(GameServer& server, Session& session, const CP_SEASONPASS_ALL_REWARD& request) {
+    const int pass = request._i32SeasonPassIndex;
+    SP_SEASONPASS_ALL_REWARD answer;
+    answer._i32SeasonPassIndex = pass;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    const int level = session.Playing->Self->Of<PassSteps>().Steps[pass].Level;
+    for (int grade = 0; grade < Grades; ++grade)
+        for (int step = 1; step <= level; ++step)
+            if (Take(server, session, pass, grade, step)) answer._i32Result = SUCCESS;
+    const auto& taken = session.Playing->Self->Of<PassRewards>().Taken[pass];
+    for (int grade = 0; grade < Grades; ++grade) answer._bReward[grade] = taken[static_cast<size_t>(grade)];
+    session.Send(answer);
+}
+
+static void TellPassMissions(GameServer& server, Session& session, const CP_SEASONPASS_QUEST_INFO& request) {
+    SP_SEASONPASS_QUEST_INFO answer;
+    int place = 0;
+    for (const Table::Row& mission : server.world.ClientTable("PassMissionInfo").Rows()) {
+        if (mission.Int(OfPass) != request._i32SeasonPassIndex || place >= answer._questInfo.Count()) continue;
+        stSeasonPassQuestSendInfo& told = answer._questInfo[place++];
+        const int count = CountOf(*session.Playing, server.world, mission);
+        told._i32QuestIndex = mission.Int(0);
+        told._i32Value = count;
+        told._bClear = count >= mission.Int(Amount);
+    }
+    session.Send(answer);
+}
+static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> passes(Stage::Playing);
+
+// Where something can be taken, the menu has a badge.
+static void TellOfRewards(GameServer& server, Session& session) {
+    for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows())
+        for (int grade = 0; grade < Grades; ++grade) {
+            const int category = pass.Int(1);
+            Hero& hero = *session.Playing->Self;
+            const uint32_t all = (1u << hero.Of<PassSteps>().Steps[category].Level) - 1;
+            if (!Owns(server, session, category, grade) ||
+                hero.Of<PassRewards>().Taken[category][static_cast<size_t>(grade)] == all)
+                continue;
+            SP_SEASONPASS_NOTICE notice;
+            notice._i32SeasonPassIndex = category;
+            session.Send(notice);
+            break;
+        }
+}
+static const Greeting greeting(TellOfRewards);
+static const EachSecond news([](GameServer& server, Session& session) {
+    if (std::exchange(session.Playing->Self->Of<PassSteps>().HasRisen, false)) TellOfRewards(server, session);
+});
+
+} // namespace Server

@@ -1,0 +1,104 @@
+// Missions for a character's seven days, more of them open on each. Afterwards they begin anew.
+#include "game/enums/Quests.h"
+#include "server/events/Events.h"
+#include "server/quests/Missions.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t DaySeconds = 24 * 3600;
+constexpr int Days = 7, MissionsOfDay = 5, PointsOfReward = 5;
+
+struct SevenDays {
+    uint32_t Start = 0; // since 1970
+    int Latest = 0;     // of the days
+    std::map<int, int> Counts;
+    std::set<int> Paid, PaidPoints;
+};
+struct Goal {
+    enum_Achievement_Goal Kind;
+    int Amount, More; // on the first day, and on each later one
+};
+constexpr Goal goals[MissionsOfDay]{{enum_Achievement_Goal::Login_Count, 1, 0},
+                                    {enum_Achievement_Goal::Kill_Monster, 10, 10},
+                                    {enum_Achievement_Goal::Item_Get, 5, 5},
+                                    {enum_Achievement_Goal::Item_Use, 5, 5},
+                                    {enum_Achievement_Goal::Item_Buy, 1, 1}};
+
+int AmountOf(int mission) {
+    const Goal& goal = goals[mission % MissionsOfDay];
+    return goal.Amount + goal.More * (mission / MissionsOfDay);
+}
+bool IsDone(SevenDays& own, int mission) {
+    return own.Counts[mission] >= AmountOf(mission);
+}
+int PointsOf(SevenDays& own) {
+    int points = 0;
+    for (int i = 0; i < Days * MissionsOfDay; ++i) points += IsDone(own, i);
+    return points;
+}
+SevenDays& Now(Player& player) {
+    SevenDays& own = player.Self->Of<SevenDays>();
+    const uint32_t today = player.Clock() / DaySeconds;
+    if (today - own.Start >= Days) {
+        own = {};
+        own.Start = today;
+    }
+    own.Latest = static_cast<int>(today - own.Start);
+    return own;
+}
+
+void CountForDays(Player& player, const World&, enum_Achievement_Goal goal, int amount) {
+    enum { Counted = 30, Done = 31 };
+    SevenDays& own = Now(player);
+    for (int i = 0; i < (own.Latest + 1) * MissionsOfDay; ++i) {
+        if (goals[i % MissionsOfDay].Kind != goal || IsDone(own, i)) continue;
+        int& count = own.Counts[i];
+        count = std::min(count + amount, AmountOf(i));
+        const bool isDone = IsDone(own, i);
+        TellProgress(player.Link, isDone ? Done : Counted, isDone ? PointsOf(own) : count, static_cast<uint32_t>(i));
+    }
+}
+const CountsToo counting(CountForDays);
+
+void TellDays(GameServer& server, Session& session, SP_EventList& list) {
+    constexpr int Item = 5;
+    CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
+    SevenDays& own = Now(*session.Playing);
+    EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, 25);
+    event.uStartTime = own.Start * DaySeconds;
+    event.uEndTime = event.uStartTime + Days * DaySeconds - 1;
+    event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
+    event.iVar1 = Days * MissionsOfDay;
+    event.iVar2 = PointsOf(own);
+    for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
+        EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
+        const EventInfo_2 reward = RewardOf(i);
+        mission.iVar1 = static_cast<int>(goals[i % MissionsOfDay].Kind);
+        mission.iVar3 = AmountOf(i);
+        mission.iVar4 = own.Counts[i];
+        mission.m_byRewardType = Item;
+        mission.iRewardVar1 = reward.iVar1;
+        mission.iRewardVar2 = reward.iVar2;
+        mission.bReward = own.Paid.contains(i);
+    }
+    for (int i = 0; i < list.m_SevenDayMission_AchieveReward.Count(); ++i) {
+        list.m_SevenDayMission_AchieveReward[i] = RewardOf(i + 4);
+        list.m_SevenDayMission_AchieveReward[i].bReward = own.PaidPoints.contains(i);
+    }
+}
+void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request) {
+    constexpr int OfMission = 30;
+    SevenDays& own = Now(*session.Playing);
+    const int place = request.iRewardOrder;
+    const bool isMission = request.iEventType == OfMission;
+    const bool isDone = place >= 0 && (isMission ? place < Days * MissionsOfDay && IsDone(own, place)
+                                                 : place < PointsOf(own) / PointsOfReward);
+    if (!isDone || !(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session);
+    GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));
+    AnswerEvent(session, request.iEventType);
+}
+const RunningEvent sevenDays({TellDays, {30, 31}, ClaimFromDays});
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,101 @@
+// What deaths cost, and how players come back to life.
+#include "game/enums/Dungeons.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/Shops.h"
+#include "protocol/World.h"
+#include "server/Feature.h"
+#include "server/items/LostItems.h"
+
+namespace Server {
+
+static void Revive(GameServer& server, Session& session, const CP_Resurrection& request) {
+    constexpr int OnTheSpot = 1, Price = 100;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (player.IsAlive()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    if (request.iType == OnTheSpot && !Pay(player, Currency::Rubies, Price))
+        return server.Refuse(session, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
+    if (request.iType != OnTheSpot) {
+        const int map = server.world.Maps.at(hero.Map).RevivalMap;
+        const Spot start = server.world.Maps.at(map).Start;
+        if (!hero.Dungeon.Place || hero.Dungeon.Place->Type != Enum_DungeonType::Daily)
+            return server.LoadMap(session, map, start);
+        hero.HomeMap = map; // the way out tells how it has ended
+        hero.HomeAt = start;
+        return server.LeavePlace(session);
+    }
+    hero.Hp = hero.Stats(server.world).MaxHp;
+    session.Send(SP_Resurrection());
+    server.FieldOf(session).Leave(player);
+    server.FieldOf(session).Enter(player);
+}
+
+// --- What can be had back
+
+// Once a day experience comes back for nothing.
+struct FreeRestores {
+    static constexpr Lasts Kept = Lasts::Today;
+    int Left = 1;
+};
+
+static int DiamondsFor(const Loss&) {
+    return 10;
+}
+static int CoinsFor(const Loss& loss) {
+    return static_cast<int>(std::min<int64_t>(20 + loss.Exp * 2, 1'000'000));
+}
+
+static void ListLosses(GameServer& server, Session& session, const CP_RestoreInfo&) {
+    SP_RestoreInfo answer;
+    answer.iFreeRestoreExpCnt = session.Playing->Self->Of<FreeRestores>().Left;
+    int place = 0;
+    for (const Loss& loss : session.Playing->Self->Losses) {
+        if (loss.EndsAt <= server.Clock()) continue;
+        RestoreExp& entry = answer.restoreExp[place++];
+        entry.iLossExp = loss.Exp;
+        entry.iLimitTime = loss.EndsAt;
+        entry.iCashCost = DiamondsFor(loss);
+        entry.iCoinCost = CoinsFor(loss);
+        entry.uUid = loss.Id;
+    }
+    place = 0;
+    for (const LostItem& lost : session.Playing->Self->Of<LostItems>().Items)
+        if (lost.EndsAt > server.Clock()) answer.restoreItem[place++] = lost.Record(server.world);
+    session.Send(answer);
+}
+
+static void Restore(GameServer& server, Session& session, const CP_Restore& request) {
+    constexpr int Experience = 0, PartForCoins = 80;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_Restore answer;
+    answer.iType = request.iType;
+    answer.u64ItemUnique = request.u64ItemUnique;
+    int& free = hero.Of<FreeRestores>().Left;
+    answer.iFreeRestoreExpCnt = free;
+    if (request.iType != Experience) {
+        answer.iResult = BuyBack(player, server.world, request.u64ItemUnique, request.bRuby);
+        return session.Send(answer);
+    }
+    const Loss* found = hero.Losses.Find(
+        [&](const Loss& loss) { return loss.Id == request.u64ItemUnique && loss.EndsAt > server.Clock(); });
+    const bool forDiamonds = request.bRuby;
+    if (!found)
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (forDiamonds && free > 0)
+        answer.iFreeRestoreExpCnt = --free;
+    else if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins,
+                  forDiamonds ? DiamondsFor(*found) : CoinsFor(*found)))
+        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    const Loss loss = *found;
+    hero.Losses.RemoveAll([&](const Loss& other) { return other.Id == loss.Id; });
+    GiveExp(player, forDiamonds ? loss.Exp : loss.Exp * PartForCoins / 100, server.world);
+    session.Send(answer);
+}
+
+static const Answers<Revive> revival(Stage::Playing);
+static const Answers<ListLosses, Restore> losses(Stage::Loading);
+
+} // namespace Server

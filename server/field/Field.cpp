@@ -1,0 +1,239 @@
+#include "server/field/Field.h"
+
+#include "game/enums/Quests.h"
+#include "protocol/Items.h"
+#include "server/Table.h"
+#include "server/field/FightBook.h"
+#include "server/field/Looks.h"
+#include "server/items/Bag.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCome) {
+    constexpr uint32_t FadesIn = 1 << 4;
+    const Looks& looks = player.Self->Of<Looks>();
+    const HeroStats stats = player.Self->Stats(world);
+    SP_Appear appear;
+    appear.dwFieldUnique = player.Id;
+    PC_Info_New& info = appear._PC_Info;
+    info = player.Self->Look();
+    info.dwDetail |= static_cast<uint32_t>(looks.Faction << 1 | player.Self->Of<FightBook>().Grade() << 25);
+    info._bVillain = player.Self->Of<Villainy>().Step > 0;
+    info.dwDetail3 = static_cast<uint32_t>(looks.MountLook | looks.Form << 16);
+    if (looks.Awakening != 0) info.dwDetail4 |= static_cast<uint32_t>(2 | looks.Awakening << 2);
+    info._iDetail5 = looks.Mount;
+    info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
+    appear._position = player.Self->At.Packed();
+    appear._detail = 4u | (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    appear._detail3 = static_cast<uint32_t>(stats.Speed);
+    appear._AttakSpeed = stats.AttackSpeed;
+    return appear;
+}
+
+SP_Tendency TendencyOf(const Player& player) {
+    SP_Tendency news;
+    news.dwFieldUnique = player.Id;
+    news.tendency = player.Self->Of<FightBook>().Grade();
+    news.pkMode = player.FightsPlayers;
+    return news;
+}
+
+Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId)
+    : world(world), map(map), chance(chance), nextId(nextId) {
+    for (const Place& place : map.Places)
+        for (int i = 0; i < place.Count; i++) {
+            Npc npc;
+            npc.Kind = &world.Npcs.at(place.Npc);
+            npc.Lair = place.At;
+            npc.Radius = place.Radius;
+            Bring(npc, npc.Lair);
+            npcs.Add(npc);
+        }
+    for (const Table::Row& summoned : world.ClientTable("SummonEventInfo").Rows()) {
+        const WarpKind& place = world.Warps.at(summoned.Int(6));
+        if (place.Map != map.Index) continue;
+        const List<int> time = summoned.Ints(1); // of the day
+        Npc npc;
+        npc.Kind = &world.Npcs.at(summoned.Int(2));
+        npc.Lair = place.To;
+        npc.Radius = 3;
+        npc.ComesAt = time[0] * 3600 + time[1] * 60;
+        npcs.Add(npc);
+    }
+}
+
+void Field::Enter(Player& player) {
+    const Visit& visit = player.Self->Dungeon;
+    const bool beginsFight = visit.Place && visit.Place->Kills > 0 && visit.Damage == 0;
+    if (players.empty() && beginsFight) // nobody has to wait for those whom others have slain
+        for (Npc& npc : npcs)
+            if (!npc.IsAlive() || !(npc.Home == npc.Lair)) Bring(npc, npc.Lair);
+    players.insert(&player);
+    player.Seen.clear();
+    player.Self->Of<Looks>().Mount = 0; // it comes on foot
+    SP_MyAppear own;
+    own._mapIndex = map.Index;
+    own._position = player.Self->At.Packed();
+    player.Link.Send(own);
+    // After a lost connection its client still shows what was before.
+    player.Link.Send(TendencyOf(player));
+    TellSpeed(player);
+    SendHealth(player);
+    for (Player* other : players)
+        if (other != &player && Sees(*other, player.Self->At)) {
+            Show(*other, player, true);
+            other->Seen.insert(player.Id);
+        }
+    LookAround(player);
+    // Another map has forgotten them.
+    ShowBuffs(player, player.Id, player.Self->Buffs);
+}
+
+void Field::Show(Player& player, const Player& other, bool hasJustCome) {
+    player.Link.Send(AppearanceOf(other, world, hasJustCome));
+    player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again
+    ShowBuffs(player, other.Id, other.Self->Buffs);
+}
+
+void Field::Leave(Player& player) {
+    if (players.erase(&player) == 0) return;
+    for (Npc& npc : npcs) {
+        if (npc.Target == &player) npc.Target = nullptr;
+        if (npc.Owner == player.Id) SetOwner(npc.Id, npc.Owner, 0);
+    }
+    SP_DisAppear gone;
+    gone.dwFieldUnique = player.Id;
+    gone._detail = 0x10;
+    TellAbout(player.Id, gone);
+    for (Player* other : players) other->Seen.erase(player.Id);
+}
+
+void Field::Move(Player& player, const CP_Move& request) {
+    const Spot to = Spot::Of(request._position);
+    SP_Move move;
+    move.dwFieldUnique = player.Id;
+    move.serverTm = static_cast<uint64_t>(now);
+    if (!player.IsAlive())
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_DIE_OR_WARP;
+    else if (player.Self->At.StepsTo(to) > 1)
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_OVER_POS;
+    else if (!map.IsWalkable(to))
+        move._result = ENUM_ALL_ERROR_MOVE_TILE_MOVE_TIELE_CHECK;
+    if (move._result == SUCCESS) player.Self->At = to;
+    move._poition = player.Self->At.Packed();
+    move._TargetPoition = move._result == SUCCESS ? request._TargetPoition : move._poition;
+    player.Link.Send(move);
+    if (move._result != SUCCESS) return;
+    TellMove(
+        player.Id, to, move, [&](Player& other) { Show(other, player); }, &player);
+    LookAround(player);
+}
+
+void Field::LookAround(Player& player) {
+    auto look = [&](uint32_t id, Spot spot, auto show) {
+        if (!Sees(player, spot))
+            player.Seen.erase(id);
+        else if (player.Seen.insert(id).second)
+            show();
+    };
+    for (Player* other : players)
+        if (other != &player) look(other->Id, other->Self->At, [&] { Show(player, *other); });
+    for (const Npc& npc : npcs)
+        if (npc.IsAlive()) look(npc.Id, npc.At, [&] { Show(player, npc); });
+    for (const auto& [id, item] : items)
+        look(id, item.At, [&] {
+            SP_FieldItem_Appear appear;
+            appear._position = item.At.Packed();
+            appear.itemIndex = item.Kind->Index;
+            appear.uFieldUnique = id;
+            appear.uOwnerUnique = item.Owner;
+            player.Link.Send(appear);
+        });
+}
+
+void Field::PickUp(Player& player, uint32_t id) {
+    constexpr int Reach = 3;
+    SP_FieldItem_Pickup answer;
+    answer.uFieldUnique = id;
+    auto found = items.find(id);
+    if (found == items.end() || !player.IsAlive())
+        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_FIELD_UNIQUE;
+    else if (found->second.At.StepsTo(player.Self->At) > Reach)
+        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_RANGE;
+    else if (found->second.Owner != player.Id && now < found->second.FreeAt)
+        answer.iResult = ENUM_ALL_ERROR_PICKUP_ITEM_OWNER;
+    else {
+        const GroundItem& item = found->second;
+        answer.iItemIndex = item.Kind->Index;
+        if (!GiveItem(player, *item.Kind, item.Count))
+            answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+        else
+            RemoveItem(id);
+    }
+    player.Link.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    Count(player, world, Deed::Get, answer.iItemIndex, player.Self->CountOf(answer.iItemIndex));
+    CountMission(player, world, enum_Achievement_Goal::Item_Get);
+}
+
+const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
+    constexpr int Hearing = 10;
+    for (const Npc& npc : npcs)
+        if (npc.Id == id && !npc.Kind->IsMonster && npc.At.StepsTo(player.Self->At) <= Hearing) return npc.Kind;
+    return nullptr;
+}
+
+void Field::SetOwner(uint32_t id, uint32_t& owner, uint32_t player) {
+    if (std::exchange(owner, player) == player) return;
+    SP_Field_Owner news;
+    news.uNPCUnique = id;
+    news.uOwnerUnique = player;
+    TellAbout(id, news);
+}
+
+void Field::RemoveItem(uint32_t id) {
+    SP_FieldItem_DisAppear gone;
+    gone.uFieldUnique = id;
+    TellAbout(id, gone);
+    for (Player* player : players) player->Seen.erase(id);
+    items.erase(id);
+}
+
+uint32_t Field::Find(const Player& player, int npc) const {
+    for (const Npc& each : npcs)
+        if (each.Kind->Index == npc && Sees(player, each.At)) return each.Id;
+    return 0;
+}
+
+int Field::LifeOf(int npc) const {
+    const auto found = std::ranges::find_if(npcs, [&](const Npc& each) { return each.Kind->Index == npc; });
+    return found == npcs.end() ? 0 : found->Hp;
+}
+
+void Field::Step(int64_t time) {
+    constexpr int Second = 1000;
+    const bool isNewSecond = time / Second != now / Second;
+    now = time;
+    for (Npc& npc : npcs) {
+        if (isNewSecond) Poison(npc.Id, npc.Hp, npc.Buffs);
+        StepNpc(npc);
+    }
+    for (Player* player : players) {
+        Recover(*player);
+        if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);
+        EndBuffs(*player);
+        if (isNewSecond) FollowSpeed(*player);
+    }
+    for (auto each = items.begin(); each != items.end();) {
+        const uint32_t id = each->first;
+        GroundItem& item = each->second;
+        ++each;
+        if (now >= item.FreeAt) SetOwner(id, item.Owner, 0);
+        if (now >= item.GoneAt) RemoveItem(id);
+    }
+}
+
+} // namespace Server

@@ -1,0 +1,143 @@
+// One map of one server: who stands where, who fights whom, what lies on the ground. Clients are told what comes into
+// their view; what leaves it they forget by themselves.
+#pragma once
+
+#include "protocol/Combat.h"
+#include "protocol/World.h"
+#include "server/Chance.h"
+#include "server/Player.h"
+
+namespace Server {
+
+class Field {
+public:
+    Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId);
+
+    void Step(int64_t now); // milliseconds of the server's clock
+
+    // Shows the player itself first and then what it sees.
+    void Enter(Player& player);
+    void Leave(Player& player);
+    void Move(Player& player, const CP_Move& request);
+    void Attack(Player& player, uint32_t target); // a monster, or another player
+    void UseSkill(Player& player, int index, uint32_t target);
+    void PickUp(Player& player, uint32_t item);
+    void PutBuff(Player& player, int buff, uint32_t by);              // or makes it last anew
+    const NpcKind* TalksTo(const Player& player, uint32_t npc) const; // null when nobody like that is near
+
+    // To all who see it; itself excepted.
+    template <typename Record>
+    void TellAbout(uint32_t id, const Record& record) {
+        for (Player* player : players)
+            if (player->Seen.contains(id)) player->Link.Send(record);
+    }
+    // To itself, too.
+    template <typename Record>
+    void Tell(uint32_t id, const Record& record) {
+        for (Player* player : players)
+            if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
+    }
+    void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
+    const std::set<Player*>& Players() const { return players; }
+    uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
+    int LifeOf(int npc) const;                          // of the first of that kind; 0 without one
+    bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
+
+private:
+    struct Npc {
+        const NpcKind* Kind = nullptr;
+        uint32_t Id = 0;
+        Spot At, Home, Lair; // Home: from where it strays; Lair: where it comes to life
+        int Radius = 0, Facing = 4;
+        int Hp = 0;
+        Player* Target = nullptr;
+        uint32_t Owner = 0;                                // who has hit it first; others may leave it to him
+        std::map<int, int64_t> Buffs;                      // as heroes have them
+        int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
+        int64_t StaggersUntil = 0;
+        int ComesAt = -1; // the event's: a second of the day; -1 always there
+        int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
+        bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
+    };
+    struct GroundItem {
+        const ItemKind* Kind = nullptr;
+        int Count = 0;
+        Spot At;
+        uint32_t Owner = 0;
+        int64_t FreeAt = 0, GoneAt = 0; // free for everybody, and gone for good
+    };
+
+    // --- Monsters
+    void Bring(Npc& npc, Spot home); // to life, somewhere around there
+    void TakeAway(Npc& npc);
+    bool IsItsTime(const Npc& npc) const;
+    void StepNpc(Npc& npc);
+    Player* Prey(const Npc& npc) const;
+    void WalkTowards(Npc& npc, Spot goal, bool runs);
+    void MoveNpc(Npc& npc, Spot to, bool runs);
+
+    // --- Fights
+    void Strike(Npc& npc, Player& player);
+    void Fight(Player& player, Player& other);
+    void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
+    void Dash(Player& player, Spot target, int tiles);
+    void Hurt(Npc& npc, Player& by, uint32_t damage);
+    void TellHealth(Npc& npc, Player& by, int skill = 0); // after a blow, or that skill; it may have been the last
+    void Kill(Npc& npc, Player& by, int skill);
+    void DropItems(const Npc& npc, const Player& by);
+    void Die(Player& player, uint32_t killer, int kind, int skill = 0);
+    void Recover(Player& player);
+    // What one blow does, after chance has had its say; 0 misses.
+    struct Blow {
+        uint32_t Damage = 0;
+        bool IsCritical = false;
+    };
+    Blow Roll(int attack, int defence);
+    SP_Attack RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const;
+
+    // --- Buffs, of players and monsters
+    void PutBuff(uint32_t id, std::map<int, int64_t>& buffs, int buff, uint32_t by);
+    void EndBuffs(Player& player);
+    bool EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive); // true when one was over
+    void FollowBuffs(Player& player);                                        // tells how strong it is by now
+    void TellSpeed(Player& player);
+    void FollowSpeed(Player& player); // tells it when it has become another
+    void Poison(uint32_t id, int& hp, const std::map<int, int64_t>& buffs);
+    void ShowBuffs(Player& player, uint32_t id, const std::map<int, int64_t>& buffs) const;
+
+    bool IsFree(Spot at) const; // to stand on
+    bool Sees(const Player& player, Spot at) const { return player.Self->At.Sees(at, map.View); }
+    void LookAround(Player& player);
+    void Show(Player& player, const Player& other, bool hasJustCome = false);
+    void Show(Player& player, const Npc& npc, bool hasJustCome = false);
+    void SetOwner(uint32_t id, uint32_t& owner, uint32_t player); // of a monster or an item; 0 nobody
+    void RemoveItem(uint32_t id);
+    // To those who see the thing, while those whose view it enters get its appearance.
+    template <typename Record, typename Appear>
+    void TellMove(uint32_t id, Spot to, const Record& record, Appear appear, const Player* but = nullptr) {
+        for (Player* player : players) {
+            if (player == but) continue;
+            const bool sees = Sees(*player, to);
+            if (player->Seen.contains(id)) {
+                player->Link.Send(record);
+                if (!sees) player->Seen.erase(id); // the client forgets it by itself
+            } else if (sees) {
+                appear(*player);
+                player->Seen.insert(id);
+            }
+        }
+    }
+
+    uint32_t Seconds() const { return static_cast<uint32_t>(now / 1000); } // since 1970
+
+    const World& world;
+    const MapKind& map;
+    Chance& chance;
+    uint32_t& nextId;
+    int64_t now = 0;
+    std::set<Player*> players;
+    List<Npc> npcs;
+    std::map<uint32_t, GroundItem> items;
+};
+
+} // namespace Server

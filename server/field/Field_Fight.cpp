@@ -1,0 +1,484 @@
+// Blows, deaths and what they bring.
+#include "server/field/Field.h"
+
+#include "game/enums/Items.h"
+#include "game/enums/Quests.h"
+#include "game/enums/World.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "server/events/Events.h"
+#include "server/field/FightBook.h"
+#include "server/field/Looks.h"
+#include "server/growth/Bonuses.h"
+#include "server/growth/MonsterBook.h"
+#include "server/growth/SkillState.h"
+#include "server/items/LostItems.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "server/social/Parties.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+// Half of what a player's blow takes: early requests are the client's way to keep the rhythm.
+static int PauseAfterBlow(const HeroStats& stats) {
+    constexpr int HalfBlowMs = 500;
+    return HalfBlowMs * 100 / stats.AttackSpeed;
+}
+
+// The number of a blow in the client's table of attacks: the attacker's job or kind of monster. Critical ones are
+// struck in another way.
+static uint32_t AttackOf(int attacker, bool isCritical) {
+    constexpr uint32_t SecondAnimation = 1'000'000'000;
+    return static_cast<uint32_t>(attacker) + (isCritical ? SecondAnimation : 0);
+}
+
+Field::Blow Field::Roll(int attack, int defence) {
+    if (chance.Percent(6)) return {};
+    const bool isCritical = chance.Percent(10);
+    // The attack's share of both gets through, so that no defence makes immune.
+    const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
+    int damage = static_cast<int>(through * chance.Range(85, 115) / 100);
+    if (isCritical) damage = damage * 3 / 2;
+    return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
+}
+
+// What a fighter's own blows have beside his attack, against monsters or players.
+static int MoreDamage(const Hero& hero, const World& world, const Bonuses& bonuses, Item_Option against) {
+    constexpr std::array ofKind{Item_Option::ITO_MELEE_DAMAGE, Item_Option::ITO_RANGED_DAMAGE,
+                                Item_Option::ITO_SORCERY_DAMAGE}; // by Power
+    return bonuses.Of(against) + bonuses.Of(ofKind[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)]);
+}
+// He can hit harder than others, and critically more often, which is harder still.
+static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
+    blow.Damage += blow.Damage * static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_ADD_FINAL_DAMAGE)) / 100;
+    const int percent = bonuses.Of(Item_Option::ITO_CRITICAL_PERSENT);
+    if (blow.Damage != 0 && !blow.IsCritical && percent > 0 && chance.Percent(percent)) {
+        blow.IsCritical = true;
+        blow.Damage = blow.Damage * 3 / 2;
+    }
+    if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
+    return blow;
+}
+// And some suffer less from it, but villains more from everything.
+static auto Softened(auto blow, const Bonuses& victims, Hero& victim) {
+    const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
+    if (blow.IsCritical && less > 0) blow.Damage -= std::min(blow.Damage - 1, static_cast<uint32_t>(less));
+    constexpr int MostPercent = 90; // nobody becomes invulnerable
+    const int percent = std::clamp(victims.Of(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE), 0, MostPercent);
+    blow.Damage -= blow.Damage * static_cast<uint32_t>(percent) / 100;
+    blow.Damage += blow.Damage * static_cast<uint32_t>(victim.Of<Villainy>().MoreDamage()) / 100;
+    return blow;
+}
+
+SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, Blow blow, int hpPercent) const {
+    constexpr uint32_t Missed = 2;
+    SP_Attack record;
+    record.dwFieldUnique = attacker;
+    record.dwFieldUnique_Target = target;
+    record._position = at.Packed();
+    record._result = (blow.Damage == 0 ? Missed : 0) | static_cast<uint32_t>(hpPercent) << 4;
+    record._ui32Damage[0] = blow.Damage;
+    record.AttackType[0] = AttackOf(kind, blow.IsCritical);
+    record._i32AttackCount = 0x11; // one hit
+    record.Critical = blow.IsCritical;
+    return record;
+}
+
+// By a skill, or else by a blow.
+static SP_Die DeathOf(uint32_t dead, uint32_t killer, int kind, int skill) {
+    SP_Die death;
+    death.dwFieldUnique_kill = killer;
+    death.dwFieldUnique_die = dead;
+    death._ui32AttackType = skill != 0;
+    death._ui32AttackIndex = skill != 0 ? static_cast<uint32_t>(skill) : AttackOf(kind, false);
+    death._ui32AttackAttackDetail = 100 | 1 << 16; // speed in percent, number of the hit
+    return death;
+}
+
+static void RefuseAttack(Player& player, uint32_t target) {
+    SP_Attack refused;
+    refused.dwFieldUnique = player.Id;
+    refused.dwFieldUnique_Target = target;
+    refused._result = ENUM_ALL_ERROR_ATTACK_NOT_TARGET;
+    player.Link.Send(refused);
+}
+
+static Player* Among(const std::set<Player*>& players, uint32_t id) {
+    const auto found = std::ranges::find(players, id, [](const Player* player) { return player->Id; });
+    return found == players.end() ? nullptr : *found;
+}
+
+// Only who has asked for it fights other players, and not in villages.
+static bool MayFight(const Player& player, const Player& other, const MapKind& map) {
+    return player.FightsPlayers && &player != &other && !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At);
+}
+// Whoever is hit sees for a while who it was.
+static void TellVictim(Player& other, const Player& by) {
+    constexpr uint32_t DefenceMs = 60'000;
+    SendHealth(other);
+    SP_Self_Defence_Appear right;
+    right._uin32FieldUnique = by.Id;
+    right._uin32ResetSecond = DefenceMs;
+    other.Link.Send(right);
+}
+
+void Field::Attack(Player& player, uint32_t target) {
+    if (Player* other = Among(players, target)) return Fight(player, *other);
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    const JobKind& job = world.Jobs.at(player.Self->Job);
+    // A little more than the client allows itself: the target may have moved meanwhile.
+    const bool reaches = npc && npc->At.StepsTo(player.Self->At) <= job.Range + 2;
+    if (!player.IsAlive() || !reaches || !npc->Kind->IsMonster || !npc->IsAlive() || now < player.StrikesAt) {
+        return RefuseAttack(player, target);
+    }
+    const Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    player.StrikesAt = now + PauseAfterBlow(stats);
+    const Bonuses bonuses(hero, world);
+    const int attack = stats.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVE_ATTACK);
+    const Blow blow = Sharpened(Roll(attack, npc->Kind->Defence), bonuses, chance);
+    Hurt(*npc, player, blow.Damage);
+    const SP_Attack record = RecordOf(player.Id, player.Self->Job, npc->Id, npc->At, blow, npc->HpPercent());
+    Tell(player.Id, record);
+    if (blow.IsCritical && npc->IsAlive()) {
+        constexpr int StaggersMs = 500; // as long as its figure stands still
+        const int64_t left = std::clamp<int64_t>(npc->StaggersUntil - now, 0, StaggersMs); // of the one before
+        npc->MovesAt = std::max(npc->MovesAt, now) + StaggersMs - left;
+        npc->StaggersUntil = now + StaggersMs;
+        SP_STIFFNESS stagger;
+        stagger._dwFieldUnique = npc->Id;
+        stagger._dwAttackerFieldUnique = player.Id;
+        Tell(player.Id, stagger);
+    }
+    TellHealth(*npc, player);
+}
+
+void Field::Fight(Player& player, Player& other) {
+    const Hero &hero = *player.Self, &second = *other.Self;
+    const bool reaches = second.At.StepsTo(hero.At) <= world.Jobs.at(hero.Job).Range + 2;
+    if (!MayFight(player, other, map) || !reaches || !player.IsAlive() || !other.IsAlive() || now < player.StrikesAt)
+        return RefuseAttack(player, other.Id);
+    const JobKind& job = world.Jobs.at(hero.Job);
+    const HeroStats own = hero.Stats(world), stats = second.Stats(world);
+    player.StrikesAt = now + PauseAfterBlow(own);
+    const Bonuses bonuses(hero, world), others(second, world);
+    const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
+    const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
+    const Blow blow = Softened(Sharpened(Roll(attack, defence), bonuses, chance), others, *other.Self);
+    other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
+    const SP_Attack record =
+        RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
+    Tell(player.Id, record);
+    TellVictim(other, player);
+    if (!other.IsAlive()) Die(other, player.Id, hero.Job);
+}
+
+void Field::Hurt(Npc& npc, Player& by, uint32_t damage) {
+    npc.Hp = std::max(0, npc.Hp - static_cast<int>(damage));
+    if (!npc.Target) npc.Target = &by;
+    if (npc.Owner == 0 && npc.Kind->Attack != 0) SetOwner(npc.Id, npc.Owner, by.Id);
+    Visit& visit = by.Self->Dungeon;
+    visit.Damage += damage;
+    visit.Fresh += npc.Hp == 0;
+    // A boss who falls before the others counts as one of them, and comes back.
+    visit.BossFell |= npc.Hp == 0 && npc.Kind->IsBoss && visit.Place && visit.Kills + visit.Fresh >= visit.Place->Kills;
+    visit.HasNews = true;
+}
+
+void Field::TellHealth(Npc& npc, Player& by, int skill) {
+    SP_UpdateHP_MP_NPC health;
+    health.uFieldUnique = npc.Id;
+    health.iCurHP = npc.Hp;
+    TellAbout(npc.Id, health);
+    if (npc.Hp == 0) Kill(npc, by, skill);
+}
+
+// In thousandths; training adds some for each stage.
+static int DamageOf(const World& world, const Hero& hero, int skill) {
+    constexpr int Whole = 1000, First = 4, Columns = 3; // of each stage
+    const auto trained = hero.Trained.find(skill);
+    if (trained == hero.Trained.end() || trained->second.Number == 0) return Whole;
+    for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
+        if (row.Int(0) == skill) return Whole + row.Int(First + Columns * (trained->second.Number - 1));
+    return Whole;
+}
+
+void Field::UseSkill(Player& player, int index, uint32_t target) {
+    constexpr int Cast = 0, Hits = 1, HitsBesides = 2, Certain = 1'000'000'000;
+    Hero& hero = *player.Self;
+    auto found = world.Skills.find(index);
+    const int level = RaisedLevel(hero, world, index);
+    Npc* npc = npcs.Find([&](const Npc& one) { return one.Id == target; });
+    Player* other = Among(players, target);
+
+    SP_Skill record;
+    record.iSkillIndex = static_cast<uint32_t>(index);
+    record.iSkillLv = level;
+    record.dwFieldUnique1 = player.Id;
+    record.dwFieldUnique2 = target;
+    if (const auto trained = hero.Trained.find(index); trained != hero.Trained.end())
+        record._i32SkillProficiency = trained->second.Number;
+    auto refuse = [&](SKILL_ACTION_ERROR why) {
+        record._result = static_cast<uint32_t>(why);
+        player.Link.Send(record);
+    };
+    if (level == 0 || !found->second.IsUsed()) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_INDEX_ERROR);
+    const SkillKind& kind = found->second;
+    const SkillKind::Level& skill = kind.At(level);
+    const Bonuses bonuses(hero, world);
+    const int price = std::max(0, skill.Mp - bonuses.Of(Item_Option::ITO_MP_CONSUMPTION_REDUCTION));
+    if (!player.IsAlive() || hero.Mp < price) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_AVAILABLE_ERROR);
+    if (now < player.SkillsAt[index]) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_COOLTIME_ERROR);
+    const auto reaches = [&](Spot at) { return at.StepsTo(hero.At) <= skill.Range + 2; };
+    const bool helps = kind.Does != Effect::Damage;
+    // Whom it helps: somebody of the party that the client has chosen, or else its user.
+    if (helps && !(kind.HelpsParty && other && other->IsAlive() && reaches(other->Self->At) &&
+                   PartyOf(player.Link).Contains(other->Self->Unique)))
+        other = &player;
+    if (helps)
+        record.dwFieldUnique2 = other->Id;
+    else if (other ? !MayFight(player, *other, map) || !other->IsAlive()
+                   : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
+        return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
+    const Spot at = other ? other->Self->At : npc->At;
+    if (!reaches(at)) return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_RANGE_ERROR);
+
+    hero.Mp -= price;
+    player.SkillsAt[index] = now + skill.PauseMs;
+    record._position = at.Packed();
+    record.Type = Cast;
+    Tell(player.Id, record);
+    record.Type = Hits;
+    if (helps) {
+        Tell(player.Id, record);
+        Help(*other, kind, level, player.Id);
+        SendHealth(player);
+        if (other != &player) SendHealth(*other);
+        return;
+    }
+    if (skill.Dash > 0) Dash(player, at, skill.Dash);
+    const int more =
+        MoreDamage(hero, world, bonuses, other ? Item_Option::ITO_ADD_PVP_ATTACK : Item_Option::ITO_ADD_PVE_ATTACK);
+    const int attack =
+        (hero.Stats(world).Attack + static_cast<int>(skill.Power) + more) * DamageOf(world, hero, index) / 1000;
+    const auto hit = [&](Npc& monster) {
+        record.uDamage = Sharpened(Roll(attack, monster.Kind->Defence), bonuses, chance).Damage;
+        Hurt(monster, player, record.uDamage);
+        return monster.HpPercent();
+    };
+    int left = 0; // percent of its life
+    // What the skill may leave, in percent of its chance, and how much of them the other one resists.
+    const int lands = 100 + bonuses.Of(Item_Option::ITO_DEBUFF_HIT);
+    int resists = 0;
+    if (other) {
+        Hero& second = *other->Self;
+        const HeroStats others = second.Stats(world);
+        const Bonuses against(second, world);
+        const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
+                            against.Of(Item_Option::ITO_ADD_PVP_DEF);
+        record.uDamage = Softened(Sharpened(Roll(attack, defence), bonuses, chance), against, second).Damage;
+        resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
+        second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
+        left = second.Hp * 100 / std::max(1, others.MaxHp);
+    } else {
+        left = hit(*npc);
+    }
+    record._result = static_cast<uint32_t>(left) << 4;
+    Tell(player.Id, record);
+    SendHealth(player);
+    bool leavesBuff = skill.Buff != 0 && record.uDamage != 0 && left > 0;
+    if (leavesBuff) {
+        const int64_t rolled = chance.Range(1, Certain), most = world.Buffs.at(skill.Buff).Chance;
+        leavesBuff = rolled <= most * (lands - resists) / 100;
+        SP_REGIST_UI resisted;
+        resisted._i32FieldUnique = target;
+        if (!leavesBuff && rolled <= most * lands / 100) Tell(target, resisted);
+    }
+    if (other) {
+        TellVictim(*other, player);
+        if (leavesBuff) PutBuff(*other, skill.Buff, player.Id);
+        if (!other->IsAlive()) Die(*other, player.Id, hero.Job, index);
+        return;
+    }
+    if (leavesBuff) PutBuff(npc->Id, npc->Buffs, skill.Buff, player.Id);
+    TellHealth(*npc, player, index);
+
+    // Some skills hit whatever else stands around their user or the target.
+    const int tiles = std::max(skill.AroundUser, skill.AroundTarget);
+    const Spot middle = skill.AroundUser > 0 ? hero.At : at;
+    for (Npc& each : npcs) {
+        if (tiles == 0 || &each == npc || !each.Kind->IsMonster || !each.IsAlive() || each.At.StepsTo(middle) > tiles)
+            continue;
+        record.Type = HitsBesides;
+        record.dwFieldUnique2 = each.Id;
+        record._result = static_cast<uint32_t>(hit(each)) << 4;
+        Tell(player.Id, record);
+        TellHealth(each, player, index);
+    }
+}
+
+// What a skill does for somebody.
+void Field::Help(Player& player, const SkillKind& kind, int level, uint32_t by) {
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    const SkillKind::Level& skill = kind.At(level);
+    int power = static_cast<int>(skill.Power);
+    if (kind.Does == Effect::GivesLife) hero.Hp = std::min(stats.MaxHp, hero.Hp + power);
+    if (kind.Does == Effect::GivesEnergy) hero.Mp = std::min(stats.MaxMp, hero.Mp + power);
+    if (kind.Does == Effect::Buff) PutBuff(player, skill.Buff, by);
+    if (kind.Does != Effect::Cleanses) return;
+    for (auto& [buff, end] : hero.Buffs) {
+        const int needed = world.Buffs.at(buff).CleanseLevel;
+        if (needed != 0 && needed <= level && power-- > 0) end = now;
+    }
+    EndBuffs(player);
+}
+
+// Straight to the target, as far as the way is free.
+void Field::Dash(Player& player, Spot target, int tiles) {
+    constexpr int OwnDash = 3, OthersDash = 4;
+    Spot& at = player.Self->At;
+    const Spot from = at;
+    for (; tiles > 0 && at.StepsTo(target) > 1; tiles--) {
+        const Spot next{at.X + (target.X > at.X) - (target.X < at.X), at.Y + (target.Y > at.Y) - (target.Y < at.Y)};
+        if (!IsFree(next)) break;
+        at = next;
+    }
+    if (at == from) return;
+    SP_Move move;
+    move.dwFieldUnique = player.Id;
+    move.serverTm = static_cast<uint64_t>(now);
+    move._poition = move._TargetPoition = at.Packed();
+    move._i32Type = OwnDash;
+    player.Link.Send(move);
+    move._i32Type = OthersDash;
+    TellMove(
+        player.Id, at, move, [&](Player& other) { Show(other, player); }, &player);
+    LookAround(player);
+}
+
+void Field::Kill(Npc& npc, Player& by, int skill) {
+    TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job, skill));
+    for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
+    npc.ReturnsAt = now + npc.Kind->RespawnMs;
+    npc.Target = nullptr;
+    DropItems(npc, by);
+    const HeroStats stats = by.Self->Stats(world);
+    const auto with = [](int64_t amount, int percent) { return amount * (100 + percent) / 100; };
+    const int64_t coins = with(npc.Kind->Coins * chance.Range(80, 120) / 100, CoinBonus + stats.Coins);
+    GiveMoney(by, coins, npc.Id);
+    GiveExp(by, with(npc.Kind->Exp, ExpBonus + stats.Exp), world);
+    GiveTraining(by, npc.Kind->Exp);
+    Count(by, world, Deed::Kill, npc.Kind->Index);
+    CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
+    if (npc.Kind->IsBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
+    CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));
+    CountForSeason(by, world, npc.Kind->Index);
+}
+
+// Something of the lists that the client shows of a place; 0 anywhere else.
+static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
+    constexpr int Kind = 1, Item = 3, OfGroup = 1;
+    if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
+    std::vector<const Table::Row*> drops;
+    const auto one = [&] { return drops[static_cast<size_t>(chance.Range(1, static_cast<int>(drops.size())) - 1)]; };
+    for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
+        if (visit.Place->DropLists.Contains(drop.Int(0))) drops.push_back(&drop);
+    if (drops.empty()) return 0;
+    const Table::Row& found = *one();
+    if (found.Int(Kind) != OfGroup) return found.Int(Item);
+    drops.clear();
+    for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
+        if (member.Int(0) == found.Int(Item)) drops.push_back(&member);
+    return drops.empty() ? 0 : one()->Int(Item);
+}
+
+void Field::DropItems(const Npc& npc, const Player& by) {
+    constexpr int OwnedMs = 20'000, LiesMs = 120'000;
+    constexpr int PercentOfPlace = 15;
+    const int more = by.Self->Stats(world).Drops;
+    List<Drop> drops = npc.Kind->Drops;
+    if (const int item = DropOfPlace(world, by.Self->Dungeon, chance)) drops.Add({item, PercentOfPlace, 1, 1});
+    for (const Drop& drop : drops) {
+        if (chance.Range(1, 10'000) > drop.Percent * (100 + more)) continue;
+        GroundItem item;
+        item.Kind = &world.Items.at(drop.Item);
+        item.Count = chance.Range(drop.Least, drop.Most);
+        item.At = npc.At;
+        for (int tries = 0; tries < 8; tries++) {
+            Spot spot{npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)};
+            if (map.IsWalkable(spot)) item.At = spot;
+        }
+        item.Owner = by.Id;
+        item.FreeAt = now + OwnedMs;
+        item.GoneAt = now + LiesMs;
+        SP_FieldItem_Create record;
+        record._position = item.At.Packed();
+        record.itemIndex = drop.Item;
+        record.uFieldUnique = nextId++;
+        record._position2 = npc.At.Packed();
+        record.uFieldUnique2 = npc.Id;
+        record.uOwnerUnique = by.Id;
+        items[record.uFieldUnique] = item;
+        for (Player* player : players)
+            if (Sees(*player, item.At)) {
+                player->Link.Send(record);
+                player->Seen.insert(record.uFieldUnique);
+            }
+    }
+}
+
+void Field::Strike(Npc& npc, Player& player) {
+    npc.AttacksAt = now + npc.Kind->AttackMs;
+    HeroStats stats = player.Self->Stats(world);
+    const Bonuses bonuses(*player.Self, world);
+    const int defence =
+        stats.Defence[static_cast<size_t>(npc.Kind->Attacks)] + bonuses.Of(Item_Option::ITO_ADD_PVE_DEF);
+    const Blow blow = Softened(Roll(npc.Kind->Attack, defence), bonuses, *player.Self);
+    player.Self->Hp = std::max(0, player.Self->Hp - static_cast<int>(blow.Damage));
+    const SP_Attack record = RecordOf(npc.Id, npc.Kind->Index, player.Id, player.Self->At, blow,
+                                      player.Self->Hp * 100 / std::max(1, stats.MaxHp));
+    TellAbout(npc.Id, record);
+    SendHealth(player);
+    if (!player.IsAlive()) return Die(player, npc.Id, npc.Kind->Index);
+    const int lands = 20 * (100 - bonuses.Of(Item_Option::ITO_DEBUFF_REGIST)) / 100;
+    if (npc.Kind->Buff != 0 && blow.Damage != 0 && chance.Percent(lands)) PutBuff(player, npc.Kind->Buff, npc.Id);
+}
+
+void Field::Die(Player& player, uint32_t killer, int kind, int skill) {
+    SP_DeadInfos news; // first: the window that opens with the death shows it
+    news.uKillUnique = killer;
+    news.uDeadTime = Seconds();
+    news.iLossExp = static_cast<int>(LoseExp(player, world, news.uDeadTime));
+    Player* winner = Among(players, killer);
+    if (winner)
+        if (const FightTexts& texts = winner->Self->Of<FightTexts>(); texts.AreOff == 0) news.strKillMsg = texts.Win;
+    if (!winner && !player.Self->Dungeon.Place)
+        if (const LostItem* lost = LoseItem(player, world)) news.restoreItem[0] = lost->Record(world);
+    player.Link.Send(news);
+    player.Self->Of<Looks>().Mount = 0;
+    const SP_Die death = DeathOf(player.Id, killer, kind, skill);
+    Tell(player.Id, death);
+    if (!winner) return;
+    WriteDown(*winner, player);
+    if (!player.Self->Dungeon.Place) CountVillainy(*winner, player); // places are entered to fight
+    for (const Player* fighter : {winner, &player}) Tell(fighter->Id, TendencyOf(*fighter));
+}
+
+void Field::Recover(Player& player) {
+    constexpr int EveryMs = 5000, Part = 40;
+    if (now < player.RecoversAt) return;
+    player.RecoversAt = now + EveryMs;
+    Hero& hero = *player.Self;
+    const HeroStats stats = hero.Stats(world);
+    if (!player.IsAlive() || (hero.Hp >= stats.MaxHp && hero.Mp >= stats.MaxMp)) return;
+    const Bonuses bonuses(hero, world);
+    const int life = std::max(1, stats.MaxHp / Part) + bonuses.Of(Item_Option::ITO_ADD_HP_NATURAL_RECOVERY);
+    const int energy = std::max(1, stats.MaxMp / Part) + bonuses.Of(Item_Option::ITO_ADD_MP_NATURAL_RECOVERY);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + life);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + energy);
+    SendHealth(player);
+}
+
+} // namespace Server

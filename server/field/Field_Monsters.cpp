@@ -1,0 +1,143 @@
+// How monsters and people of the map come, stand, wander and chase.
+#include "game/enums/Clans.h"
+#include "protocol/Social.h"
+#include "server/Days.h"
+#include "server/field/Field.h"
+
+namespace Server {
+
+static constexpr int Leash = 18; // tiles from home, then it gives up
+
+void Field::Bring(Npc& npc, Spot home) {
+    npc.At = npc.Home = home;
+    for (int tries = 0; tries < 30 && npc.Radius > 0; tries++) {
+        Spot spot{npc.Home.X + chance.Range(-npc.Radius, npc.Radius),
+                  npc.Home.Y + chance.Range(-npc.Radius, npc.Radius)};
+        if (!IsFree(spot)) continue;
+        npc.At = spot;
+        break;
+    }
+    npc.Id = nextId++;
+    npc.Hp = npc.Kind->Hp;
+    npc.Target = nullptr;
+    npc.Owner = 0;
+    npc.Buffs.clear();
+    npc.MovesAt = now + chance.Range(500, 6000);
+    for (Player* player : players)
+        if (Sees(*player, npc.At)) {
+            Show(*player, npc, true);
+            player->Seen.insert(npc.Id);
+        }
+    if (!npc.Kind->IsBoss) return;
+    SP_Chat_System news;
+    news.iSystemType = static_cast<int>(enum_SystemMsgType::MonsterAppear);
+    news.uIndex = npc.Kind->Index;
+    news.uVar1 = static_cast<uint32_t>(map.Index);
+    news.uVar2 = npc.At.Packed();
+    for (Player* player : players) player->Link.Send(news);
+}
+
+void Field::CallBoss(const Player& to) {
+    for (Npc& npc : npcs) {
+        const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
+        if (!npc.Kind->IsBoss || isThere) continue;
+        TakeAway(npc);
+        Bring(npc, to.Self->At);
+    }
+}
+void Field::TakeAway(Npc& npc) {
+    SP_DisAppear gone;
+    gone.dwFieldUnique = npc.Id;
+    TellAbout(npc.Id, gone);
+    for (Player* player : players) player->Seen.erase(npc.Id);
+    npc.Hp = 0;
+}
+bool Field::IsItsTime(const Npc& npc) const {
+    constexpr uint32_t Stays = 1800;
+    return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;
+}
+
+void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
+    constexpr uint32_t Rises = 4;
+    SP_NPCAppear appear;
+    appear.dwFieldUnique = npc.Id;
+    appear._NpcIndex = npc.Kind->Index;
+    appear._position = npc.At.Packed();
+    appear._detail = static_cast<uint32_t>(npc.Facing) | (hasJustCome ? Rises << 4 : 0) |
+                     static_cast<uint32_t>(npc.Kind->Sight > 0) << 26;
+    appear._uOwner = npc.Owner;
+    appear._uHPPer = static_cast<uint32_t>(npc.HpPercent());
+    appear._AttackSpeed = npc.Kind->AttackMs > 0 ? 100'000 / npc.Kind->AttackMs : 100;
+    player.Link.Send(appear);
+    ShowBuffs(player, npc.Id, npc.Buffs);
+}
+
+bool Field::IsFree(Spot at) const {
+    if (!map.IsWalkable(at) || map.ExitAt(at)) return false;
+    return std::none_of(npcs.begin(), npcs.end(), [&](const Npc& npc) { return npc.IsAlive() && npc.At == at; }) &&
+           std::none_of(players.begin(), players.end(), [&](const Player* player) { return player->Self->At == at; });
+}
+
+void Field::StepNpc(Npc& npc) {
+    if (!npc.Kind->IsMonster) return;
+    if (!npc.IsAlive()) {
+        if (now >= npc.ReturnsAt && IsItsTime(npc)) Bring(npc, npc.Lair);
+        return;
+    }
+    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc);
+    EndBuffs(npc.Id, npc.Buffs, true);
+    if (npc.Kind->Attack == 0) return; // a dummy only stands there
+    if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) {
+        npc.Target = nullptr;
+        SetOwner(npc.Id, npc.Owner, 0);
+    }
+    if (!npc.Target) npc.Target = Prey(npc);
+    if (npc.Target && npc.At.StepsTo(npc.Target->Self->At) <= 1) {
+        if (now >= npc.AttacksAt) Strike(npc, *npc.Target);
+        return;
+    }
+    if (now < npc.MovesAt) return;
+    if (npc.Target) return WalkTowards(npc, npc.Target->Self->At, true);
+    if (npc.At.StepsTo(npc.Home) > npc.Radius) return WalkTowards(npc, npc.Home, false);
+    WalkTowards(npc, {npc.At.X + chance.Range(-1, 1), npc.At.Y + chance.Range(-1, 1)}, false);
+    npc.MovesAt += chance.Range(1500, 7000);
+}
+
+Player* Field::Prey(const Npc& npc) const {
+    // One that has gone astray goes home first.
+    if (npc.Kind->Sight == 0 || npc.At.StepsTo(npc.Home) > npc.Radius + npc.Kind->Sight) return nullptr;
+    Player* nearest = nullptr;
+    for (Player* player : players) {
+        const int steps = npc.At.StepsTo(player->Self->At);
+        if (player->IsAlive() && steps <= npc.Kind->Sight && (!nearest || steps < npc.At.StepsTo(nearest->Self->At)))
+            nearest = player;
+    }
+    return nearest;
+}
+
+void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
+    const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
+    npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
+    // Straight on, else past what is in the way on either side.
+    const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;
+    const int y = goal.Y > npc.At.Y ? 1 : goal.Y < npc.At.Y ? -1 : 0;
+    const Spot steps[] = {
+        {x, y}, {x, 0}, {0, y}, {x == 0 ? 1 : x, y == 0 ? 1 : -y}, {x == 0 ? -1 : -x, y == 0 ? -1 : y}};
+    for (const Spot& step : steps) {
+        const Spot to{npc.At.X + step.X, npc.At.Y + step.Y};
+        if (to == npc.At || !IsFree(to)) continue;
+        return MoveNpc(npc, to, runs);
+    }
+}
+
+void Field::MoveNpc(Npc& npc, Spot to, bool runs) {
+    npc.At = to;
+    SP_NPCMove move;
+    move.dwFieldUnique = npc.Id;
+    move._NpcIndex = npc.Kind->Index;
+    move._position = to.Packed();
+    move._NpcState = runs;
+    TellMove(npc.Id, to, move, [&](Player& player) { Show(player, npc); });
+}
+
+} // namespace Server

@@ -1,0 +1,71 @@
+// Hunting that goes on after quitting: at the next sign-in its player hears what it has brought, and gets it.
+#include "server/field/Offline.h"
+#include "protocol/Growth.h"
+#include "protocol/Login.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+struct AwayToday {
+    static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
+    int Left = HoursAway * 3600;                // seconds
+};
+constexpr int Begins = 0, TellsTime = 2;
+
+void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
+    constexpr int GoOffline = 2;
+    Hero& hero = *session.Playing->Self;
+    const int left = hero.Of<AwayToday>().Left;
+    SP_Auto_Client answer;
+    answer.Int32Type = request.Int32Type;
+    answer.UInt32Var = static_cast<uint32_t>(left);
+    const bool begins = request.Int32Type == Begins;
+    if (begins && left == 0) answer.Int32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (!begins || left == 0) return;
+    hero.Of<Away>().Since = server.Clock();
+    SP_Close order;
+    order.iType = GoOffline;
+    session.Send(order);
+}
+
+void TellTime(GameServer&, Session& session) {
+    SP_Auto_Client time; // without it the client doesn't offer to go
+    time.Int32Type = TellsTime;
+    time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
+    session.Send(time);
+    session.Playing->Self->Of<Away>().Waits = 3;
+}
+
+void TellGains(GameServer& server, Session& session) {
+    constexpr int EnhancingStone = 3901, SecondsForOne = 600;
+    Player& player = *session.Playing;
+    Away& away = player.Self->Of<Away>();
+    if (away.Since == 0 || away.Waits-- > 0) return;
+    const uint32_t since = std::exchange(away.Since, 0);
+    int& left = player.Self->Of<AwayToday>().Left;
+    const int seconds = static_cast<int>(std::min<int64_t>(server.Clock() - std::min(since, server.Clock()), left));
+    left -= seconds;
+    const int exp = seconds * player.Self->Level / 20;
+    SP_Auto_Info gains;
+    gains._i32Notice = 1;
+    gains._i32PlaySec = seconds;
+    gains._i32RemainSecond = left;
+    gains._ui32Money = static_cast<uint32_t>(2 * seconds);
+    gains._ui64Exp = static_cast<uint64_t>(exp);
+    if (const int stones = seconds / SecondsForOne; stones > 0) {
+        gains.m_stItemList[0] = {EnhancingStone, stones};
+        HandItem(player, server.world.Items.at(EnhancingStone), stones);
+    }
+    GiveMoney(player, 2 * seconds, 0);
+    GiveExp(player, exp, server.world);
+    session.Send(gains);
+}
+
+const Answers<Work> offline(Stage::Playing);
+const Greeting greeting(TellTime);
+const EachSecond returning(TellGains);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,113 @@
+// What a player does in the field, and what the client asks for by itself.
+#include "game/enums/Dungeons.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Quests.h"
+#include "protocol/World.h"
+#include "server/Feature.h"
+#include "server/Player.h"
+#include "server/field/Looks.h"
+#include "server/growth/Tablets.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static void Move(GameServer& server, Session& session, const CP_Move& request) {
+    Player& player = *session.Playing;
+    server.FieldOf(session).Move(player, request);
+    const MapKind& map = server.world.Maps.at(player.Self->Map);
+    const MapKind::Exit* exit = map.ExitAt(player.Self->At);
+    if (exit && player.Self->Dungeon.Place) return server.LeavePlace(session); // back to where it was entered
+    if (exit) server.LoadMap(session, exit->Map, exit->To);
+}
+
+static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
+    Player& player = *session.Playing;
+    auto warp = server.world.Warps.find(request.iWarpIndex);
+    SP_Warp answer;
+    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive()) {
+        answer.iResult = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+        return session.Send(answer);
+    }
+    const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
+    if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    if (price > 0) GiveMoney(player, -price, 0);
+    server.LoadMap(session, warp->second.Map, warp->second.To);
+}
+
+static void Attack(GameServer& server, Session& session, const CP_Attack& request) {
+    server.FieldOf(session).Attack(*session.Playing, request.dwFieldUnique);
+}
+
+static void UseSkill(GameServer& server, Session& session, const CP_Skill& request) {
+    server.FieldOf(session).UseSkill(*session.Playing, static_cast<int>(request.iSkillIndex), request.dwFieldUnique);
+}
+
+static void PickUp(GameServer& server, Session& session, const CP_FieldItem_Pickup& request) {
+    server.FieldOf(session).PickUp(*session.Playing, request.uFieldUnique);
+}
+
+void ShowMount(GameServer& server, Session& session, int movement) {
+    Hero& hero = *session.Playing->Self;
+    SP_Ride news;
+    news.uFieldUnique = session.Playing->Id;
+    news.iIndex = movement;
+    news.i32HorseIndex = MountOf(hero);
+    news.iSkinIndex = hero.Of<Looks>().MountLook = MountLookOf(hero);
+    news.i32HorseFlag = hero.HasFlag && hero.OwnClan;
+    server.FieldOf(session).TellAbout(news.uFieldUnique, news);
+}
+static void Ride(GameServer& server, Session& session, const CP_Ride& request) {
+    SP_MyRide answer; // getting off and walking always work
+    Hero& hero = *session.Playing->Self;
+    if (request.iType != 0)
+        answer.iResult = MountOf(hero) == 0                            ? ENUM_ALL_ERROR_FAILED
+                         : !server.world.Maps.at(hero.Map).IsForRiders ? ENUM_ALL_ERROR_WORLD_MAP
+                                                                       : SUCCESS;
+    answer.iType = request.iType;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    hero.Of<Looks>().Mount = request.iType != 0 ? MountOf(hero) : 0;
+    ShowMount(server, session, request.iType);
+}
+
+static void SetPkMode(GameServer& server, Session& session, const CP_PK_MODE& request) {
+    constexpr uint32_t PkCoolTime = 10'000; // milliseconds
+    const DungeonKind* place = session.Playing->Self->Dungeon.Place;
+    const bool isLawless = place && place->Type == Enum_DungeonType::Lawnessless;
+    if (request.i32Mode == 1 || !isLawless) // there it stays on
+        session.Playing->FightsPlayers = request.i32Mode == 1;
+    const SP_Tendency news = TendencyOf(*session.Playing);
+    session.Send(news);
+    server.FieldOf(session).TellAbout(session.Playing->Id, news);
+    if (!news.pkMode) return;
+    SP_PKCool_Appear cool; // nobody attacks and is peaceful again at once
+    cool._ui32TimeTick = cool._ui32OriginTimeTick = PkCoolTime;
+    session.Send(cool);
+}
+
+static void SaveSettings(GameServer&, Session& session, const CP_Setting& request) {
+    session.Playing->Self->Settings = {request.dwSettings.begin(), request.dwSettings.end()};
+    SP_Setting answer;
+    answer.dwSettings = request.dwSettings;
+    session.Send(answer);
+}
+
+static void OpenWindow(GameServer&, Session& session, const CP_UI_OPEN& request) {
+    SP_UI_OPEN answer;
+    answer.i32UINumber = request.i32UINumber;
+    session.Send(answer);
+}
+
+static void KeepError(GameServer& server, Session& session, const CP_ErrorLog& request) {
+    server.Say("{} reports: {}", session.Account, request.strCondition.Text());
+}
+
+static const Answers<KeepError> requestsWhileConnected(Stage::Connected);
+static const Answers<SaveSettings, OpenWindow, Ride> requestsWhileLoading(Stage::Loading);
+static const Answers<Move, Attack, UseSkill, PickUp, Warp, SetPkMode> requestsWhilePlaying(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,69 @@
+// Villains: they kill players who don't want to fight. Everybody around hears of them; they suffer more than others,
+// as the client's texts say.
+#include "protocol/Combat.h"
+#include "protocol/Login.h"
+#include "server/Feature.h"
+#include "server/field/FightBook.h"
+
+namespace Server {
+
+static constexpr uint32_t Hour = 3600;
+
+void CountVillainy(Player& winner, Player& loser) {
+    Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
+    const bool wasVillain = other.Step > 0;
+    if (wasVillain) --other.Step;
+    if (wasVillain || loser.FightsPlayers) return;
+    own.Step = std::min(own.Step + 1, Villainy::Worst);
+    own.FadesAt = winner.Clock() + Hour;
+    SP_VILLAIN_POINT_CHANGE news;
+    news._i32UpPoint = 1;
+    news._i32CurrentPoint = own.Step;
+    winner.Link.Send(news);
+}
+
+namespace {
+struct ToldVillainy {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Step = 0;
+    bool IsVillain = false;
+};
+
+enum class News { Appears = 1, Becomes = 2, IsNoMore = 3 };
+void TellAround(GameServer& server, Session& session, News what) {
+    SP_VILLAIN_APPEAR news;
+    news._i32Type = static_cast<int>(what);
+    news._dwFieldUnique = session.Playing->Id;
+    news._wUserNickName = session.Playing->Self->Name;
+    if (what != News::Appears) session.Send(news);
+    server.FieldOf(session).TellAbout(news._dwFieldUnique, news);
+}
+
+void Follow(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Villainy& own = hero.Of<Villainy>();
+    ToldVillainy& told = hero.Of<ToldVillainy>();
+    if (own.Step > 0 && server.Clock() >= own.FadesAt) {
+        --own.Step;
+        own.FadesAt += Hour; // also for those that he was away
+    }
+    if (std::exchange(told.Step, own.Step) != own.Step) {
+        SP_VILLAIN_DEBUFF_INFO penalty;
+        penalty._i32VillainDeBuffIndex = own.Step;
+        session.Send(penalty);
+    }
+    const bool isVillain = own.Step > 0;
+    if (std::exchange(told.IsVillain, isVillain) != isVillain)
+        TellAround(server, session, isVillain ? News::Becomes : News::IsNoMore);
+}
+
+const EachSecond following(Follow);
+const Greeting arrival([](GameServer& server, Session& session) {
+    if (session.Playing->Self->Of<Villainy>().Step > 0) TellAround(server, session, News::Appears);
+});
+const OwnPart ownMark([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own._PC_Info._bVillain = hero.Of<ToldVillainy>().IsVillain = hero.Of<Villainy>().Step > 0;
+});
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,214 @@
+// The awakening of characters. Nodes are opened one after another for orbs and give stats; each cluster that is
+// complete gives five minutes a day in the form of its awakening. The first cluster is a gift.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "protocol/World.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/field/Looks.h"
+
+namespace Server {
+
+namespace {
+constexpr int Jobs = 4;
+constexpr uint32_t PerCluster = 300, CoolDown = 60; // seconds; the pause stands in the client's defines, too
+
+struct Awakenings {
+    std::set<int> Open{1, 2, 3, 4, 5}; // nodes
+    int Now = 0;                       // 0: none
+    uint32_t ReadyAt = 0;
+};
+struct AwakenedToday {
+    static constexpr Lasts Kept = Lasts::Today; // each day has its own time
+    std::array<uint32_t, Jobs + 1> Seconds{};
+};
+Awakenings& Of(Session& session) {
+    return session.Playing->Self->Of<Awakenings>();
+}
+uint32_t& Used(Session& session, int job) {
+    return session.Playing->Self->Of<AwakenedToday>().Seconds.at(static_cast<size_t>(job));
+}
+
+struct Node {
+    int Index, Page, Job, Cluster, Item, Count, Chance;
+};
+std::vector<Node> NodesOf(const GameServer& server) {
+    std::vector<Node> nodes;
+    for (const Table::Row& row : server.world.ClientTable("Awakening").Rows())
+        nodes.push_back({row.Int(0), row.Int(1), row.Int(2), row.Int(5), row.Int(8), row.Int(9), row.Int(10)});
+    return nodes;
+}
+
+uint32_t TimeOf(const GameServer& server, const Awakenings& own, int job) {
+    std::map<std::pair<int, int>, bool> isWhole;
+    for (const Node& node : NodesOf(server)) {
+        if (node.Job != job) continue;
+        bool& whole = isWhole.try_emplace({node.Page, node.Cluster}, true).first->second;
+        whole = whole && own.Open.contains(node.Index);
+    }
+    return PerCluster * static_cast<uint32_t>(
+                            std::count_if(isWhole.begin(), isWhole.end(), [](const auto& one) { return one.second; }));
+}
+uint32_t LeftOf(const GameServer& server, Session& session, int job) {
+    const uint32_t all = TimeOf(server, Of(session), job);
+    return all - std::min(all, Used(session, job));
+}
+
+// The client counts down from the moment at which it hears this.
+void TellTime(GameServer& server, Session& session, int job) {
+    SP_AwakeTimeUpdate time;
+    time._i32Job = job;
+    time._i32RemainTime = LeftOf(server, session, job);
+    time._i32Origin_Total_UseableTime = TimeOf(server, Of(session), job);
+    session.Send(time);
+}
+
+void TellNodes(GameServer& server, Session& session, const CP_AllAwakeningData&) {
+    std::map<int, uint64_t> pages;
+    std::map<int, int> counts;
+    for (const Node& node : NodesOf(server)) {
+        const int place = counts[node.Page]++;
+        pages[node.Page] |= uint64_t{Of(session).Open.contains(node.Index)} << place;
+    }
+    SP_AllAwakeningData all;
+    int entry = 0;
+    for (const auto& [page, open] : pages) {
+        all._awakeningDatas[entry]._i32Group = page;
+        all._awakeningDatas[entry++]._ui64BegyengIndex = open;
+    }
+    session.Send(all);
+}
+
+// What the open nodes give. The last one of a page counts while its awakening lasts.
+void CountNodes(GameServer& server, Session& session) {
+    constexpr int Index = 0, Job = 2, Stats = 11, Kind = 17, MoreLife = 200;
+    const Awakenings& own = Of(session);
+    Hero::Gain gain;
+    for (const Table::Row& row : server.world.ClientTable("Awakening").Rows()) {
+        if (!own.Open.contains(row.Int(Index))) continue;
+        const bool isExplained = row.Int(Kind) == 2; // in place of its first stat
+        gain.Add(row, isExplained ? Stats + 2 : Stats, isExplained ? 2 : 3);
+        if (isExplained && row.Int(Job) == own.Now) gain.Add(static_cast<int>(Item_Option::ITO_ADD_HP), MoreLife);
+    }
+    SetGain(*session.Playing, server.world, GainOf::Awakenings, gain);
+}
+
+// The client changes the look with the next form that it hears of.
+void ShowLook(GameServer& server, Session& session) {
+    constexpr int Form = 2, ManBody = 4, WomanBody = 5;
+    const Hero& hero = *session.Playing->Self;
+    const PC_Info_New look = hero.Look();
+    const int job = Of(session).Now;
+    SP_AWAKE_APPEAR shown;
+    shown._dwOwnerFieldunique = session.Playing->Id;
+    shown._dwDetail1 = look.dwDetail | static_cast<uint32_t>(session.Playing->Self->Of<Looks>().Faction) << 1;
+    shown._dwDetail2 = look.dwDetail2;
+    shown._dwDetail3 = look.dwDetail3;
+    const bool isHidden = (look.dwDetail4 & 1) != 0;
+    shown._dwDetail4 = static_cast<uint32_t>(job) << 2 | (job != 0 ? 2u : 0u) | (isHidden ? 1u : 0u);
+    session.Playing->Self->Of<Looks>().Awakening = job;
+    SP_SinSu_DisAppear body;
+    body.dwOwnerFieldunique = session.Playing->Id;
+    body.iType = Form;
+    body.iOriginPcindex = static_cast<int>(look.dwDetail2);
+    // A transform goes on below it.
+    if (const int form = session.Playing->Self->Of<Looks>().Form; form != 0 && (look.dwDetail >> 28 & 1) == 0)
+        for (const Table::Row& row : server.world.ClientTable("TransformInfo").Rows())
+            if (row.Int(0) == form) body.iOriginPcindex = row.Int(4);
+    for (const Table::Row& row : server.world.ClientTable("AwakeTrans").Rows())
+        if (!isHidden && row.Int(0) == job) body.iOriginPcindex = row.Int(hero.Gender == 0 ? ManBody : WomanBody);
+    session.Send(shown);
+    session.Send(body);
+    Field& field = server.FieldOf(session);
+    field.TellAbout(session.Playing->Id, shown);
+    field.TellAbout(session.Playing->Id, body);
+    CountNodes(server, session);
+}
+
+void TellAll(GameServer& server, Session& session) {
+    CountNodes(server, session);
+    TellNodes(server, session, {});
+    for (int job = 1; job <= Jobs; job++) TellTime(server, session, job);
+    if (Of(session).Now != 0) ShowLook(server, session);
+}
+
+void Try(GameServer& server, Session& session, const CP_TryAwake& request) {
+    Awakenings& own = Of(session);
+    const std::vector<Node> nodes = NodesOf(server);
+    const auto page =
+        std::find_if(nodes.begin(), nodes.end(), [&](const Node& node) { return node.Page == request._i32TryPage; });
+    const auto next = std::find_if(nodes.begin(), nodes.end(), [&](const Node& node) {
+        return page != nodes.end() && node.Job == page->Job && !own.Open.contains(node.Index);
+    });
+    SP_TryAwake answer;
+    if (next == nodes.end() || next->Page > request._i32TryPage)
+        answer._i32Result = ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG;
+    else if (next->Page < request._i32TryPage)
+        answer._i32Result = ENUM_ALL_ERROR_AWAKE_BEGYEONG_INDEX;
+    else if (!Spend(*session.Playing, next->Item, next->Count))
+        answer._i32Result = ENUM_ALL_ERROR_AWAKE_MATERIAL_COUNT;
+    else {
+        answer._i32Awakening_NodeIndex = next->Index;
+        if (server.chance.Range(1, 100'000) <= next->Chance)
+            own.Open.insert(next->Index);
+        else
+            answer._i32Result = ENUM_ALL_ERROR_AWAKE_RATE_FAIL;
+    }
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    TellTime(server, session, next->Job);
+    CountNodes(server, session);
+}
+
+// The forms have the numbers of their awakenings.
+void End(GameServer& server, Session& session) {
+    Awakenings& own = Of(session);
+    const int job = std::exchange(own.Now, 0);
+    SP_Awake_Trans news;
+    news._i32Awake = job;
+    news._RemainTime = LeftOf(server, session, job);
+    news._i32Origin_Total_UseableTime = TimeOf(server, own, job);
+    session.Send(news);
+}
+
+void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request) {
+    Awakenings& own = Of(session);
+    const int job = request._i32Job;
+    SP_Awake_Trans answer;
+    if (job < 0 || job > Jobs || (job == 0 && own.Now == 0)) {
+        answer._i32Result = ENUM_ALL_ERROR_AWAKE_JOB;
+        return session.Send(answer);
+    }
+    if (job != 0 && (job == own.Now || server.Clock() < own.ReadyAt || LeftOf(server, session, job) == 0)) {
+        answer._i32Result = ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
+        return session.Send(answer);
+    }
+    if (own.Now != 0) End(server, session);
+    if (job != 0) {
+        own.Now = job;
+        own.ReadyAt = server.Clock() + CoolDown;
+        answer._i32type = 1;
+        answer._i32Awake = job;
+        answer._RemainTime = LeftOf(server, session, job);
+        answer._i32Origin_Total_UseableTime = TimeOf(server, own, job);
+        session.Send(answer);
+    }
+    ShowLook(server, session);
+}
+
+// Its time runs only while it is played.
+void Fade(GameServer& server, Session& session) {
+    Awakenings& own = Of(session);
+    if (own.Now == 0) return;
+    ++Used(session, own.Now);
+    if (LeftOf(server, session, own.Now) > 0) return;
+    End(server, session);
+    ShowLook(server, session);
+}
+
+const Answers<TellNodes, Try, Awaken> answers(Stage::Playing);
+const EachSecond fading(Fade);
+const Greeting greeting(TellAll);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,166 @@
+// Clones: everybody has two, which hunt for an hour and gather what wild dogs leave behind. A charm opens places for
+// more.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+namespace {
+constexpr int MostClones = 5, MostGathered = 100;
+
+struct Clone {
+    std::string Name;
+    uint32_t Since = 0, Until = 0; // of its hunt
+    uint32_t ReadyAt = 0;          // after it
+    stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting1 = 1, .i32Setting2 = 1};
+};
+struct Clones {
+    List<Clone> All{{.Name = "첫째 분신"}, {.Name = "둘째 분신"}};
+    int Coins = 0, Exp = 0;
+    List<OwnedItem> Gathered;
+};
+Clones& ClonesOf(Session& session) {
+    return session.Playing->Self->Of<Clones>();
+}
+Clone* Find(Session& session, int place) {
+    List<Clone>& all = ClonesOf(session).All;
+    return all.Has(place) ? &all[place] : nullptr;
+}
+
+void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& = {}) {
+    enum { Idle, Hunting };
+    const HeroStats stats = session.Playing->Self->Stats(server.world);
+    SP_CLONE_INFO_LIST answer;
+    for (int i = 0; i < MostClones; ++i) {
+        const Clone* clone = Find(session, i);
+        stCloneInfo& told = answer.stCloneList[i];
+        told.i32CloneArrayToUser = clone ? i : -1;
+        if (!clone) continue;
+        const bool hunts = clone->Until > server.Clock();
+        told.i32CurrentHp = told.i32MaxHp = stats.MaxHp;
+        told.i32CurrentMp = told.i32MaxMp = stats.MaxMp;
+        told.i32SummonStartTimestamp = static_cast<int>(hunts ? clone->Since : 0);
+        told.i32SummonEndTimestamp = static_cast<int>(hunts ? clone->Until : 0);
+        told.i32SummonCoolTimestamp = static_cast<int>(clone->ReadyAt > server.Clock() ? clone->ReadyAt : 0);
+        told.eCloneSummonState = hunts ? Hunting : Idle;
+        told.strCloneName = clone->Name;
+    }
+    session.Send(answer);
+}
+void TellGathered(GameServer&, Session& session, const CP_UPDATE_CLONE_INVEN& = {}) {
+    const Clones& own = ClonesOf(session);
+    SP_UPDATE_CLONE_INVEN answer;
+    answer.i32Coin = own.Coins;
+    answer.i32Exp = own.Exp;
+    for (int i = 0; i < own.Gathered.Count(); ++i) answer.stCloneItemList[i] = own.Gathered[i].Record();
+    session.Send(answer);
+}
+void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_INFO& = {}) {
+    SP_UPDATE_CLONE_SETTING_INFO answer;
+    for (int i = 0; i < MostClones; ++i)
+        if (const Clone* clone = Find(session, i)) answer.stCloneSetting[i] = clone->Setting;
+    session.Send(answer);
+}
+
+void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS& request) {
+    enum { Call = 1, CallBack = 2, HasCome = 0 };
+    constexpr uint32_t Hour = 3600, Rest = 30, FirstId = 4'000'000'000;
+    Clone* clone = Find(session, request.i32CloneIndex);
+    const bool hunts = clone && clone->Until > server.Clock();
+    SP_CLONE_SUMMON_PROCESS answer;
+    answer.i32Type = request.i32RequestType == Call ? int{HasCome} : int{CallBack};
+    answer.ui32FieldUnique = FirstId + static_cast<uint32_t>(int{request.i32CloneIndex});
+    if (request.i32RequestType == Call && clone && !hunts && clone->ReadyAt <= server.Clock()) {
+        clone->Since = server.Clock();
+        clone->Until = clone->Since + Hour;
+    } else if (request.i32RequestType == CallBack && hunts) {
+        clone->Until = server.Clock();
+        clone->ReadyAt = clone->Until + Rest;
+    } else {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+void Rename(GameServer&, Session& session, const CP_UPDATE_CLONE_NAME& request) {
+    Clone* clone = Find(session, request.i32CloneIndex);
+    SP_UPDATE_CLONE_NAME answer;
+    answer.i32CloneIndex = request.i32CloneIndex;
+    answer.strName = request.strName;
+    if (clone && !request.strName.Text().empty())
+        clone->Name = request.strName.Text();
+    else
+        answer.i32Result = clone ? ENUM_ALL_ERROR_CHANGE_NAME_CLONE_EMPTY : ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+void Set(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING& request) {
+    SP_UPDATE_CLONE_SETTING answer;
+    answer.i32CloneIndex = request.i32CloneIndex;
+    answer.stCloneSetting = request.stCloneSetting;
+    if (Clone* clone = Find(session, request.i32CloneIndex))
+        clone->Setting = request.stCloneSetting;
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+void OpenPlace(GameServer& server, Session& session, const CP_OPEN_CLONE_COUNT&) {
+    constexpr int Charm = 6302;
+    List<Clone>& all = ClonesOf(session).All;
+    SP_OPEN_CLONE_COUNT answer;
+    if (all.Count() >= MostClones)
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (Spend(*session.Playing, Charm, 1))
+        all.Add({.Name = fmt::format("{}번째 분신", all.Count() + 1)});
+    else
+        answer.i32Result = ENUM_ALL_ERROR_ADD_CLONE_ITEM_COUNT;
+    session.Send(answer);
+    TellClones(server, session);
+    TellSettings(server, session);
+}
+
+// What finds no room stays with them.
+void TakeGathered(GameServer& server, Session& session, const CP_CLONE_INVEN_TRADE_ITEM&) {
+    Clones& own = ClonesOf(session);
+    Player& player = *session.Playing;
+    own.Gathered.RemoveAll(
+        [&](const OwnedItem& item) { return GiveItem(player, server.world.Items.at(item.Index), item.Count); });
+    GiveMoney(player, std::exchange(own.Coins, 0), 0);
+    GiveExp(player, std::exchange(own.Exp, 0), server.world);
+    session.Send(SP_CLONE_INVEN_TRADE_ITEM());
+    if (!own.Gathered.Empty()) server.Refuse(session, EUNM_ALL_ERROR_CLONE_TRADE_ITEM_USER_INVEN_ADD);
+}
+void Hunt(GameServer& server, Session& session) {
+    constexpr int Prey = 2003, EverySeconds = 10, PicksUp = 1;
+    Clones& own = ClonesOf(session);
+    const NpcKind& prey = server.world.Npcs.at(Prey);
+    for (const Clone& clone : own.All) {
+        if (clone.Until <= server.Clock() || (server.Clock() - clone.Since) % EverySeconds != 0) continue;
+        own.Coins += prey.Coins;
+        own.Exp += prey.Exp;
+        const bool picksUp = clone.Setting.i32Setting2 == PicksUp;
+        for (const Drop& drop : prey.Drops) {
+            if (!picksUp || !server.chance.Percent(drop.Percent)) continue;
+            const OwnedItem* item = Put({server.accounts.NextItem()++, drop.Item, drop.Least},
+                                        server.world.Items.at(drop.Item), own.Gathered, MostGathered);
+            if (!item) continue;
+            SP_INSERT_CLONE_INVEN found;
+            found.stCloneItemList = item->Record();
+            session.Send(found);
+        }
+        SP_UPDATE_CLONE_EXPCOIN news;
+        news.i32Exp = own.Exp;
+        news.i32Coin = own.Coins;
+        session.Send(news);
+    }
+}
+
+const Answers<TellClones, TellGathered, TellSettings, Summon, Rename, Set, OpenPlace, TakeGathered>
+    requests(Stage::Playing);
+const EachSecond hunting(Hunt);
+// The client never asks for these by itself.
+const Greeting greeting([](GameServer& server, Session& session) {
+    TellSettings(server, session);
+    TellGathered(server, session);
+});
+} // namespace
+
+} // namespace Server

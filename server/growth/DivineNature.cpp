@@ -1,0 +1,206 @@
+// Stones give guardians and transforms up to four lines of stats, and engrave one more into them. What is rolled
+// holds at once; until the player decides, the lines before it can be brought back.
+#include "server/growth/DivineNature.h"
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+constexpr int Guardian = 1, Transform = 2;
+using Lines = std::array<uint32_t, 4>; // a stat, and its value in the upper half
+
+struct Natures {
+    std::map<int, std::map<int, Lines>> ByKind;
+    int WaitingKind = 0, Waiting = 0;
+    Lines Before{};              // of what waits
+    std::map<int, int> Engraved; // transforms
+    std::map<int, int> EngravedGuardians;
+};
+uint32_t LineOf(int stat, int value) {
+    return static_cast<uint32_t>(stat) | static_cast<uint32_t>(value) << 16;
+}
+
+const Table::Row* StoneOf(const GameServer& server, int kind, int item) {
+    return server.world.ClientTable(kind == Guardian ? "SinSeongInfo" : "DoonGapJadeInfo").Find({{0, item}});
+}
+
+// Locked lines come first, and no stat comes twice.
+Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int locks) {
+    constexpr int FirstStat = 7, Columns = 4, Stats = 20, Most = 1'000'000;
+    Lines lines{};
+    size_t count = 0;
+    std::set<int> used;
+    for (size_t i = 0; i < old.size(); i++)
+        if (locks >> i & 1) used.insert(static_cast<int>((lines[count++] = old[i]) & 0xFFFF));
+    int left = server.chance.Range(1, Most);
+    size_t wanted = 0;
+    while (wanted < lines.size() && left > 0) left -= stone.Int(static_cast<int>(++wanted));
+    std::vector<int> columns;
+    for (int i = 0; i < Stats; i++)
+        if (const int column = FirstStat + i * Columns; stone.Int(column) > 0 && !used.contains(stone.Int(column + 1)))
+            columns.push_back(column);
+    wanted = std::max(wanted, std::min(count + 1, lines.size()));
+    while (count < wanted && !columns.empty()) {
+        const auto drawn = columns.begin() + server.chance.Range(0, static_cast<int>(columns.size()) - 1);
+        const List<int> range = stone.Ints(*drawn + 2);
+        const int value = server.chance.Range(range.First(), range.Last());
+        lines[count++] = LineOf(stone.Int(*drawn + 1), value);
+        columns.erase(drawn);
+    }
+    return lines;
+}
+
+void Roll(GameServer& server, Session& session, const CP_SinSung_Buyeo& request) {
+    constexpr int Price = 6, FirstCount = 87;
+    Hero& hero = *session.Playing->Self;
+    Natures& own = hero.Of<Natures>();
+    const int kind = request.iType == Guardian ? Guardian : Transform, index = request.iSinsuIndex;
+    SP_SinSung_Buyeo answer;
+    answer.iType = kind;
+    answer.iSinsuIndex = index;
+    answer.u64ItemUnique = request.u64ItemUnique;
+    Lines& lines = own.ByKind[kind][index];
+    int kept = 0;
+    bool isFair = HoldsSpirit(hero, kind == Guardian, index) && request.iLockBit >= 0 && request.iLockBit < 16;
+    for (size_t i = 0; i < lines.size() && isFair; i++) {
+        if (!(request.iLockBit >> i & 1)) continue;
+        ++kept;
+        isFair = lines[i] != 0;
+    }
+    const OwnedItem* item = hero.Find(request.u64ItemUnique);
+    const Table::Row* stone = item && !item->IsLocked ? StoneOf(server, kind, item->Index) : nullptr;
+    const int count = stone && kept < 4 ? stone->Int(FirstCount + kept) : 0;
+    if (!isFair || count == 0)
+        answer.iResult = isFair && !stone ? EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT : ENUM_ALL_ERROR_FAILED;
+    else if (hero.Money < stone->Int(Price))
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    else if (answer.iItemIndex = item->Index; !Spend(*session.Playing, item->Index, count))
+        answer.iResult = EUNM_ALL_ERROR_SINSEONG_ERROR_ITEM_COUNT;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    GiveMoney(*session.Playing, -stone->Int(Price), 0);
+    own.Before = lines;
+    lines = Draw(server, *stone, lines, request.iLockBit);
+    own.WaitingKind = kind;
+    own.Waiting = index;
+    for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    session.Send(answer);
+    CountSpirits(server, session);
+}
+
+void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& request) {
+    enum { Applies = 1, KeepsOld = 2 };
+    Natures& own = session.Playing->Self->Of<Natures>();
+    SP_Apply_SinSung_Buyeo answer;
+    answer.iConfirm = request.iConfirm;
+    answer.iType = request.iType;
+    answer.iSinsuIndex = own.Waiting;
+    if (own.Waiting == 0 || own.WaitingKind != request.iType) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
+    if (request.iConfirm == KeepsOld) {
+        lines = own.Before;
+        answer.iConfirm = Applies; // the client takes these lines over
+    }
+    for (int i = 0; i < 4; i++) answer.dwSinsungInfo[i] = lines[static_cast<size_t>(i)];
+    own.Waiting = own.WaitingKind = 0;
+    session.Send(answer);
+    CountSpirits(server, session);
+}
+
+// Guardians and transforms have the same numbers; the stone tells which is meant.
+void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
+    constexpr int KindOfItem = 6, OfGuardians = 86, GroupOfItem = 13, Group = 1;
+    Hero& hero = *session.Playing->Self;
+    SP_AVATAR_ENGRAVE answer;
+    const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
+    const OwnedItem* item = hero.Find(request._i32MaterialUnique);
+    int group = 0;
+    bool isGuardian = false;
+    for (const Table::Row& row : server.world.ClientTable("ItemInfo").Rows())
+        if (item && row.Int(0) == item->Index) {
+            group = row.Int(GroupOfItem);
+            isGuardian = row.Int(KindOfItem) == OfGuardians;
+        }
+    std::vector<int> engravings;
+    for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
+        if (group != 0 && row.Int(Group) == group) engravings.push_back(row.Int(0));
+    if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1)) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    const int drawn = server.chance.Range(0, static_cast<int>(engravings.size()) - 1);
+    Natures& own = hero.Of<Natures>();
+    answer._i32EngraveOption = (isGuardian ? own.EngravedGuardians : own.Engraved)[index] =
+        engravings[static_cast<size_t>(drawn)];
+    session.Send(answer);
+    CountSpirits(server, session);
+}
+
+const Answers<Roll, Decide, Engrave> requests(Stage::Playing);
+
+template <typename List>
+void Put(const std::map<int, Lines>& natures, List& list) {
+    for (auto& entry : list) {
+        const auto lines = natures.find(entry.iIndex);
+        if (lines == natures.end()) continue;
+        for (int i = 0; i < 4; i++) {
+            const uint32_t line = lines->second[static_cast<size_t>(i)];
+            entry.iSinsungStat[i] = static_cast<int>(line & 0xFFFF);
+            entry.iSinsungVar[i] = static_cast<int>(line >> 16);
+        }
+    }
+}
+} // namespace
+
+void PutNature(Hero& hero, SP_SinSu_List& list) {
+    auto& natures = hero.Of<Natures>().ByKind;
+    Put(natures[Guardian], list.stSinsuList);
+    Put(natures[Transform], list.stTransformList);
+}
+
+void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index, Hero::Gain& gain) {
+    constexpr int Stat = 2, Value = 3;
+    const Natures& own = hero.Of<Natures>();
+    if (const auto kind = own.ByKind.find(isGuardian ? Guardian : Transform); kind != own.ByKind.end())
+        if (const auto lines = kind->second.find(index); lines != kind->second.end())
+            for (uint32_t line : lines->second)
+                if (line != 0) gain.Add(static_cast<int>(line & 0xFFFF), static_cast<int>(line >> 16));
+    const auto& all = isGuardian ? own.EngravedGuardians : own.Engraved;
+    const auto engraved = all.find(index);
+    if (engraved == all.end()) return;
+    for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
+        if (row.Int(0) == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
+}
+
+void TellEngravings(Session& session) {
+    const Natures& own = session.Playing->Self->Of<Natures>();
+    for (const auto* all : {&own.Engraved, &own.EngravedGuardians})
+        for (const auto& [index, engraving] : *all) {
+            SP_AVATAR_ENGRAVE news;
+            news._i32AvatarIndex = index;
+            news._i32EngraveOption = engraving;
+            session.Send(news);
+        }
+}
+
+// What the other one has already stays.
+template <typename All>
+static void MoveEntry(All& all, int from, int to) {
+    const auto moved = all.extract(from);
+    if (moved.empty()) return;
+    auto& there = all[to];
+    if (there == typename All::mapped_type{}) there = moved.mapped();
+}
+void MoveNature(Hero& hero, bool isGuardian, int from, int to) {
+    const int kind = isGuardian ? Guardian : Transform;
+    Natures& own = hero.Of<Natures>();
+    if (own.WaitingKind == kind && own.Waiting == from) own.Waiting = own.WaitingKind = 0;
+    MoveEntry(own.ByKind[kind], from, to);
+    MoveEntry(isGuardian ? own.EngravedGuardians : own.Engraved, from, to);
+}
+
+} // namespace Server

@@ -1,0 +1,172 @@
+// Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
+// grade to a better one. The client isn't told what was set, nor which board counts, so that lasts until a character is
+// chosen anew.
+#include "server/growth/EightStones.h"
+#include "server/Table.h"
+#include "server/growth/Pieces.h"
+#include "server/items/Sets.h"
+
+namespace Server {
+
+namespace {
+constexpr int Redraws = 1; // as tablets, too
+
+struct Kind {
+    int Board = 0, Place = 0, Grade = 0;
+};
+const std::map<int, Kind>& KindsOf(const GameServer& server) {
+    static std::map<const World*, std::map<int, Kind>> read;
+    std::map<int, Kind>& kinds = read[&server.world];
+    if (kinds.empty())
+        for (const Table::Row& row : server.world.ClientTable("EightStoneInfo").Rows())
+            kinds[row.Int(0)] = {row.Int(3), row.Int(4), row.Int(5)};
+    return kinds;
+}
+
+struct EightStones {
+    std::map<int, int> Held{{1101, 5}, {1102, 3}, {1103, 6}, {1104, 2}, {1201, 1}, {1302, 1}, {1303, 1}, {1305, 1},
+                            {1306, 1}, {1407, 1}, {2101, 4}, {2102, 2}, {2105, 3}, {2208, 1}, {2304, 1}};
+    std::array<int, 16> Placed{};
+    int Board = 0;
+};
+
+void Tell(Session& session, int stone, int count) {
+    SP_EightStone record;
+    record.id = stone;
+    record.cnt = count;
+    session.Send(record);
+}
+// Those set into the chosen board give their stats, and more when several of a set are there.
+void Count(GameServer& server, Session& session) {
+    constexpr int Stats = 8;
+    const EightStones& own = session.Playing->Self->Of<EightStones>();
+    Hero::Gain gain;
+    std::vector<int> placed;
+    for (const Table::Row& stone : server.world.ClientTable("EightStoneInfo").Rows())
+        if (stone.Int(3) == own.Board && own.Placed.at(static_cast<size_t>(stone.Int(4))) == stone.Int(0)) {
+            gain.Add(stone, 7, Stats);
+            placed.push_back(stone.Int(0));
+        }
+    AddSets(server.world, SetOf::EightStones, placed, gain);
+    SetGain(*session.Playing, server.world, GainOf::EightStones, gain);
+}
+
+void Greet(GameServer& server, Session& session) {
+    for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
+    Count(server, session);
+}
+
+void Place(GameServer& server, Session& session, const CP_EightStone_Regist& request) {
+    constexpr int Equip = 1;
+    Hero& hero = *session.Playing->Self;
+    EightStones& own = hero.Of<EightStones>();
+    SP_EightStone_Regist answer;
+    for (int stone : request.id) {
+        if (stone == 0) continue;
+        const auto kind = KindsOf(server).find(stone);
+        const int place = kind == KindsOf(server).end() ? -1 : kind->second.Place;
+        if (place < 0 || !own.Held.contains(stone) ||
+            (request.type != Equip && own.Placed[static_cast<size_t>(place)] != stone))
+            answer.result = ENUM_ALL_ERROR_FAILED;
+        else
+            own.Placed[static_cast<size_t>(place)] = request.type == Equip ? stone : 0;
+    }
+    Count(server, session);
+    answer.balanceInfo_New = hero.Balance(server.world);
+    session.Send(answer);
+}
+void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_EightStone_Set answer;
+    answer.iEightStoneSet = hero.Of<EightStones>().Board = request.iEightStoneSet == 1;
+    Count(server, session);
+    answer.m_Balance = hero.Balance(server.world);
+    session.Send(answer);
+}
+
+// The older window tells kinds with their counts, the newer one each stone. The older one can spend the last of a kind,
+// has its own prices, and leaves good stones waiting to be kept or changed.
+bool IsOlder(const std::map<int, Kind>& kinds, const CP_EightStone_Combine& request) {
+    return request.EightStone_Info[1] != 0 && !kinds.contains(request.EightStone_Info[1]);
+}
+List<int> StonesOf(const CP_EightStone_Combine& request, bool isOlder) {
+    const auto& told = request.EightStone_Info;
+    if (!isOlder) return List<int>(told.begin(), told.end());
+    List<int> stones;
+    for (int i = 0; i + 1 < told.Count(); i += 2)
+        for (int n = 0; n < told[i + 1] && stones.Count() < told.Count(); ++n) stones.Add(told[i]);
+    return stones;
+}
+GradePrices OlderPrices(const GameServer& server) {
+    GradePrices prices{3000, 9000, 18000, 36000, 78000, 156000};
+    constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
+    for (const Table::Row& define : server.world.ClientTable("Define").Rows())
+        for (size_t grade = 0; grade < std::size(grades); ++grade)
+            if (define.Text(0) == std::string("EightStoneCombineCost_") + grades[grade]) prices[grade] = define.Int(1);
+    return prices;
+}
+
+// The first of each four says of which board the new one is.
+void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
+    constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3, LastOlderAtOnce = 2;
+    EightStones& own = session.Playing->Self->Of<EightStones>();
+    const std::map<int, Kind>& kinds = KindsOf(server);
+    const bool isOlder = IsOlder(kinds, request);
+    const List<int> wanted = StonesOf(request, isOlder);
+    const auto boardOf = [&](int place) { return kinds.contains(wanted[place]) ? kinds.at(wanted[place]).Board : -1; };
+    const auto mayGo = [&](int stone) { // the last of a kind, too
+        return isOlder && std::find(own.Placed.begin(), own.Placed.end(), stone) == own.Placed.end();
+    };
+    const Joining joining = JoinFours(
+        server, session, Failures, wanted, [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
+        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] + mayGo(stone) : 0; },
+        isOlder ? OlderPrices(server) : UsualPrices);
+    SP_EightStone_Combine answer;
+    answer.iResult = joining.Result;
+    if (joining.Result != SUCCESS) {
+        session.Send(answer);
+        for (const auto& [stone, count] : own.Held) Tell(session, stone, count); // the client has put some aside
+        return;
+    }
+    for (const auto& [stone, spent] : joining.Used) {
+        if ((own.Held[stone] -= spent) > 0) continue;
+        own.Held.erase(stone);
+        std::replace(own.Placed.begin(), own.Placed.end(), stone, 0);
+    }
+    Count(server, session);
+    for (int i = 0; i < joining.Grades.Count(); ++i) {
+        const int grade = std::min(joining.Grades[i], BestGrade);
+        const int place = boardOf(i * Group) * 8 + server.chance.Range(0, 7);
+        for (const auto& [stone, kind] : kinds)
+            if (kind.Grade == grade && kind.Place == place) answer.iResultStone[i] = stone;
+        const int made = answer.iResultStone[i];
+        if (isOlder && grade > LastOlderAtOnce) {
+            OfferRedraw(server, session, Redraws, made);
+            continue;
+        }
+        const int count = ++own.Held[made];
+        if (grade > LastToldByAnswer) Tell(session, made, count);
+    }
+    session.Send(answer);
+}
+std::map<int, int> Grades(const GameServer& server) {
+    std::map<int, int> grades;
+    for (const auto& [stone, kind] : KindsOf(server)) grades[stone] = kind.Grade;
+    return grades;
+}
+void Keep(GameServer&, Session& session, int stone) {
+    Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
+}
+
+const Pieces stones({Redraws, 0, {1304, 1405}, Grades, Keep});
+const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
+const Greeting greeting(Greet);
+} // namespace
+
+void ClearBoards(Hero& hero) {
+    EightStones& own = hero.Of<EightStones>();
+    own.Placed = {};
+    own.Board = 0;
+}
+
+} // namespace Server

@@ -1,0 +1,199 @@
+// Fortunes: three pages of tabs with four steps each, drawn with a stone by the chances of the client's table.
+#include "server/growth/Fortunes.h"
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/quests/Missions.h"
+
+namespace Server {
+
+namespace {
+WireArray<stFortunePage, 3> FirstPages() {
+    WireArray<stFortunePage, 3> pages;
+    for (int64_t i = 1; i < pages.Count(); i++) pages[i]._bLock = true;
+    return pages;
+}
+struct Fortunes {
+    WireArray<stFortunePage, 3> Pages = FirstPages();
+    WireArray<int, 8> Active; // pages by tab
+};
+enum Request { Draw, Fix, BuyPage, ChangePage, Reset, Look };
+constexpr int Stone = 30058, Options = 3, Steps = 4;
+
+// The table tells the currency: 1 diamonds, 2 coins.
+int PayFor(Session& session, int currency, int price) {
+    if (currency == 1)
+        return Pay(*session.Playing, Currency::Diamonds, price) ? SUCCESS : ENUM_ALL_ERROR_FORTUNE_DIA_COST;
+    return Pay(*session.Playing, Currency::Coins, price) ? SUCCESS : ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+}
+
+// The first row has the prices of the pages but the first.
+int BuyPageOf(GameServer& server, Session& session, stFortunePage& page, int number) {
+    if (!page._bLock) return ENUM_ALL_ERROR_FORTUNE_PAGE_ALREADY_UNLOCK;
+    const Table::Row& prices = server.world.ClientTable("FortuneCostInfo").Rows()[0];
+    const int result = PayFor(session, prices.Ints(0)[number - 1], prices.Ints(1)[number - 1]);
+    page._bLock = result != SUCCESS;
+    return result;
+}
+
+const Table::Row* PriceOf(GameServer& server, int tab, int step) {
+    return server.world.ClientTable("FortuneCostInfo").Find({{1, tab}, {2, step}});
+}
+
+void DrawOption(GameServer& server, int tab, stFortuneStep& step, int place) {
+    const Table& table = server.world.ClientTable("FortuneInfo");
+    int64_t all = 0;
+    for (const Table::Row& row : table.Rows()) all += row.Int(1) == tab ? row.Int(7) : 0;
+    int64_t left = server.chance.Range(1, static_cast<int>(all));
+    for (const Table::Row& row : table.Rows()) {
+        if (row.Int(1) != tab || (left -= row.Int(7)) > 0) continue;
+        step._i32DataIndex[place] = row.Int(0);
+        step._i32TypeIndex[place] = row.Int(3);
+        step._i32OptionIndex[place] = row.Int(5);
+        step._i32OptionValue[place] = row.Int(6);
+        return;
+    }
+}
+
+int DrawStep(GameServer& server, Session& session, int tab, int number, stFortuneStep& step) {
+    const Table::Row* price = PriceOf(server, tab, number);
+    const int locked = static_cast<int>(std::count(step._i32OptionLock.begin(), step._i32OptionLock.end(), true));
+    if (!price || step._bIsActive) return ENUM_ALL_ERROR_FORTUNE_STEP_ACTIVE;
+    if (locked >= Options) return ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
+    if (session.Playing->Self->Level < price->Int(8)) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
+    if (!Spend(*session.Playing, Stone, price->Int(5 + locked))) return ENUM_ALL_ERROR_FORTUNE_ITEM_COST_COUNT;
+    for (int i = 0; i < Options; i++)
+        if (!step._i32OptionLock[i]) DrawOption(server, tab, step, i);
+    return SUCCESS;
+}
+
+int Serve(GameServer& server, Session& session, const CP_FORTUNE& request, Fortunes& own) {
+    const int tab = request.i32TabIndex, page = request.i32PageIndex, number = request.i32StepIndex;
+    if (request.i32RequestType == Look) return SUCCESS;
+    if (tab < 0 || tab >= own.Active.Count() || page < 0 || page >= own.Pages.Count() || number < 0 || number >= Steps)
+        return ENUM_ALL_ERROR_FORTUNE_INDEX;
+    stFortuneStep& step = own.Pages[page].stTab[tab].stStep[number];
+    if (own.Pages[page]._bLock && request.i32RequestType != BuyPage) return ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK;
+    switch (request.i32RequestType) {
+    case Draw: return DrawStep(server, session, tab, number, step);
+    case Fix: {
+        const auto& types = step._i32TypeIndex;
+        if (types[0] == 0 || types[0] != types[1] || types[0] != types[2]) return ENUM_ALL_ERROR_FORTUNE_DATA;
+        step._bIsActive = true;
+        return SUCCESS;
+    }
+    case BuyPage: return BuyPageOf(server, session, own.Pages[page], page);
+    case ChangePage: own.Active[tab] = page; return SUCCESS;
+    case Reset: {
+        const Table::Row* price = PriceOf(server, tab, number);
+        if (!step._bIsActive || !price) return ENUM_ALL_ERROR_FORTUNE_STEP_NON_ACTIVE;
+        const int result = PayFor(session, price->Int(9), price->Int(10));
+        if (result == SUCCESS) step = {};
+        return result;
+    }
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+// Fixed steps count, and several of one kind on a tab bring more.
+void CountFortune(GameServer& server, Session& session) {
+    const Fortunes& own = session.Playing->Self->Of<Fortunes>();
+    Hero::Gain gain;
+    for (int tab = 0; tab < own.Active.Count(); tab++) {
+        std::map<int, int> fixed; // by kind
+        for (const stFortuneStep& step : own.Pages[own.Active[tab]].stTab[tab].stStep) {
+            if (!step._bIsActive) continue;
+            fixed[step._i32TypeIndex[0]]++;
+            for (int i = 0; i < Options; i++) gain.Add(step._i32OptionIndex[i], step._i32OptionValue[i]);
+        }
+        for (const Table::Row& row : server.world.ClientTable("FortuneDestinyInfo").Rows())
+            if (row.Int(1) == tab && fixed.contains(row.Int(3)) && fixed[row.Int(3)] >= row.Int(2)) gain.Add(row, 5, 2);
+    }
+    SetGain(*session.Playing, server.world, GainOf::Fortunes, gain);
+}
+
+void AnswerFortune(GameServer& server, Session& session, const CP_FORTUNE& request) {
+    Fortunes& own = session.Playing->Self->Of<Fortunes>();
+    SP_FORTUNE answer;
+    answer.i32RequestType = request.i32RequestType;
+    answer.i32Result = Serve(server, session, request, own);
+    answer.stFortuneList = own.Pages;
+    answer.i32fortureActive = own.Active;
+    session.Send(answer);
+    if (answer.i32Result != SUCCESS || request.i32RequestType == Look) return;
+    if (request.i32RequestType == Draw)
+        CountMission(*session.Playing, server.world, FortuneDrawn);
+    else
+        CountFortune(server, session);
+}
+
+void LockOption(GameServer&, Session& session, const CP_FORTUNE_LOCK& request) {
+    Fortunes& own = session.Playing->Self->Of<Fortunes>();
+    SP_FORTUNE_LOCK answer;
+    answer.i32PageIndex = request.i32PageIndex;
+    answer.i32TabIndex = request.i32TabIndex;
+    answer.i32StepIndex = request.i32StepIndex;
+    answer.i32OptionIndex = request.i32OptionIndex;
+    const bool isOption = request.i32PageIndex >= 0 && request.i32PageIndex < own.Pages.Count() &&
+                          request.i32TabIndex >= 0 && request.i32TabIndex < own.Active.Count() &&
+                          request.i32StepIndex >= 0 && request.i32StepIndex < Steps && request.i32OptionIndex >= 0 &&
+                          request.i32OptionIndex < Options;
+    if (isOption) {
+        stFortuneStep& step = own.Pages[request.i32PageIndex].stTab[request.i32TabIndex].stStep[request.i32StepIndex];
+        int others = 0;
+        for (int i = 0; i < Options; i++) others += i != request.i32OptionIndex && step._i32OptionLock[i];
+        if (!step._i32OptionLock[request.i32OptionIndex] && others == Options - 1) // one has to change
+            answer.i32Result = ENUM_ALL_ERROR_FORTUNE_OPTION_LOCK_COUNT;
+        else
+            step._i32OptionLock[request.i32OptionIndex] = !step._i32OptionLock[request.i32OptionIndex];
+    } else {
+        answer.i32Result = ENUM_ALL_ERROR_FORTUNE_LOCK_INDEX;
+    }
+    session.Send(answer);
+}
+
+// Pages by tab and set of equipment.
+struct FortunesOfSets {
+    bool AreChosen = false; // until then a set changes no pages
+    WireArray<int, 24> Pages;
+};
+
+void TellPages(GameServer&, Session& session, const CP_FORTUNE_PRESET_INFO&) {
+    SP_FORTUNE_PRESET_INFO answer;
+    answer._i32FortunePreset = session.Playing->Self->Of<FortunesOfSets>().Pages;
+    session.Send(answer);
+}
+
+void ChoosePages(GameServer& server, Session& session, const CP_FORTUNE_PRESET& request) {
+    Hero& hero = *session.Playing->Self;
+    const Fortunes& own = hero.Of<Fortunes>();
+    SP_FORTUNE_PRESET answer;
+    answer._i32FortunePreset = request._i32FortunePreset;
+    for (int& page : answer._i32FortunePreset) {
+        page = std::max(page, 0); // the client shows the first one for none
+        if (page >= own.Pages.Count() || own.Pages[page]._bLock) answer._i32Result = ENUM_ALL_ERROR_FORTUNE_PAGE_LOCK;
+    }
+    if (answer._i32Result == SUCCESS) hero.Of<FortunesOfSets>() = {true, answer._i32FortunePreset};
+    session.Send(answer);
+    if (answer._i32Result == SUCCESS) ChangeFortunesWithSet(server, session);
+}
+
+const Greeting greeting(CountFortune);
+const Answers<AnswerFortune, LockOption, TellPages, ChoosePages> requests(Stage::Playing);
+} // namespace
+
+void ChangeFortunesWithSet(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const FortunesOfSets& chosen = hero.Of<FortunesOfSets>();
+    if (!chosen.AreChosen) return;
+    Fortunes& own = hero.Of<Fortunes>();
+    for (int tab = 0; tab < own.Active.Count(); tab++) own.Active[tab] = chosen.Pages[tab * Hero::Sets + hero.Set];
+    SP_FORTUNE news;
+    news.i32RequestType = ChangePage;
+    news.stFortuneList = own.Pages;
+    news.i32fortureActive = own.Active;
+    session.Send(news);
+    CountFortune(server, session);
+}
+
+} // namespace Server

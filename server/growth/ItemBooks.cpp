@@ -1,0 +1,208 @@
+// The item book and the collections: items are handed in for good, each entry and each complete set gives something.
+#include "protocol/Collections.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/growth/ClassChange.h"
+
+namespace Server {
+
+namespace {
+constexpr int GivesItems = 3;
+constexpr int One = 0, All = 1; // what a request asks for
+
+struct Entry { // of the book
+    int Item = 0, Stat = 0, Value = 0, Word = 0, Bit = 0;
+};
+struct Place { // of a set
+    int Season = 0;
+    std::map<int, int> Items; // what fills it, and its step or count
+    int Word = 0, Bit = 0, Set = 0;
+};
+struct Collection {
+    int Reward = 0;
+    std::map<int, int> Gives; // stats or items
+    std::set<int> Places;
+    uint32_t EndsAt = 0; // 0 never
+};
+
+// What the client's tables say.
+struct Rules {
+    std::map<int, Entry> Entries;
+    std::map<int, Place> Places;
+    std::map<int, Collection> Sets;
+
+    explicit Rules(const World& world) {
+        for (const Table::Row& row : world.ClientTable("ItemDogam").Rows())
+            Entries[row.Int(0)] = {row.Int(2), row.Int(4), row.Int(5), row.Int(6), row.Int(7)};
+        for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
+            Place& place = Places[row.Int(0)] = {row.Int(1), {}, row.Int(4), row.Int(5), row.Int(6)};
+            for (const auto& [item, value] : row.Pairs(2, 3)) place.Items[item] = value;
+        }
+        for (const Table::Row& row : world.ClientTable("SuJibInfo").Rows()) {
+            Collection& set = Sets[row.Int(0)];
+            set.Reward = row.Int(6);
+            for (int at = 7; at < 13; at += 2)
+                if (row.Int(at) != 0) set.Gives[row.Int(at)] = row.Int(at + 1);
+            for (int at = 13; at < 21; at++)
+                if (row.Int(at) != 0) set.Places.insert(row.Int(at));
+            set.EndsAt = static_cast<uint32_t>(row.Int(22));
+        }
+    }
+};
+struct Books {
+    std::set<int> Entries, Places; // registered ones
+};
+Books& Of(Session& session) {
+    return session.Playing->Self->Of<Books>();
+}
+
+bool IsComplete(const Books& own, const Collection& set) {
+    return std::includes(own.Places.begin(), own.Places.end(), set.Places.begin(), set.Places.end());
+}
+bool IsFree(const Hero& hero, const OwnedItem& item) {
+    return !item.IsLocked && !hero.IsInAnySet(item.Unique);
+}
+
+// Counts anew what everything gives, and tells the client what has come of it.
+void TellStats(GameServer& server, Session& session, const Rules& rules) {
+    const Books& own = Of(session);
+    Hero::Gain gain;
+    for (int index : own.Entries) gain.Stats[rules.Entries.at(index).Stat] += rules.Entries.at(index).Value;
+    for (const auto& [index, set] : rules.Sets)
+        if (set.Reward != GivesItems && (set.EndsAt == 0 || set.EndsAt > server.Clock()) && IsComplete(own, set))
+            for (const auto& [stat, value] : set.Gives) gain.Stats[stat] += value;
+    gain.Power = 100 * static_cast<int>(own.Entries.size()) + 50 * static_cast<int>(own.Places.size());
+    SetGain(*session.Playing, server.world, GainOf::ItemBook, gain);
+}
+
+// --- The book
+
+void ListEntries(GameServer& server, Session& session, const CP_Dogam_List&) {
+    const Rules rules(server.world);
+    SP_Dogam_List answer;
+    for (int index : Of(session).Entries) {
+        const Entry& entry = rules.Entries.at(index);
+        answer.dwAttainDogam[entry.Word] = answer.dwAttainDogam[entry.Word] | 1u << entry.Bit;
+    }
+    session.Send(answer);
+}
+
+// Enhanced items are only taken when the player names them.
+void RegisterAll(GameServer& server, Session& session, const Rules& rules) {
+    Hero& hero = *session.Playing->Self;
+    SP_DOGAM_REGIST_BULK answer;
+    answer.i32Result = ENUM_ALL_ERROR_DOGAM_HAVE_NOT;
+    for (const auto& [index, entry] : rules.Entries) {
+        const OwnedItem* item = hero.Items.Find([&, wanted = entry.Item](const OwnedItem& one) {
+            return one.Index == wanted && one.Step == 0 && IsFree(hero, one);
+        });
+        if (!item || !Of(session).Entries.insert(index).second) continue;
+        HandIn(*session.Playing, item->Unique, 1);
+        answer.i32RegistBit[entry.Word] = answer.i32RegistBit[entry.Word] | static_cast<int>(1u << entry.Bit);
+        answer.i32Result = SUCCESS;
+    }
+    session.Send(answer);
+    TellStats(server, session, rules);
+}
+
+void Register(GameServer& server, Session& session, const CP_DogamRegist& request) {
+    const Rules rules(server.world);
+    if (request.iType == All) return RegisterAll(server, session, rules);
+    Hero& hero = *session.Playing->Self;
+    SP_DogamRegist answer;
+    answer.iDogamID = request.iDogamID;
+    const auto entry = rules.Entries.find(request.iDogamID);
+    const OwnedItem* item = hero.Items.Find([&](const OwnedItem& one) {
+        return static_cast<uint32_t>(one.Unique) == request.ui64ItemUnique && IsFree(hero, one);
+    });
+    if (!item || entry == rules.Entries.end() || entry->second.Item != item->Index ||
+        !Of(session).Entries.insert(entry->first).second) {
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    HandIn(*session.Playing, item->Unique, 1);
+    session.Send(answer);
+    TellStats(server, session, rules);
+}
+
+// --- The collections
+
+void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
+    constexpr int WordsOfSeason = 50;
+    const Rules rules(server.world);
+    SP_SuJib_List answer;
+    for (int index : Of(session).Places) {
+        const Place& place = rules.Places.at(index);
+        if (place.Season == 0) {
+            answer.dwAttainSuJib[place.Word] = answer.dwAttainSuJib[place.Word] | 1u << place.Bit;
+        } else {
+            const int word = (place.Season - 1) * WordsOfSeason + place.Word;
+            answer.dwSeasonSujib[word] = answer.dwSeasonSujib[word] | 1u << place.Bit;
+        }
+    }
+    session.Send(answer);
+    TellStats(server, session, rules);
+}
+
+// Takes what the place asks for out of the bag: the named item, or any that fits.
+bool Fill(GameServer& server, Session& session, const Rules& rules, int index, uint64_t unique) {
+    const auto found = rules.Places.find(index);
+    if (found == rules.Places.end() || Of(session).Places.contains(index)) return false;
+    const uint32_t end = rules.Sets.at(found->second.Set).EndsAt;
+    if (end != 0 && end <= server.Clock()) return false;
+    Hero& hero = *session.Playing->Self;
+    for (const auto& [wanted, value] : found->second.Items) {
+        const bool isWorn = server.world.Items.at(wanted).IsWorn;
+        const OwnedItem* item = hero.Items.Find([&, wanted = wanted, value = value](const OwnedItem& one) {
+            return one.Index == wanted && (!isWorn || one.Step == value) && (unique == 0 || one.Unique == unique) &&
+                   IsFree(hero, one);
+        });
+        if (!item || (!isWorn && !Spend(*session.Playing, wanted, value))) continue;
+        if (isWorn) HandIn(*session.Playing, item->Unique, 1);
+        Of(session).Places.insert(index);
+        return true;
+    }
+    return false;
+}
+
+void FillPlaces(GameServer& server, Session& session, const CP_SuJibRegist& request) {
+    const Rules rules(server.world);
+    SP_SuJibRegist answer;
+    answer.iType = request.iType;
+    int filled = 0, set = 0;
+    if (request.iType == One) {
+        if (Fill(server, session, rules, request.iSuJibID, static_cast<uint64_t>(int64_t{request.iSujibUnique}))) {
+            answer.iSuJibItemIndex[filled++] = request.iSuJibID;
+            set = rules.Places.at(request.iSuJibID).Set;
+        }
+    } else if (const auto wanted = rules.Sets.find(request.iSuJibID); wanted != rules.Sets.end()) {
+        set = wanted->first;
+        for (int place : wanted->second.Places)
+            if (Fill(server, session, rules, place, 0)) answer.iSuJibItemIndex[filled++] = place;
+    }
+    if (filled == 0) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (filled == 0) return;
+    if (const Collection& whole = rules.Sets.at(set); whole.Reward == GivesItems && IsComplete(Of(session), whole))
+        for (const auto& [item, count] : whole.Gives) HandItem(*session.Playing, server.world.Items.at(item), count);
+    TellStats(server, session, rules);
+}
+
+const Answers<ListEntries, Register, ListPlaces, FillPlaces> books(Stage::Playing);
+} // namespace
+
+static bool Exchange(std::set<int>& registered, const std::vector<int>& from, const std::vector<int>& to) {
+    for (int index : from)
+        if (registered.erase(index) == 0) return false;
+    registered.insert(to.begin(), to.end());
+    return true;
+}
+bool ChangeEntries(Hero& hero, const std::vector<int>& from, const std::vector<int>& to) {
+    return Exchange(hero.Of<Books>().Entries, from, to);
+}
+bool ChangePlaces(Hero& hero, const std::vector<int>& from, const std::vector<int>& to) {
+    return Exchange(hero.Of<Books>().Places, from, to);
+}
+
+} // namespace Server

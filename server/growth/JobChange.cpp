@@ -1,0 +1,221 @@
+// Changes the class of a character for a ticket. What it wants to take along turns into its like for the new class, at
+// the prices of the client's table; without enough for all of it nothing changes.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/growth/ClassChange.h"
+#include "server/growth/SkillState.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace {
+// Kinds of rows of the table.
+enum Kind {
+    Equipment = 0,
+    LifeAndEnergy = 1,
+    Skill = 2,
+    Practice = 3,
+    Entry = 4,
+    Set = 5,
+    Form = 6,
+    Guardian = 8,
+    Tablet = 10,
+    Emblem = 11
+};
+
+// A character on its way into another class, with the bill.
+class Change {
+public:
+    Change(const World& world, Hero hero, int job) : Changed(std::move(hero)), world(world), job(job) {}
+
+    bool Item(const stChangeItem& wanted) {
+        OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
+        if (!item || item->Index != wanted._i32OriginIndex || !Pay(Equipment, item->Index, wanted._i32ChangeIndex))
+            return false;
+        const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
+        for (int slot = 0; slot < 4; ++slot) ChangeEmblem(*item, slot);
+        for (int place = 0; place < 3; ++place) {
+            const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
+            if (before == after) continue;
+            Pay(LifeAndEnergy, before, after);
+            SetOption(*item, place, kind, after);
+        }
+        item->Index = kind.Index;
+        return true;
+    }
+    bool TakesSkill(const stChangeSkill& wanted, uint64_t& nextItem, uint32_t now) {
+        const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
+        if (Changed.SkillLevel(skill) == 0) return false;
+        if (wanted._i32Proficiency != 0) {
+            const Hero::Stage stage = Changed.Trained[skill];
+            Changed.Training += stage.Exp;
+            for (int done = 0; done < stage.Number; ++done)
+                Changed.Training += world.Training.at(skill).at(static_cast<size_t>(done));
+            Changed.Trained.erase(skill);
+            Pay(Practice, skill, 0);
+        }
+        if (book == 0) return true;
+        return Pay(Skill, skill, book) && Changed.Take(world.Items.at(book), 1, nextItem++, now);
+    }
+    template <typename Turn, typename Records>
+    bool Held(Kind kind, Turn turn, const Records& records) {
+        for (const stChangeContent& each : records)
+            if (each._i32OriginIndex != 0 && (!Pay(kind, each._i32OriginIndex, each._i32ChangeIndex,
+                                                   kind == Tablet ? CountTablets(Changed, each._i32OriginIndex) : 1) ||
+                                              !turn(Changed, each._i32OriginIndex, each._i32ChangeIndex)))
+                return false;
+        return true;
+    }
+    bool Books(const CP_CHANGE_JOB& wanted) {
+        const auto isMarked = [](const auto& words, int word, int bit) {
+            return words.Has(word) && (static_cast<uint32_t>(int{words[word]}) >> bit & 1) != 0;
+        };
+        std::vector<int> from, to, placesFrom, placesTo;
+        std::set<int> sets;
+        for (const Table::Row& row : world.ClientTable("ItemDogam").Rows()) {
+            if (isMarked(wanted._dwDogamList, row.Int(6), row.Int(7))) from.push_back(row.Int(0));
+            if (isMarked(wanted._dwChangeDogamList, row.Int(6), row.Int(7))) to.push_back(row.Int(0));
+        }
+        for (const Table::Row& row : world.ClientTable("SuJibInfo_Item").Rows()) {
+            if (row.Int(1) != 0) continue; // of a season
+            if (isMarked(wanted._dwSujibList, row.Int(4), row.Int(5))) {
+                placesFrom.push_back(row.Int(0));
+                sets.insert(row.Int(6));
+            }
+            if (isMarked(wanted._dwChangeSujibList, row.Int(4), row.Int(5))) placesTo.push_back(row.Int(0));
+        }
+        for (int entry : from) Pay(Entry, entry, 0);
+        for (int set : sets) Pay(Set, set, 0);
+        return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
+               ChangePlaces(Changed, placesFrom, placesTo);
+    }
+    // What is left of the old class. Its skills go, but not the points that were spent on them.
+    void Finish(int gender) {
+        Changed.Job = job;
+        Changed.Gender = gender;
+        std::erase_if(Changed.Skills, [&](const auto& skill) {
+            const bool isLost = (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0;
+            if (isLost) Changed.SkillPoints += PointsIn(skill.second);
+            return isLost;
+        });
+        for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
+        Changed.ClearQuickSlots();
+        for (PassivePlaces::Set& set : Changed.Of<PassivePlaces>().Sets)
+            for (int& skill : set)
+                if (Changed.SkillLevel(skill) == 0) skill = 0;
+        const HeroStats stats = Changed.Stats(world);
+        Changed.Hp = std::min(Changed.Hp, stats.MaxHp);
+        Changed.Mp = std::min(Changed.Mp, stats.MaxMp);
+    }
+
+    Hero Changed;
+    int PriceItem = 0, Price = 0;
+
+private:
+    // False when the table doesn't turn the one into the other; 0 asks for no certain one.
+    bool Pay(Kind kind, int from, int to, int copies = 1) {
+        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
+            const List<int> members = row.Ints(3);
+            const bool isIn = row.Int(2) == from || members.Contains(from);
+            if (row.Int(1) != kind || !isIn) continue;
+            PriceItem = row.Int(4);
+            Price += row.Int(5) * copies;
+            return to == 0 || members[job - 1] == to;
+        }
+        return false;
+    }
+    // The option of the new item that is as strong as the old one.
+    void SetOption(OwnedItem& item, int place, const ItemKind& kind, int option) const {
+        const ItemKind& old = world.Items.at(item.Index);
+        const int number = static_cast<int>(item.Options >> 8 * place & 0xFF);
+        const auto& rows = world.ClientTable("ItemCreationInfo").Rows();
+        int value = 0;
+        for (const Table::Row& row : rows)
+            if (row.Int(1) == old.Kind && row.Int(2) == old.Rank && row.Int(3) == number) value = row.Int(5);
+        for (const Table::Row& row : rows) {
+            if (row.Int(1) != kind.Kind || row.Int(2) != kind.Rank || row.Int(4) != option || row.Int(5) != value)
+                continue;
+            item.Options &= ~(0xFFu << 8 * place);
+            item.Options |= static_cast<uint32_t>(row.Int(3)) << 8 * place;
+            return;
+        }
+    }
+
+    // An emblem's option turns into its like, as strong as before.
+    void ChangeEmblem(OwnedItem& item, int slot) const {
+        constexpr int Rank = 2, Shape = 3, Number = 5, Stat = 6, Value = 7;
+        SlotOfEmblem emblem = item.EmblemIn(slot);
+        const auto& options = world.ClientTable("EmblemOptionInfo").Rows();
+        const auto fits = [&](const Table::Row& row) {
+            return row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank;
+        };
+        const auto old = std::ranges::find_if(
+            options, [&](const Table::Row& row) { return fits(row) && row.Int(Number) == emblem.Option; });
+        if (emblem.Option == 0 || old == options.end()) return;
+        for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
+            const List<int> members = row.Ints(3);
+            if (row.Int(1) != Emblem || !members.Contains(old->Int(Stat))) continue;
+            const auto like = std::ranges::find_if(options, [&](const Table::Row& other) {
+                return fits(other) && other.Int(Stat) == members[job - 1] && other.Int(Value) == old->Int(Value);
+            });
+            if (like == options.end()) return;
+            emblem.Option = like->Int(Number);
+            return item.SetEmblem(slot, emblem);
+        }
+    }
+
+    const World& world;
+    int job;
+};
+
+bool IsNaked(const Hero& hero) {
+    for (const auto& set : hero.Worn)
+        for (uint64_t item : set)
+            if (item != 0) return false;
+    return true;
+}
+
+int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
+    constexpr int Fits = static_cast<int>(ItemDetailType::JobChanger);
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem* ticket = hero.Find(request._i64UseItemUnique);
+    const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
+    if (!ticket || ticket->IsLocked || server.world.Items.at(ticket->Index).Kind != Fits ||
+        !server.world.Jobs.contains(job) || job == hero.Job || gender < 0 || gender > 1 || !IsNaked(hero))
+        return ENUM_ALL_ERROR_FAILED;
+    const int ticketKind = ticket->Index;
+
+    Change change(server.world, hero, job);
+    bool isFair = change.Books(request) && change.Held(Form, ChangeTransform, request._stAvatarList) &&
+                  change.Held(Guardian, ChangeGuardian, request._stSinsuList) &&
+                  change.Held(Tablet, ChangeTablet, request._stMapaeList);
+    for (const stChangeItem& item : request._stItemList)
+        isFair = isFair && (item._i64OriginUnique == 0 || change.Item(item));
+    for (const stChangeSkill& skill : request._stSkillList)
+        isFair = isFair &&
+                 (skill._i32OriginIndex == 0 || change.TakesSkill(skill, server.accounts.NextItem(), server.Clock()));
+    // A book may have found no room.
+    if (!isFair)
+        return hero.Items.Count() >= hero.Places ? ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR : ENUM_ALL_ERROR_FAILED;
+    if (CountFree(hero, change.PriceItem) < change.Price) return ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL;
+
+    change.Finish(gender);
+    hero = std::move(change.Changed);
+    Spend(*session.Playing, ticketKind, 1);
+    if (change.Price > 0) Spend(*session.Playing, change.PriceItem, change.Price);
+    return SUCCESS;
+}
+
+void ChangeClass(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
+    SP_CHANGE_JOB answer;
+    answer._i32Type = request._i32Type;
+    answer._i32Result = Answer(server, session, request);
+    session.Send(answer);
+}
+
+const Answers<ChangeClass> changes(Stage::Playing);
+} // namespace
+
+} // namespace Server

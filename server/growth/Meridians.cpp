@@ -1,0 +1,102 @@
+// Meridians: a try opens one to three points, by the chances of the client's table. Some points give skills.
+#include "protocol/Growth.h"
+#include "server/Table.h"
+#include "server/growth/Pieces.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+namespace {
+struct Meridian {
+    int Open = 0, Tries = 0;
+};
+struct Meridians {
+    std::array<Meridian, 21> All;
+};
+constexpr int Points = 20, BlackBead = 5003, YellowBead = 5008, Coupon = 3578;
+enum Way { Try = 0, GiveBack = 100 };    // others close all points
+constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
+
+// Every open point gives its stats.
+void CountMeridians(GameServer& server, Session& session) {
+    const auto& own = session.Playing->Self->Of<Meridians>().All;
+    Hero::Gain gain;
+    for (const Table::Row& point : server.world.ClientTable("GyeongMaekInfo").Rows())
+        if (point.Int(4) <= own.at(static_cast<size_t>(point.Int(1) * 3 + point.Int(2))).Open) gain.Add(point, 5, 4);
+    SetGain(*session.Playing, server.world, GainOf::Meridians, gain);
+}
+
+void TellMeridians(GameServer& server, Session& session) {
+    SP_GYEONGMAEK_LIST list;
+    int64_t place = 0;
+    for (const Meridian& one : session.Playing->Self->Of<Meridians>().All)
+        list._i32GyeongMaekList[place++] = ((1u << one.Open) - 1) | static_cast<uint32_t>(one.Tries) << Points;
+    session.Send(list);
+    if (session.At == Stage::Playing) CountMeridians(server, session);
+}
+void ListMeridians(GameServer& server, Session& session, const CP_GYEONGMAEK_LIST&) {
+    TellMeridians(server, session);
+}
+
+// Some wait for a skill.
+bool IsOpen(const Hero& hero, const Table::Row& point) {
+    constexpr int AfterSkill = 2;
+    return point.Int(14) != AfterSkill || hero.SkillLevel(point.Int(15)) > 0;
+}
+
+void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
+    const int group = request._i32Group, sub = request._i32SubGroup, place = group * 3 + sub;
+    Hero& hero = *session.Playing->Self;
+    auto& own = hero.Of<Meridians>().All;
+    if (group < 0 || sub < 0 || sub > 2 || place >= static_cast<int>(own.size())) return TellMeridians(server, session);
+    Meridian& one = own[static_cast<size_t>(place)];
+    const bool isTry = request._i32Type == Try;
+    const auto isHere = [=](const Table::Row& row) { return row.Int(1) == group && row.Int(2) == sub; };
+    const Table::Row* price = nullptr; // that of a reset stands beside each try
+    for (const Table::Row& row : server.world.ClientTable("GyeongMaekEnchantInfo").Rows())
+        if (isHere(row) && row.Int(3) == (isTry ? one.Tries + 1 : 1)) price = &row;
+    const auto& points = server.world.ClientTable("GyeongMaekInfo").Rows();
+    const bool isOpen =
+        std::ranges::all_of(points, [&](const Table::Row& row) { return !isHere(row) || IsOpen(hero, row); });
+    if (isTry && !isOpen) server.Refuse(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
+    if (request._i32Type == GiveBack) {
+        if (one.Open < Points && Spend(*session.Playing, Coupon, 1))
+            one = {Points, std::max(one.Tries, 1)};
+        else
+            server.Refuse(session, ENUM_ALL_ERROR_RESTORE_CS_ITEM_COUPON_INVEN);
+    } else if (!isTry) {
+        constexpr int InSilver = 1;
+        if (one.Tries + one.Open > 0 && price &&
+            Pay(*session.Playing, price->Int(9) == InSilver ? Currency::Silver : Currency::Coins, price->Int(10)))
+            one = {};
+    } else if (price && isOpen && one.Open < Points &&
+               Spend(*session.Playing, price->Int(4) == 1 ? BlackBead : YellowBead, price->Int(5))) {
+        const int luck = server.chance.Range(1, 1'000'000'000);
+        ++one.Tries;
+        ++FailuresOf(hero, Bonus)[BonusLevel];
+        const int opened = luck <= price->Int(6) ? 1 : luck <= price->Int(6) + price->Int(7) ? 2 : 3;
+        one.Open = std::min(one.Open + opened, Points);
+    }
+    for (const Table::Row& row : points)
+        if (const int skill = isHere(row) && row.Int(4) <= one.Open ? row.Int(13) : 0;
+            skill != 0 && hero.SkillLevel(skill) == 0)
+            LearnSkill(*session.Playing, server.world, skill);
+    TellMeridians(server, session);
+}
+
+// Its gift is another ten coins.
+std::map<int, int> Gifts(const GameServer&) {
+    return {{BlackBead, BonusLevel + 2}};
+}
+void GiveCoins(GameServer& server, Session& session, int coin) {
+    HandItem(*session.Playing, server.world.Items.at(coin), 10);
+    TellMeridians(server, session);
+}
+
+const Pieces gifts({0, Bonus, {}, Gifts, GiveCoins});
+const Greeting greeting(TellMeridians);
+const Answers<ListMeridians> lists(Stage::Loading);
+const Answers<TryMeridian> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,214 @@
+// What monsters drop as a proof is handed in one by one. Enough of it brings a reward for the monster, and all monsters
+// of a group bring one more. Beside that the kills of a season count by themselves.
+#include "server/growth/MonsterBook.h"
+
+#include "protocol/Collections.h"
+#include "protocol/Shops.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+enum Gift { Gold = 1, Coins, Item, Stat, Silver };
+enum Request { OfMonster, OfGroup };
+constexpr int Refused = ENUM_ALL_ERROR_FAILED;
+
+struct Reward {
+    int Kind = 0, What = 0, Count = 0;
+};
+struct Monster {
+    int Group = 0, Item = 0, Needed = 0;
+    Reward Own, OfAll;
+};
+struct Grade { // of a group of the season
+    int Season = 0, Group = 0, Npc = 0, Number = 0;
+    uint32_t Kills = 0;
+    int Kind = 0;
+    std::map<int, int> Gives;
+};
+
+struct Progress {
+    int HandedIn = 0;
+    bool IsPaid = false;
+};
+struct MonsterBook {
+    std::map<int, Progress> Monsters;
+    std::set<int> PaidGroups;
+    struct Hunt {
+        int Grade = 0;
+        uint32_t Kills = 0; // for the next one
+    };
+    std::map<int, Hunt> Season; // by group
+};
+
+std::map<int, Monster> MonstersOf(const World& world) {
+    std::map<int, Monster> monsters;
+    for (const Table::Row& row : world.ClientTable("MonsterDogamList").Rows())
+        monsters[row.Int(0)] = {row.Int(2),
+                                row.Int(6),
+                                row.Int(7),
+                                {row.Int(8), row.Int(9), row.Int(10)},
+                                {row.Int(13), row.Int(14), row.Int(15)}};
+    return monsters;
+}
+bool IsComplete(const MonsterBook& own, const std::map<int, Monster>& monsters, int group) {
+    return std::all_of(monsters.begin(), monsters.end(), [&](const auto& each) {
+        const auto found = own.Monsters.find(each.first);
+        return each.second.Group != group || (found != own.Monsters.end() && found->second.IsPaid);
+    });
+}
+
+// --- The season: its table begins with its number, its start and its end
+
+constexpr int Headings = 3;
+List<Grade> GradesOf(const World& world) {
+    List<Grade> grades;
+    const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
+    for (int i = Headings; i < rows.Count(); i++) {
+        const Table::Row& row = rows[i];
+        Grade grade{row.Int(1), row.Int(3), row.Int(4), row.Int(6), static_cast<uint32_t>(row.Int(7)), row.Int(8), {}};
+        for (const auto& [one, value] : row.Pairs(9, 10)) grade.Gives[one] = value;
+        grades.Add(grade);
+    }
+    return grades;
+}
+uint32_t EndOfSeason(const World& world) {
+    return static_cast<uint32_t>(world.ClientTable("SeasonMonsterDogam").Rows()[2].Int(0));
+}
+
+void TellSeason(Player& player, const World& world) {
+    const MonsterBook& own = player.Self->Of<MonsterBook>();
+    const List<Table::Row>& rows = world.ClientTable("SeasonMonsterDogam").Rows();
+    SP_SEASON_MONSTER_COLLECTION news;
+    news._i32Season = rows[0].Int(0);
+    news._dwStartTime = static_cast<uint32_t>(rows[1].Int(0));
+    news._dwEndTime = EndOfSeason(world);
+    for (const Grade& grade : GradesOf(world))
+        news._stSeasonMonsterCollection[grade.Group]._ui16Season = static_cast<uint16_t>(grade.Season);
+    for (const auto& [group, hunt] : own.Season) {
+        news._stSeasonMonsterCollection[group]._ui16Step = static_cast<uint16_t>(hunt.Grade);
+        news._stSeasonMonsterCollection[group]._ui32Count = hunt.Kills;
+    }
+    player.Link.Send(news);
+}
+
+// --- What it brings
+
+void TellStats(Player& player, const World& world) {
+    const MonsterBook& own = player.Self->Of<MonsterBook>();
+    Hero::Gain gain;
+    const auto add = [&](const Reward& reward, int power) {
+        if (reward.Kind == Stat) gain.Stats[reward.What] += reward.Count;
+        gain.Power += power;
+    };
+    std::set<int> groups;
+    for (const auto& [index, monster] : MonstersOf(world)) {
+        const auto found = own.Monsters.find(index);
+        if (found != own.Monsters.end() && found->second.IsPaid) add(monster.Own, 100);
+        if (own.PaidGroups.contains(monster.Group) && groups.insert(monster.Group).second) add(monster.OfAll, 300);
+    }
+    for (const Grade& grade : GradesOf(world)) {
+        const auto hunt = own.Season.find(grade.Group);
+        if (hunt == own.Season.end() || hunt->second.Grade != grade.Number) continue;
+        gain.Power += 50 * grade.Number;
+        if (grade.Kind == Stat)
+            for (const auto& [stat, value] : grade.Gives) gain.Stats[stat] += value;
+    }
+    SetGain(player, world, GainOf::MonsterBook, gain);
+}
+
+void Pay(GameServer& server, Player& player, const Reward& reward) {
+    if (reward.Kind == Coins) GiveMoney(player, reward.Count, 0);
+    if (reward.Kind == Silver) GiveSilver(player, reward.Count);
+    if (reward.Kind == Item) HandItem(player, server.world.Items.at(reward.What), reward.Count);
+    if (reward.Kind == Gold) GiveRubies(player, reward.Count);
+}
+
+// --- Requests
+
+void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& request) {
+    const auto monsters = MonstersOf(server.world);
+    const auto monster = monsters.find(request.iDogamIndex);
+    SP_MONSTER_DOGAM_INPUT answer;
+    answer.i32DogamIndex = request.iDogamIndex;
+    answer.i32Result = Refused;
+    if (monster != monsters.end()) {
+        Progress& own = session.Playing->Self->Of<MonsterBook>().Monsters[monster->first];
+        if (own.HandedIn < monster->second.Needed && Spend(*session.Playing, monster->second.Item, 1)) {
+            own.HandedIn++;
+            answer.i32Result = SUCCESS;
+        }
+        answer.i32Count = own.HandedIn;
+    }
+    session.Send(answer);
+}
+
+void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& request) {
+    Player& player = *session.Playing;
+    MonsterBook& book = player.Self->Of<MonsterBook>();
+    const auto monsters = MonstersOf(server.world);
+    SP_MONSTER_DOGAM_REWARD answer;
+    answer.i32Type = request.i32Type;
+    answer.i32DogamIndex = request.i32DogamIndex;
+    answer.i32Reward = 1;
+    const Reward* reward = nullptr;
+    if (request.i32Type == OfMonster) {
+        const auto monster = monsters.find(request.i32DogamIndex);
+        if (monster != monsters.end()) {
+            Progress& own = book.Monsters[monster->first];
+            answer.i32Count = own.HandedIn;
+            if (own.HandedIn >= monster->second.Needed && !std::exchange(own.IsPaid, true))
+                reward = &monster->second.Own;
+        }
+    } else {
+        const auto one = std::find_if(monsters.begin(), monsters.end(),
+                                      [&](const auto& each) { return each.second.Group == request.i32DogamIndex; });
+        if (one != monsters.end() && IsComplete(book, monsters, one->second.Group) &&
+            book.PaidGroups.insert(one->second.Group).second)
+            reward = &one->second.OfAll;
+    }
+    if (!reward) answer.i32Result = Refused;
+    if (reward) Pay(server, player, *reward);
+    session.Send(answer);
+    if (reward) TellStats(player, server.world);
+}
+
+const Answers<HandIn, Claim> monsterBook(Stage::Playing);
+const Greeting greeting([](GameServer& server, Session& session) { TellSeason(*session.Playing, server.world); });
+
+void TellProgress(Hero& hero, const World& world, SP_MyCharacterInfo_New& to) {
+    const MonsterBook& own = hero.Of<MonsterBook>();
+    int place = 0;
+    for (const auto& [index, progress] : own.Monsters)
+        to._ui32MonsterCollection[place++] =
+            static_cast<uint32_t>(index << 16 | progress.IsPaid << 8 | progress.HandedIn);
+    std::set<int> groups;
+    for (const auto& [index, monster] : MonstersOf(world)) groups.insert(monster.Group);
+    place = 0;
+    for (int group : groups)
+        to._i32MonsterCollectionGroupReward[place++] = group << 16 | static_cast<int>(own.PaidGroups.contains(group));
+}
+
+const OwnPart ownProgress(TellProgress);
+} // namespace
+
+void CountForSeason(Player& player, const World& world, int npc) {
+    if (player.Clock() > EndOfSeason(world)) return;
+    MonsterBook& own = player.Self->Of<MonsterBook>();
+    for (const Grade& grade : GradesOf(world)) {
+        if (grade.Npc != npc || grade.Number != own.Season[grade.Group].Grade + 1) continue;
+        MonsterBook::Hunt& hunt = own.Season[grade.Group];
+        const bool rises = ++hunt.Kills >= grade.Kills;
+        if (rises) {
+            hunt = {grade.Number, 0};
+            if (grade.Kind == Item)
+                for (const auto& [item, count] : grade.Gives) HandItem(player, world.Items.at(item), count);
+        }
+        TellSeason(player, world);
+        if (rises) TellStats(player, world);
+        return;
+    }
+}
+
+} // namespace Server

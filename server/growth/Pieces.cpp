@@ -1,0 +1,209 @@
+#include "server/growth/Pieces.h"
+#include "protocol/Growth.h"
+#include "protocol/Shops.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+constexpr int MostRedraws = 5;
+
+struct Waiting {
+    std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
+    int Last = 0;
+};
+struct Failures {
+    std::map<int, std::array<int, 3>> ByKind;
+};
+// Which of those with this number it is.
+const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        if (kind.Redraws == redraws && kind.All(server).contains(piece)) return kind;
+    throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
+}
+// What drawing it again costs, by the client's table.
+int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
+    constexpr int Type = 2, Piece = 4, FirstPrice = 6;
+    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{Type, type}, {Piece, one.iItemIndex}});
+    return row ? row->Int(FirstPrice + one.iDrawCount) : 0;
+}
+int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
+    std::vector<int> choices;
+    for (const auto& [piece, each] : kind.All(server))
+        if (each == grade) choices.push_back(piece);
+    return choices.empty() ? 0
+                           : choices[static_cast<size_t>(server.chance.Range(1, static_cast<int>(choices.size())) - 1)];
+}
+
+// None when nothing has that number.
+List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
+    if (redraws == 0 ||
+        std::ranges::none_of(Pieces::Kinds(), [&](const auto& kind) { return kind.Redraws == redraws; }))
+        return nullptr;
+    auto& all = session.Playing->Self->Of<Waiting>().ByKind;
+    if (all.try_emplace(redraws).second)
+        for (const PieceKind& kind : Pieces::Kinds())
+            for (int piece : kind.Redraws == redraws ? kind.Gifts : std::vector<int>())
+                OfferRedraw(server, session, redraws, piece, piece == kind.Gifts.back() ? MostRedraws : 0);
+    return &all[redraws];
+}
+void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
+    TellRedraws(server, session, request.iType, request.iStartIndex);
+}
+
+void Redraw(GameServer& server, Session& session, int type, int unique, bool keeps, const std::set<int>& named) {
+    SP_REDRAW answer;
+    answer.iActionType = !keeps;
+    answer.iType = type;
+    answer.iRedrawIndex = unique;
+    auto* waiting = WaitingOf(server, session, type);
+    auto* one = waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
+    const PieceKind* kind = one ? &KindOf(server, type, one->iItemIndex) : nullptr;
+    const bool isChoice = !named.empty();
+    bool isFair = one && (keeps || (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws));
+    if (isFair && isChoice) {
+        const auto all = kind->All(server);
+        for (int piece : named) isFair = isFair && all.contains(piece) && all.at(piece) == one->iGrade;
+    }
+    if (!isFair)
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (!keeps && !Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
+        answer.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    if (!keeps) {
+        std::set<int> choices = named;
+        for (const auto& [each, grade] : kind->All(server))
+            if (!isChoice && grade == one->iGrade) choices.insert(each);
+        if (choices.size() > 1) choices.erase(int{one->iItemIndex}); // nobody pays for the same one
+        one->iItemIndex = *std::next(choices.begin(), server.chance.Range(0, static_cast<int>(choices.size()) - 1));
+        one->iDrawCount = one->iDrawCount + 1;
+    }
+    const int piece = answer.iItemIndex = one->iItemIndex;
+    if (keeps) {
+        waiting->RemoveAt(one - waiting->Data());
+        kind->Keep(server, session, piece);
+    }
+    session.Send(answer);
+}
+void KeepOrChange(GameServer& server, Session& session, const CP_REDRAW& request) {
+    constexpr int Keep = 0;
+    Redraw(server, session, request.iType, request.iRedrawUnique, request.iActionType == Keep, {});
+}
+void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request) {
+    const std::set<int> named(request.i32SelectedUnique.begin(), request.i32SelectedUnique.end());
+    Redraw(server, session, request.i32Type, request.i32RedrawUnique, false, named);
+}
+
+const Answers<ListRedraws, KeepOrChange, Choose> requests(Stage::Playing);
+} // namespace
+
+std::vector<PieceKind>& Pieces::Kinds() {
+    static std::vector<PieceKind> all;
+    return all;
+}
+
+// Good ones wait, if their kind can be drawn again.
+static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
+    if (kind.Redraws == 0 || kind.All(server).at(piece) < LeastToChange) return kind.Keep(server, session, piece);
+    OfferRedraw(server, session, kind.Redraws, piece);
+    TellRedraws(server, session, kind.Redraws);
+}
+void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece) {
+    for (const PieceKind& kind : Pieces::Kinds())
+        if (kind.Drawn == drawn) return KeepOrOffer(server, session, kind, piece);
+}
+
+void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
+    constexpr int Days = 3 * 24 * 3600;
+    List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, kind);
+    const int grade = KindOf(server, kind, piece).All(server).at(piece);
+    int& last = session.Playing->Self->Of<Waiting>().Last;
+    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
+}
+
+void TellRedraws(GameServer& server, Session& session, int kind, int start) {
+    SP_REDRAWLIST list;
+    list.iType = kind;
+    if (const auto* waiting = WaitingOf(server, session, kind)) {
+        list.iCount = waiting->Count();
+        const int first = std::clamp(start, 0, waiting->Count());
+        const int shown = std::min(waiting->Count() - first, list.stRedrawList.Count());
+        for (int i = 0; i < shown; i++) list.stRedrawList[i] = (*waiting)[first + i];
+    }
+    session.Send(list);
+}
+
+std::array<int, 3>& FailuresOf(Hero& hero, int kind) {
+    constexpr int OfGems = 8;
+    if (kind == OfGems) return hero.GemFailures;
+    // The first ones are a gift.
+    return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
+}
+void ShowGift(Session& session, GachaType kind, int piece) {
+    using enum GachaType;
+    constexpr int FirstOfWindows = 10'000;
+    static constexpr std::array windows{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
+    SP_Random shown;
+    shown.iCSID = FirstOfWindows + static_cast<int>(std::ranges::find(windows, kind) - windows.begin());
+    shown.RandomIDX[0] = piece;
+    session.Send(shown);
+}
+bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
+    for (const PieceKind& pieces : Pieces::Kinds()) {
+        const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
+        if (gift == 0) continue;
+        KeepOrOffer(server, session, pieces, gift);
+        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
+        return true;
+    }
+    return false;
+}
+
+// Four of a grade become one of the next as often as the table says from which players read their chances.
+bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf) {
+    static const std::map<int, int> groups{{1, 200}, {2, 300}, {3, 100}, {8, 400}}; // before the one of the first grade
+    int all = 0, better = 0;
+    const auto group = groups.find(failures);
+    const auto outcomes =
+        group == groups.end() ? server.world.Draws.end() : server.world.Draws.find(group->second + grade);
+    if (outcomes != server.world.Draws.end())
+        for (const DrawOutcome& outcome : outcomes->second) {
+            const int made = gradeOf(outcome.Index);
+            if (made > 0) all += outcome.Chance;
+            if (made > grade) better += outcome.Chance;
+        }
+    return all > 0 ? server.chance.Range(1, all) <= better : server.chance.Range(1, 3) == 1;
+}
+
+Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf,
+                  const GradePrices& prices) {
+    constexpr int Group = 4;
+    Joining joining;
+    int count = 0, price = 0;
+    bool isFair = true;
+    for (int piece : pieces) {
+        if (piece == 0) break;
+        const int grade = gradeOf(piece);
+        if (count++ % Group == 0) joining.Grades.Add(grade);
+        isFair = isFair && grade > 0 && grade < static_cast<int>(prices.size()) && grade == joining.Grades.Last() &&
+                 ++joining.Used[piece] < heldOf(piece);
+    }
+    if (isFair && count > 0 && count % Group == 0)
+        for (int grade : joining.Grades) price += prices[static_cast<size_t>(grade)];
+    else
+        joining.Result = ENUM_ALL_ERROR_FAILED;
+    if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (joining.Result != SUCCESS) return joining;
+    GiveMoney(*session.Playing, -price, 0);
+    auto& failed = FailuresOf(*session.Playing->Self, failures);
+    for (int& grade : joining.Grades) {
+        if (Rises(server, failures, grade, gradeOf))
+            ++grade;
+        else if (grade <= static_cast<int>(failed.size()))
+            ++failed[static_cast<size_t>(grade - 1)];
+    }
+    return joining;
+}
+
+} // namespace Server

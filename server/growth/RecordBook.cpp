@@ -1,0 +1,155 @@
+// The record book: pieces are registered with what drops, and each gets an option by the chances of the client's table.
+// Three others can be drawn, of which one has to be chosen.
+#include "protocol/Collections.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+struct RecordBook {
+    std::map<int, sChronicleDataPacked> Records;
+    // A choice that is open.
+    int Piece = 0, Record = 0, Place = 0;
+    std::array<uint32_t, 3> Drawn{};
+};
+enum State { Open = 0, Complete = 1, Rewarded = 2 };
+
+RecordBook& Of(Session& session) {
+    return session.Playing->Self->Of<RecordBook>();
+}
+const Table::Row* FindPiece(GameServer& server, int record, int place) {
+    return server.world.ClientTable("RecordPiece").Find({{1, record}, {2, place}});
+}
+
+uint32_t DrawOption(GameServer& server, int group) {
+    const List<Table::Row>& options = server.world.ClientTable("RecordOption").Rows();
+    int left = server.chance.Range(1, 1'000'000);
+    uint32_t drawn = 0;
+    for (const Table::Row& option : options) {
+        if (option.Int(1) != group || left <= 0) continue;
+        drawn = static_cast<uint32_t>(option.Int(0));
+        left -= option.Int(4);
+    }
+    return drawn;
+}
+
+void TellStats(GameServer& server, Session& session) {
+    Hero::Gain gain;
+    for (const auto& [index, record] : Of(session).Records)
+        for (const Table::Row& option : server.world.ClientTable("RecordOption").Rows()) {
+            const auto count = static_cast<int>(std::count(record.uiOptionIndex.begin(), record.uiOptionIndex.end(),
+                                                           static_cast<uint32_t>(option.Int(0))));
+            gain.Stats[option.Int(2)] += count * option.Int(3);
+            gain.Power += count * 30;
+        }
+    SetGain(*session.Playing, server.world, GainOf::RecordBook, gain);
+}
+
+void ListRecords(GameServer& server, Session& session, const CP_CHRONICLE_LIST&) {
+    const RecordBook& own = Of(session);
+    SP_CHRONICLE_LIST answer;
+    for (const auto& [index, record] : own.Records) answer._dwChronicleList[index - 1] = record;
+    answer._dwChronicleCurrPiece = static_cast<uint32_t>(own.Piece);
+    answer._dwChronicleOpt1 = own.Drawn[0];
+    answer._dwChronicleOpt2 = own.Drawn[1];
+    answer._dwChronicleOpt3 = own.Drawn[2];
+    session.Send(answer);
+    if (!own.Records.empty()) TellStats(server, session);
+}
+
+bool HasAllPieces(GameServer& server, int index, const sChronicleDataPacked& record) {
+    for (const Table::Row& piece : server.world.ClientTable("RecordPiece").Rows())
+        if (piece.Int(1) == index && record.uiOptionIndex[piece.Int(2) - 1] == 0) return false;
+    return true;
+}
+void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& request) {
+    const int index = static_cast<int>(request._uiChronicleIndex), place = static_cast<int>(request._uiChroniclePiece);
+    SP_CHRONICLE_REGIST answer;
+    answer._uiChronicleIndex = request._uiChronicleIndex;
+    answer._uiChroniclePiece = request._uiChroniclePiece;
+    const Table::Row* piece = FindPiece(server, index, place);
+    const auto refuse = [&](int why) {
+        answer._uiResult = static_cast<uint32_t>(why);
+        session.Send(answer);
+    };
+    if (!piece) return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_INVALID_PART_NOT_FOUND);
+    sChronicleDataPacked& record = Of(session).Records[index];
+    if (record.uiOptionIndex[place - 1] != 0) return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
+    if (!Spend(*session.Playing, piece->Int(6), piece->Int(7)))
+        return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
+    const int promised = piece->Int(13);
+    record.uiOptionIndex[place - 1] =
+        promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int(14));
+    if (HasAllPieces(server, index, record)) record.ui32DataState = Complete;
+    answer._uiRegistComplete = record.ui32DataState == Complete;
+    answer._dwChronicleList = record;
+    session.Send(answer);
+    TellStats(server, session);
+}
+
+void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_REROLL& request) {
+    const int index = static_cast<int>(request._uiChronicleIndex), place = static_cast<int>(request._uiChroniclePiece);
+    RecordBook& own = Of(session);
+    SP_CHRONICLE_OPTION_REROLL answer;
+    answer._uiChronicleIndex = request._uiChronicleIndex;
+    answer._uiChroniclePiece = request._uiChroniclePiece;
+    const Table::Row* piece = FindPiece(server, index, place);
+    const auto refuse = [&](int why) {
+        answer._uiResult = static_cast<uint32_t>(why);
+        session.Send(answer);
+    };
+    if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 || own.Piece != 0)
+        return refuse(ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
+    if (session.Playing->Self->Money < piece->Int(12)) return refuse(ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
+    if (!Spend(*session.Playing, piece->Int(9), piece->Int(10)))
+        return refuse(ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
+    GiveMoney(*session.Playing, -piece->Int(12), 0);
+    own.Piece = piece->Int(0);
+    own.Record = index;
+    own.Place = place;
+    for (size_t i = 0; i < own.Drawn.size(); i++)
+        answer._uiOptionIndex[static_cast<int64_t>(i)] = own.Drawn[i] = DrawOption(server, piece->Int(14));
+    session.Send(answer);
+}
+
+void Choose(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_SELECT& request) {
+    RecordBook& own = Of(session);
+    SP_CHRONICLE_OPTION_SELECT answer;
+    answer._uiChronicleIndex = request._uiChronicleIndex;
+    answer._uiChroniclePiece = request._uiChroniclePiece;
+    const uint32_t option = request._uiOptionIndex;
+    if (own.Piece == 0 || own.Record != static_cast<int>(request._uiChronicleIndex) ||
+        own.Place != static_cast<int>(request._uiChroniclePiece) ||
+        std::find(own.Drawn.begin(), own.Drawn.end(), option) == own.Drawn.end()) {
+        answer._uiResult = ENUM_ALL_ERROR_CHRONICLE_OPTION_VERIFY_ERROR;
+        return session.Send(answer);
+    }
+    own.Records[own.Record].uiOptionIndex[own.Place - 1] = option;
+    own.Piece = 0;
+    own.Drawn = {};
+    answer._dwChronicleList = own.Records[own.Record];
+    session.Send(answer);
+    TellStats(server, session);
+}
+
+void Claim(GameServer& server, Session& session, const CP_CHRONICLE_COMPLETE& request) {
+    const int index = static_cast<int>(request._uiChronicleIndex);
+    RecordBook& own = Of(session);
+    SP_CHRONICLE_COMPLETE answer;
+    answer._uiChronicleIndex = request._uiChronicleIndex;
+    answer._uiResult = ENUM_ALL_ERROR_FAILED;
+    for (const Table::Row& row : server.world.ClientTable("RecordBook").Rows()) {
+        if (row.Int(0) != index || !own.Records.contains(index) || own.Records[index].ui32DataState != Complete)
+            continue;
+        own.Records[index].ui32DataState = Rewarded;
+        answer._uiResult = SUCCESS;
+        HandItem(*session.Playing, server.world.Items.at(row.Int(5)), row.Int(6));
+    }
+    session.Send(answer);
+}
+
+const Answers<ListRecords, Register, Reroll, Choose, Claim> recordBook(Stage::Playing);
+} // namespace
+
+} // namespace Server

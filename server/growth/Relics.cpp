@@ -1,0 +1,208 @@
+// Relics: parts are restored in their order with a stone and energy, by the chances of the client's tables; once all
+// are at their best, each can roll its climax.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/quests/Missions.h"
+
+#include <map>
+
+namespace Server {
+
+namespace {
+struct Relics {
+    int Energy = 30000;
+    std::map<int, int> Options, Climaxes; // by part
+};
+enum Column {
+    Part = 0,
+    Relic = 1,
+    Place = 2,
+    Level = 3,
+    Before = 4,
+    Type = 6,
+    Chance = 7,
+    FirstOutcome = 11,
+    Whole = 18,
+    Material = 20,
+    Energy = 24,
+    ClimaxChance = 26,
+    ClimaxGroup = 27,
+    ClimaxMaterial = 28,
+    ClimaxEnergy = 36,
+    WholeClimax = 37
+};
+
+const Table::Row* PartOf(GameServer& server, int part) {
+    return part > 0 ? server.world.ClientTable("Relics").Find({{Part, part}}) : nullptr;
+}
+
+void TellEnergy(Session& session, int energy) {
+    SP_RELICS_STRENGTH packet;
+    packet.i32RelicsStrength = energy;
+    session.Send(packet);
+}
+
+void TellRelics(GameServer& server, Session& session) {
+    const Relics& own = session.Playing->Self->Of<Relics>();
+    auto list = std::make_unique<SP_RELICS_LIST>();
+    std::map<int, int> places; // of the relics in the list
+    for (const Table::Row& row : server.world.ClientTable("Relics").Rows()) {
+        const int relic = row.Int(Relic), part = row.Int(Part), place = row.Int(Place) - 1;
+        if (part <= 0) continue;
+        const int at = places.try_emplace(relic, static_cast<int>(places.size())).first->second;
+        list->i32RelicsIndexList[at] = relic;
+        if (const auto option = own.Options.find(part); option != own.Options.end())
+            list->i64RelicsList[at] |= static_cast<int64_t>(option->second) << (2 * place);
+        if (const auto climax = own.Climaxes.find(part); climax != own.Climaxes.end())
+            list->i16ClimaxIndex[(relic - 1) * 20 + place] = static_cast<int16_t>(climax->second);
+    }
+    session.Send(*list);
+    TellEnergy(session, own.Energy);
+}
+
+// --- Tributes: everybody finds some each day
+
+struct Tributes {
+    static constexpr Lasts Kept = Lasts::Today; // tomorrow brings others
+    std::map<int, int> Offered;
+};
+enum TributeColumn { Tribute = 0, EnergyOfOne = 2, CoinsForOne = 3, EachDay = 4 };
+
+void TellTribute(Session& session, const Table::Row& tribute) {
+    SP_HUNNAP held;
+    held.iHunnapIndex = tribute.Int(Tribute);
+    held.iHunnapCount = tribute.Int(EachDay) - session.Playing->Self->Of<Tributes>().Offered[held.iHunnapIndex];
+    session.Send(held);
+}
+void TellTributes(GameServer& server, Session& session) {
+    for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) TellTribute(session, tribute);
+}
+
+void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request) {
+    Player& player = *session.Playing;
+    std::map<int, int>& offered = player.Self->Of<Tributes>().Offered;
+    std::map<int, int64_t> wanted;
+    for (int i = 0; i < request.iMaterialIndex.Count(); i++)
+        if (request.iMaterialIndex[i] != 0)
+            wanted[request.iMaterialIndex[i]] += std::max(0, int{request.iMaterialCount[i]});
+    int64_t cost = 0, energy = 0;
+    size_t known = 0;
+    for (const Table::Row& tribute : server.world.ClientTable("RelicTribute").Rows()) {
+        const auto one = wanted.find(tribute.Int(Tribute));
+        if (one == wanted.end() || one->second < 1 || one->second > tribute.Int(EachDay) - offered[one->first])
+            continue;
+        known++;
+        cost += one->second * tribute.Int(CoinsForOne);
+        energy += one->second * tribute.Int(EnergyOfOne);
+    }
+    SP_RELIC_HUNNAP answer;
+    if (known == 0 || known != wanted.size())
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (!Server::Pay(player, Currency::Coins, cost))
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (answer.iResult == SUCCESS) {
+        for (const auto& [tribute, count] : wanted) offered[tribute] += static_cast<int>(count);
+        SP_RELIC_HUNNAP_POINT points;
+        points.iHunnapPoint = player.Self->Of<Relics>().Energy += static_cast<int>(energy);
+        session.Send(points);
+    }
+    session.Send(answer);
+    TellTributes(server, session); // the client has taken the offered ones off
+}
+
+// --- Parts
+
+// The place of the outcome that a roll of a millionth falls on.
+int Roll(GameServer& server, const std::vector<int>& chances) {
+    int left = server.chance.Range(1, std::accumulate(chances.begin(), chances.end(), 0));
+    for (size_t i = 0; i < chances.size(); i++)
+        if ((left -= chances[i]) <= 0) return static_cast<int>(i);
+    return 0;
+}
+
+bool Pay(Session& session, Relics& own, const Table::Row& part, int column, int material, int energy) {
+    int count = 0;
+    for (int at = column; at < column + 8; at += 2)
+        if (part.Int(at) == material && material != 0 && (column != Material || at <= Material + 2))
+            count = part.Int(column == Material ? Material + 1 : at + 1); // restoring takes as much of any
+    if (count == 0 || own.Energy < energy || !Spend(*session.Playing, material, count)) return false;
+    own.Energy -= energy;
+    TellEnergy(session, own.Energy);
+    return true;
+}
+
+int Restore(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
+    Relics& own = session.Playing->Self->Of<Relics>();
+    if (session.Playing->Self->Level < part.Int(Level)) return ENUM_ALL_ERROR_FORTUNE_STEP_LEVEL;
+    if (part.Int(Before) != 0 && own.Options.count(part.Int(Before)) == 0) return ENUM_ALL_ERROR_RELICS_BEFORE_PARTS;
+    if (!Pay(session, own, part, Material, material, part.Int(Energy))) return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    if (server.chance.Range(1, 1'000'000) > part.Int(Chance)) return ENUM_ALL_ERROR_RELICS_FAIL;
+    option = 1;
+    if (part.Int(Type) == 1)
+        option += Roll(server, {part.Int(FirstOutcome), part.Int(FirstOutcome + 3), part.Int(FirstOutcome + 6)});
+    own.Options[part.Int(Part)] = option;
+    return SUCCESS;
+}
+
+int TryClimax(GameServer& server, Session& session, const Table::Row& part, int material, int& option) {
+    Relics& own = session.Playing->Self->Of<Relics>();
+    if (part.Int(ClimaxChance) == 0 || own.Options.count(part.Int(Part)) == 0) return ENUM_ALL_ERROR_RELICS_DATA;
+    if (!Pay(session, own, part, ClimaxMaterial, material, part.Int(ClimaxEnergy)))
+        return ENUM_ALL_ERROR_RELICS_ITEM_COUNT;
+    option = own.Climaxes[part.Int(Part)];
+    if (server.chance.Range(1, 1'000'000) > part.Int(ClimaxChance)) // it keeps what it had
+        return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
+    std::vector<int> chances, rows;
+    for (const Table::Row& row : server.world.ClientTable("RelicClimax").Rows())
+        if (row.Count() > 4 && row.Int(1) == part.Int(ClimaxGroup)) {
+            rows.push_back(row.Int(0));
+            chances.push_back(row.Int(4));
+        }
+    option = own.Climaxes[part.Int(Part)] = rows[static_cast<size_t>(Roll(server, chances))];
+    return SUCCESS;
+}
+
+void CountRelics(GameServer& server, Session& session) {
+    Relics& own = session.Playing->Self->Of<Relics>();
+    Hero::Gain gain;
+    const auto& parts = server.world.ClientTable("Relics").Rows();
+    const auto hasAllClimaxes = [&](int relic) {
+        return std::ranges::all_of(parts, [&](const Table::Row& part) {
+            const auto climax = own.Climaxes.find(part.Int(Part));
+            return part.Int(Relic) != relic || (climax != own.Climaxes.end() && climax->second != 0);
+        });
+    };
+    for (const Table::Row& part : parts) {
+        const auto option = own.Options.find(part.Int(Part));
+        if (option == own.Options.end()) continue;
+        const int outcome = FirstOutcome - 2 + 3 * (option->second - 1);
+        gain.Add(part.Pairs(outcome, outcome + 1));
+        gain.Add(part.Pairs(Whole, Whole + 1)); // of the last part alone
+        if (hasAllClimaxes(part.Int(Relic))) gain.Add(part.Pairs(WholeClimax, WholeClimax + 1));
+    }
+    for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
+        for (const auto& [part, reached] : own.Climaxes)
+            if (reached == climax.Int(0)) gain.Add(climax.Int(2), climax.Int(3));
+    SetGain(*session.Playing, server.world, GainOf::Relics, gain);
+}
+
+void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& request) {
+    const Table::Row* part = PartOf(server, request.i32RelicsIndex);
+    SP_RELICS_OPEN answer;
+    answer.i32RelicsIndex = request.i32RelicsIndex;
+    answer.i32Type = request.i32Type;
+    const auto open = request.i32Type == 0 ? Restore : TryClimax;
+    answer.i32Result = part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
+                            : ENUM_ALL_ERROR_RELICS_DATA;
+    session.Send(answer);
+    if (answer.i32Result != SUCCESS) return;
+    CountRelics(server, session);
+    CountMission(*session.Playing, server.world, RelicRaised);
+}
+
+const Greeting greeting(TellRelics), tributes(TellTributes), counting(CountRelics);
+const Answers<OpenPart, Offer> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

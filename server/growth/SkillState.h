@@ -1,0 +1,26 @@
+// What a character has of its skills besides the levels that it learned. Its record doesn't tell the client of this.
+#pragma once
+
+#include "server/Hero.h"
+
+namespace Server {
+
+class Session;
+
+// Skills that are always on lie in six places. There are five sets of them, of which one is chosen.
+struct PassivePlaces {
+    using Set = std::array<int, 6>;
+    std::array<Set, 5> Sets{};
+    int Chosen = 0;
+
+    Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }
+};
+
+// What was spent on its levels; those from the tenth on come from stones.
+int PointsIn(int level);
+void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
+
+// With what mounted gems add; 0 for a skill that isn't learned.
+int RaisedLevel(const Hero& hero, const World& world, int skill);
+
+} // namespace Server

@@ -1,0 +1,195 @@
+// Learning skills from books and teachers, raising them with points and gems, and the pages of the bars.
+#include "game/enums/Items.h"
+#include "protocol/Combat.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/growth/SkillState.h"
+#include "server/items/Gems.h"
+
+namespace Server {
+
+void LearnSkill(Player& player, const World& world, int skill) {
+    SP_Skill_Upgrade answer;
+    answer.iSkillID = skill;
+    answer.iResultSkillLevel = player.Self->Skills[skill] = 1;
+    player.Link.Send(answer);
+    SendStats(player, world);
+}
+
+// A teacher takes the book, where there is one.
+static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skill_Learn& request) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    const auto book = std::find_if(world.Items.begin(), world.Items.end(),
+                                   [&](const auto& item) { return item.second.Teaches == request.iSkillID; });
+    SP_Skill_Learn answer;
+    answer.iSkillID = request.iSkillID;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    // What is always on comes from a book or from the meridians.
+    if (hero.CanLearn(world, request.iSkillID) &&
+        (book == world.Items.end() ? world.Skills.at(request.iSkillID).IsUsed()
+                                   : Spend(*session.Playing, book->first, 1))) {
+        answer.iResult = SUCCESS;
+        hero.Skills[request.iSkillID] = 1;
+    }
+    session.Send(answer);
+    if (answer.iResult == SUCCESS) SendStats(*session.Playing, world);
+}
+
+// The page of the bar, and the set of the skills that are always on. The character record doesn't tell them.
+struct SkillPages {
+    int Active = 0;
+};
+void TellPassivePlaces(Session& session, const PassivePlaces::Set& before) {
+    const PassivePlaces::Set& now = session.Playing->Self->Of<PassivePlaces>().Now();
+    for (size_t place = 0; place < now.size(); ++place) {
+        if (now[place] == before[place]) continue;
+        const bool isPut = now[place] != 0;
+        SP_QuickSlot news;
+        news.type =
+            static_cast<int>(isPut ? CP_QuickSlot_Type::Regist_PassiveSkill : CP_QuickSlot_Type::Delete_PassiveSkill);
+        news.SlotNum = static_cast<int>(place);
+        news.Index = isPut ? now[place] : before[place];
+        session.Send(news);
+    }
+}
+static void TurnPage(GameServer&, Session& session, const CP_SKILL_SET& request) {
+    constexpr int OfBar = 1, Pages = 3;
+    Hero& hero = *session.Playing->Self;
+    PassivePlaces& passive = hero.Of<PassivePlaces>();
+    const PassivePlaces::Set before = passive.Now();
+    const bool isOfBar = request._iType == OfBar;
+    SP_SKILL_SET answer;
+    answer._iType = request._iType;
+    answer._iPreset = request._iPreset;
+    if (request._iPreset < 0 || request._iPreset >= (isOfBar ? Pages : static_cast<int>(passive.Sets.size())))
+        answer._iResult = ENUM_ALL_ERROR_FAILED;
+    else
+        (isOfBar ? hero.Of<SkillPages>().Active : passive.Chosen) = request._iPreset;
+    session.Send(answer);
+    TellPassivePlaces(session, before);
+}
+static const Answers<LearnFromTeacher, TurnPage> skills(Stage::Playing);
+static const Greeting tellsPages([](GameServer&, Session& session) {
+    constexpr int OfBar = 1, OfPassive = 2;
+    Hero& hero = *session.Playing->Self;
+    for (const auto& [type, page] :
+         {std::pair(OfBar, hero.Of<SkillPages>().Active), std::pair(OfPassive, hero.Of<PassivePlaces>().Chosen)}) {
+        SP_SKILL_SET news;
+        news._iType = type;
+        news._iPreset = page;
+        if (page != 0) session.Send(news);
+    }
+    TellPassivePlaces(session, {});
+});
+
+// A mounted gem raises the skill that it names by a level.
+static std::map<int, int> CountGems(const Hero& hero) {
+    std::map<int, int> levels;
+    const auto count = [&](const stGemOption& option) {
+        if (option._ui16Stat == static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP) &&
+            hero.SkillLevel(option._ui16Value) > 0)
+            levels[option._ui16Value]++;
+    };
+    for (const stGem& gem : hero.Gems) {
+        if (!IsMounted(hero, gem._i64Unique)) continue;
+        count(gem._stMainOption);
+        for (const stGemOption& option : gem._stSubOption) count(option);
+    }
+    return levels;
+}
+int RaisedLevel(const Hero& hero, const World& world, int skill) {
+    const int level = hero.SkillLevel(skill);
+    if (level == 0) return 0;
+    // No further than its last level; the client has the same rule.
+    return std::min(level + CountGems(hero)[skill], world.Skills.at(skill).Levels.Count());
+}
+// As its client knows them.
+struct RaisedSkills {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // the next one knows nothing
+    std::map<int, int> Levels;
+};
+static const EachSecond raising([](GameServer&, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    std::map<int, int> levels = CountGems(hero);
+    if (levels == hero.Of<RaisedSkills>().Levels) return;
+    SP_SKILL_LEVEL_UPDATE news;
+    int place = 0;
+    for (const auto& [skill, added] : levels)
+        if (place < news._stSkillInfo.Count()) news._stSkillInfo[place++] = {skill, hero.SkillLevel(skill), added};
+    hero.Of<RaisedSkills>().Levels = std::move(levels);
+    session.Send(news);
+});
+static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
+
+static constexpr int FirstLevelOfStones = 10;
+int PointsIn(int level) {
+    return std::min(level, FirstLevelOfStones) - 1;
+}
+
+// From the tenth level on a stone takes a skill further, or not. The player may choose it, and then also take a book.
+static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
+    constexpr int SureStone = 3306;
+    Hero& hero = *session.Playing->Self;
+    const int level = hero.SkillLevel(skill);
+    const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
+    const OwnedItem* stone = kind ? hero.Items.Find([&](const OwnedItem& item) {
+        const ItemKind& owned = server.world.Items.at(item.Index);
+        const bool isStone = owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&
+                             (owned.Rank == kind->Grade || item.Index == SureStone);
+        return !item.IsLocked && (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill));
+    })
+                                  : nullptr;
+    SP_Skill_Upgrade answer;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    answer.iSkillID = skill;
+    answer.iResultSkillLevel = level;
+    const auto step = kind ? server.world.Breakthroughs.find({kind->Grade, level}) : server.world.Breakthroughs.end();
+    const bool canRise = stone && kind->Levels.Has(level) && step != server.world.Breakthroughs.end();
+    if (canRise && hero.Money < step->second.Price) {
+        answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    } else if (canRise) {
+        const int drawn = stone->Index == SureStone ? 0 : server.chance.Range(0, 999'999);
+        Spend(*session.Playing, stone->Index, 1);
+        GiveMoney(*session.Playing, -step->second.Price, 0);
+        answer.iResult = ENUM_ALL_ERROR_ENCHANT_FAIL;
+        if (drawn < step->second.Rises) {
+            answer.iResult = SUCCESS;
+            answer.iResultSkillLevel = hero.Skills[skill] = level + 1;
+        }
+    }
+    session.Send(answer);
+}
+
+static void BreakThroughWith(GameServer& server, Session& session, const CP_Skill_Upgrade& request) {
+    BreakThrough(server, session, request.iSkillID, request.ui64StornUnique);
+}
+static const Answers<BreakThroughWith> breakthroughs(Stage::Playing);
+
+static void RaiseSkill(GameServer& server, Session& session, const CP_Skill_Upgrade2& request) {
+    const World& world = server.world;
+    if (request.iUpgradeSkillLevel == 0) return BreakThrough(server, session, request.iSkillID, 0);
+    Hero& hero = *session.Playing->Self;
+    const int level = hero.SkillLevel(request.iSkillID), wanted = request.iUpgradeSkillLevel;
+    const bool isFair = level > 0 && wanted > level && wanted - level <= hero.SkillPoints &&
+                        world.Skills.at(request.iSkillID).Levels.Has(wanted - 1);
+    if (isFair) {
+        hero.SkillPoints -= wanted - level;
+        hero.Skills[request.iSkillID] = wanted;
+    }
+    SP_Skill_Upgrade answer;
+    answer.iResult = isFair ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    answer.iSkillID = request.iSkillID;
+    answer.iResultSkillLevel = isFair ? wanted : level;
+    // The client itself takes the points off for skills that are used; for the others it must know the new number
+    // first.
+    const bool isUsed = !isFair || world.Skills.at(request.iSkillID).IsUsed();
+    if (!isUsed) SendStats(*session.Playing, world);
+    session.Send(answer);
+    if (isFair && isUsed) SendStats(*session.Playing, world);
+}
+
+static const Answers<RaiseSkill> requests(Stage::Playing);
+
+} // namespace Server

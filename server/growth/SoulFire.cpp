@@ -1,0 +1,206 @@
+// Soul fires and meditation. Everybody begins with some of both, and chances stand in the client's tables.
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/growth/Meditation.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace {
+struct Fires {
+    static constexpr int Kinds = 10, Steps = 24, Levels = 10, Full = 20000;
+    int Energy = Full;
+    std::array<int, Kinds> Reached{};
+    std::array<uint8_t, static_cast<size_t>(Kinds) * Steps> Refined{};
+    int Chosen = 0; // a bit for each that burns with the others
+    bool Burns = false;
+    bool IsBurning(int fire) const { return Burns && (Chosen >> fire & 1) != 0; }
+};
+struct Calm {
+    int Points = 2000;
+};
+
+enum Try { Raise = 0, Refine = 1 };
+constexpr int RefiningFailed = 2001;
+
+// A billion is certain.
+bool Succeeds(GameServer& server, int chance) {
+    return server.chance.Range(1, 1'000'000'000) <= chance;
+}
+
+const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fire) {
+    return server.world.ClientTable("SoulFireInfo").Find({{2, fire + 1}, {3, own.Reached[static_cast<size_t>(fire)]}});
+}
+
+// Their power is the player's own; what they give lasts as long as they burn.
+void CountFires(GameServer& server, Session& session) {
+    const Fires& own = session.Playing->Self->Of<Fires>();
+    Hero::Gain all;
+    for (int fire = 0; fire < Fires::Kinds; fire++) {
+        Hero::Gain gain;
+        if (const Table::Row* row = ReachedStep(server, own, fire)) gain.Add(row->Pairs(4, 5));
+        for (int step = 0; step < Fires::Steps; step++)
+            if (const int level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step)]; level != 0)
+                if (const Table::Row* row =
+                        server.world.ClientTable("SoulFireEnchantInfo").Find({{2, fire + 1}, {3, level}}))
+                    gain.Add(*row, 4, 3);
+        all.Power += gain.Power;
+        if (own.IsBurning(fire))
+            for (const auto& [stat, value] : gain.Stats) all.Stats[stat] += value;
+    }
+    SetGain(*session.Playing, server.world, GainOf::SoulFires, all);
+}
+
+void CountMeditation(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    Hero::Gain gain;
+    for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
+        const auto tower = static_cast<size_t>(step.Int(1));
+        if (tower >= hero.Meditation.size() || step.Int(3) > hero.Meditation[tower]) continue;
+        gain.Add(step, 5, 4);
+    }
+    SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
+}
+
+void TellFires(GameServer& server, Session& session) {
+    const Fires& own = session.Playing->Self->Of<Fires>();
+    SP_SOULFIRE_INFO info;
+    info._i32SoulFireCount = own.Energy;
+    for (size_t i = 0; i < own.Reached.size(); i++) info._i32SoulFireList[static_cast<int64_t>(i)] = own.Reached[i];
+    for (size_t i = 0; i < own.Refined.size(); i++)
+        info._ui8SoulFireEnchantList[static_cast<int64_t>(i)] = own.Refined[i];
+    session.Send(info);
+    SP_SOULFIRE_DETAIL_ONOFF chosen;
+    chosen._bSoulFireDetailOnOff = own.Chosen;
+    session.Send(chosen);
+    SP_SOULFIRE_ONOFF burning;
+    burning._i32Type = own.Burns;
+    session.Send(burning);
+    SP_MEDITATION_POINT points;
+    points.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points;
+    session.Send(points);
+    CountFires(server, session);
+    CountMeditation(server, session);
+}
+
+int RaiseFire(GameServer& server, Session& session, int fire) {
+    Hero& hero = *session.Playing->Self;
+    Fires& own = hero.Of<Fires>();
+    int& step = own.Reached[static_cast<size_t>(fire)];
+    const Table::Row* next = server.world.ClientTable("SoulFireInfo").Find({{2, fire + 1}, {3, step + 1}});
+    if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
+    if (hero.Level < next->Int(7)) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
+    if (!Spend(*session.Playing, next->Int(8), next->Int(9))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
+    if (!Succeeds(server, next->Int(10))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
+    ++step;
+    return SUCCESS;
+}
+
+int RefineSlot(GameServer& server, Session& session, int fire, int step) {
+    Hero& hero = *session.Playing->Self;
+    Fires& own = hero.Of<Fires>();
+    const Table::Row* slot = server.world.ClientTable("SoulFireInfo").Find({{2, fire + 1}, {3, step}});
+    if (!slot || slot->Int(13) != 1 || own.Reached[static_cast<size_t>(fire)] < Fires::Steps)
+        return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_NOT_ALLOWED;
+    uint8_t& level = own.Refined[static_cast<size_t>(fire * Fires::Steps + step - 1)];
+    const Table::Row* next = server.world.ClientTable("SoulFireEnchantInfo").Find({{2, fire + 1}, {3, level + 1}});
+    if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
+    if (own.Energy < next->Int(14)) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
+    if (CountFree(hero, next->Int(12)) < next->Int(13) || !Spend(*session.Playing, next->Int(10), next->Int(11)))
+        return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
+    Spend(*session.Playing, next->Int(12), next->Int(13));
+    own.Energy -= next->Int(14);
+    SP_SOULFIRE_COUNT left;
+    left._i32SoulFireCount = own.Energy;
+    session.Send(left);
+    if (!Succeeds(server, next->Int(15))) return RefiningFailed;
+    ++level;
+    return SUCCESS;
+}
+
+void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& request) {
+    const int fire = request._i32SoulFireNumber - 1;
+    const bool isFire = fire >= 0 && fire < Fires::Kinds;
+    SP_SOULFIRE_ENFORCE answer;
+    answer._i32Type = request._i32Type;
+    answer._i32SoulFireNumber = request._i32SoulFireNumber;
+    answer._i32EnforceNumber = request._i32EnforceNumber;
+    answer._i32Result = !isFire                      ? ENUM_ALL_ERROR_SOULFIRE_NUMBER_ERROR
+                        : request._i32Type == Refine ? RefineSlot(server, session, fire, request._i32EnforceNumber)
+                                                     : RaiseFire(server, session, fire);
+    const Fires& own = session.Playing->Self->Of<Fires>();
+    if (answer._i32Result == SUCCESS && request._i32Type == Raise)
+        answer._i32EnforceNumber = own.Reached[static_cast<size_t>(fire)];
+    else if (answer._i32Result == SUCCESS) // the client counts the levels from 0 here
+        answer._i32EnchantResult =
+            own.Refined[static_cast<size_t>(fire * Fires::Steps + request._i32EnforceNumber - 1)] - 1;
+    session.Send(answer);
+    if (answer._i32Result == SUCCESS) CountFires(server, session);
+}
+
+void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& request) {
+    SP_SOULFIRE_ONOFF answer;
+    session.Playing->Self->Of<Fires>().Burns = request._i32Type == 1;
+    answer._i32Type = request._i32Type;
+    session.Send(answer);
+    CountFires(server, session);
+}
+
+void ChooseFires(GameServer& server, Session& session, const CP_SOULFIRE_DETAIL_ONOFF& request) {
+    SP_SOULFIRE_DETAIL_ONOFF answer;
+    answer._bSoulFireDetailOnOff = session.Playing->Self->Of<Fires>().Chosen = request._bSoulFireDetailOnOff;
+    session.Send(answer);
+    CountFires(server, session);
+}
+
+void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_MEDITATION_TRY answer;
+    answer.i32Meditation_Tap = request.i32Meditation_Tap;
+    answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    const auto tower = static_cast<size_t>(request.i32Meditation_Tap);
+    const Table::Row* next = tower < hero.Meditation.size()
+                                 ? server.world.ClientTable("MeditationInfo")
+                                       .Find({{1, request.i32Meditation_Tap}, {3, hero.Meditation[tower] + 1}})
+                                 : nullptr;
+    int& points = hero.Of<Calm>().Points;
+    if (next && points >= next->Int(4)) {
+        points -= next->Int(4);
+        answer.i32MeditationStep = ++hero.Meditation[tower];
+        answer.i32Result = SUCCESS;
+        SP_MEDITATION_POINT left;
+        left.i32MeditationPoint = points;
+        session.Send(left);
+    }
+    session.Send(answer);
+    if (answer.i32Result == SUCCESS) CountMeditation(server, session);
+}
+
+// Each minute the burning ones take their share; the client puts them out when there isn't enough left. While none
+// burns, some comes back, and calm comes with time.
+const EachSecond burning([](GameServer& server, Session& session) {
+    constexpr int EnergyOfRest = 60, Calmness = 5;
+    if (server.Clock() % 60 != 0) return;
+    GiveMeditation(session, Calmness);
+    Fires& own = session.Playing->Self->Of<Fires>();
+    if (!own.Burns) own.Energy = std::max(own.Energy, std::min(own.Energy + EnergyOfRest, Fires::Full));
+    for (int fire = 0; fire < Fires::Kinds; fire++)
+        if (const Table::Row* row = own.IsBurning(fire) ? ReachedStep(server, own, fire) : nullptr)
+            own.Energy = std::max(0, own.Energy - row->Int(6));
+    SP_SOULFIRE_COUNT left;
+    left._i32SoulFireCount = own.Energy;
+    session.Send(left);
+});
+
+const Greeting greeting(TellFires);
+const Answers<TryFire, LightFire, ChooseFires, Meditate> requests(Stage::Playing);
+} // namespace
+
+void GiveMeditation(Session& session, int points) {
+    SP_MEDITATION_POINT now;
+    now.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points += points;
+    session.Send(now);
+}
+
+} // namespace Server

@@ -1,0 +1,465 @@
+// Tablets: everybody begins with some, sets them into places, lets them grow at stations and takes them apart. Some are
+// fully grown already, so that evolving can be tried.
+#include "server/growth/Tablets.h"
+#include "protocol/Clans.h"
+#include "protocol/Shops.h"
+#include "protocol/World.h"
+#include "server/Table.h"
+#include "server/field/Looks.h"
+#include "server/growth/ClassChange.h"
+#include "server/growth/Pieces.h"
+#include "server/items/Bag.h"
+#include "server/shops/CashShop.h"
+
+namespace Server {
+
+namespace {
+struct Price {
+    int Coins = 0, Diamonds = 0, Pieces = 0;
+    void Add(int kind, int amount) { (kind == 0 ? Coins : kind == 1 ? Diamonds : Pieces) += amount; }
+};
+struct Level {
+    List<int> Kinds, Values; // of stats
+    Price Cost;
+};
+struct Kind {
+    int Rank = 0, Scraps = 0;
+    std::map<int, Level> Levels;
+    int Becomes = 0; // a group of draws
+    Price EvolutionCost;
+    int MostLevel() const { return Levels.rbegin()->first; }
+};
+struct Station {
+    List<int> Prices, EvolutionPrices, EvolutionChances; // by grade
+    int Chance = 0, Bonus = 0;                           // percent
+    bool Evolves = false, Resets = false;
+    int Discount = 0; // of a billion, for members of the clan that holds it
+};
+struct Step {
+    int Part = 0, Chance = 0; // per cent
+    std::map<int, int> Items;
+    Price Cost;
+};
+
+// What the client's tables say.
+struct Rules {
+    std::map<int, Kind> Tablets;
+    std::map<std::array<int, 2>, Station> Stations; // by number and level
+    std::map<std::array<int, 2>, Step> Steps;       // by sub slot and step
+
+    explicit Rules(const World& world) {
+        constexpr int Percent = 10'000'000, SlotPercent = 100'000;
+        for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
+            Kind& kind = Tablets[row.Int(0)];
+            kind.Rank = row.Int(6);
+            kind.Scraps = row.Int(9);
+            kind.Levels[1] = {row.Ints(7), row.Ints(8), {}};
+        }
+        for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
+            Kind& kind = Tablets.at(row.Int(3));
+            if (row.Int(17) != 0) {
+                kind.Becomes = row.Int(17);
+                for (int at : {11, 13, 15}) kind.EvolutionCost.Add(row.Int(at), row.Int(at + 1));
+                continue;
+            }
+            Level& level = kind.Levels[row.Int(2)];
+            level = {row.Ints(18), row.Ints(19), {}};
+            for (int at : {5, 7, 9}) level.Cost.Add(row.Int(at), row.Int(at + 1));
+        }
+        for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
+            Stations[{row.Int(1), row.Int(3)}] = {
+                row.Ints(7),          row.Ints(12),     row.Ints(13),     row.Int(8) / Percent,
+                row.Int(5) / Percent, row.Int(10) == 1, row.Int(16) == 1, row.Int(9)};
+        for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
+            Step& step = Steps[{row.Int(1), row.Int(4)}];
+            step.Part = row.Int(6) / SlotPercent;
+            step.Chance = row.Int(7) / SlotPercent;
+            for (int at = 8; at <= 23 && row.Int(at + 2) != 0; at += 3)
+                if (row.Int(at) == 0 || row.Int(at) == 6)
+                    step.Cost.Add(row.Int(at), row.Int(at + 2));
+                else
+                    step.Items[row.Int(at + 1)] = row.Int(at + 2);
+        }
+    }
+};
+const Rules& RulesOf(const GameServer& server) {
+    static std::map<const World*, Rules> read;
+    return read.try_emplace(&server.world, server.world).first->second;
+}
+
+struct Tablet {
+    int Count = 0, Level = 1, Bonus = 0;
+    bool IsLocked = false;
+};
+struct Tablets {
+    std::map<int, Tablet> Held{{11, {4, 5}}, {12, {3, 5}}, {13, {3, 5}}, {14, {3, 5}}, {15, {3, 5}},
+                               {16, {6, 1}}, {21, {3, 1}}, {22, {1, 3}}, {23, {2, 1}}, {31, {2, 1}},
+                               {41, {1, 5}}, {51, {1, 2}}, {71, {1, 1}}};
+    std::map<int, int> Collected{{11, 4}, {12, 3}, {13, 3}, {14, 3}, {15, 3}, {16, 10}, {21, 5},
+                                 {22, 1}, {23, 2}, {31, 2}, {41, 1}, {51, 1}, {71, 1}};
+    std::array<int, 8> Places{};
+    std::array<int, 5> Steps{};
+    int Look = 0, Pieces = 500;
+
+    int Placed(int index) const { return static_cast<int>(std::count(Places.begin(), Places.end(), index)); }
+    int Spare(int index) const {
+        const auto tablet = Held.find(index);
+        return tablet == Held.end() ? 0 : tablet->second.Count - Placed(index);
+    }
+    void Take(int index) {
+        if (--Held[index].Count <= 0) Held.erase(index);
+    }
+};
+
+MapaeInfo Record(const Rules& rules, int index, const Tablet& tablet) {
+    MapaeInfo record;
+    record._i32Index = index;
+    record._i32Count = tablet.Count;
+    record._i32Level = tablet.Level;
+    record._bDecompositionLock = tablet.IsLocked;
+    record._i32BonusPercent = tablet.Bonus;
+    const Level& level = rules.Tablets.at(index).Levels.at(tablet.Level);
+    for (int i = 0; i < 6; ++i) {
+        const int value = level.Values[i];
+        record._i32option[i] = level.Kinds[i];
+        record._i32optionValue[i] = value + value * tablet.Bonus / 100;
+    }
+    return record;
+}
+
+void SendPieces(Session& session, Tablets& own, int change) {
+    SP_MAPAE_PIECE pieces;
+    pieces._i32MapaePiece = own.Pieces += change;
+    session.Send(pieces);
+}
+void SendCollection(Session& session, const Tablets& own) {
+    SP_MAPAE_COLLECTION collection;
+    int place = 0;
+    for (const auto& [index, count] : own.Collected) {
+        collection._i32CollectionIndex[place] = index;
+        collection._i32CollectionCount[place++] = count;
+    }
+    session.Send(collection);
+}
+void SendList(GameServer& server, Session& session) {
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
+    SP_MAPAE_LIST list;
+    int place = 0;
+    for (const auto& [index, tablet] : own.Held) list._mapaeInven[place++] = Record(RulesOf(server), index, tablet);
+    for (int i = 0; i < 8; ++i) list._equipSlot[i] = own.Places[static_cast<size_t>(i)];
+    for (int i = 0; i < 5; ++i) list._subSlotEnchant[i] = own.Steps[static_cast<size_t>(i)];
+    list._i32SkinMapaeIndex = own.Look;
+    session.Send(list);
+}
+// What those in places give, of which sub slots pass on a part, and the collections as far as they have come.
+void TellStats(GameServer& server, Session& session) {
+    constexpr int MainSlots = 3;
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
+    Hero::Gain gain;
+    for (int place = 0; place < 8; ++place) {
+        const int index = own.Places[static_cast<size_t>(place)];
+        if (index == 0 || !own.Held.contains(index)) continue;
+        const int slot = place - MainSlots;
+        const int part = slot < 0 ? 100 : RulesOf(server).Steps.at({slot, own.Steps[static_cast<size_t>(slot)]}).Part;
+        const MapaeInfo record = Record(RulesOf(server), index, own.Held.at(index));
+        for (int i = 0; i < 6; ++i) gain.Add(record._i32option[i], record._i32optionValue[i] * part / 100);
+    }
+    for (const Table::Row& row : server.world.ClientTable("MapaeCollectionInfo").Rows()) {
+        const auto collected = own.Collected.find(row.Int(3));
+        const List<int> needed = row.Ints(4);
+        for (int step = 0; collected != own.Collected.end() && step < 4; ++step)
+            if (collected->second >= needed[step]) gain.Add(row.Pairs(5 + 2 * step, 6 + 2 * step));
+    }
+    SetGain(*session.Playing, server.world, GainOf::Tablets, gain);
+}
+void Greet(GameServer& server, Session& session) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    SendList(server, session);
+    SendPieces(session, own, 0);
+    SendCollection(session, own);
+    TellStats(server, session);
+}
+
+// Why it can't be paid, or SUCCESS once it is.
+int Pay(Session& session, Tablets& own, const Price& price) {
+    Hero& hero = *session.Playing->Self;
+    if (own.Pieces < price.Pieces) return ENUM_ALL_ERROR_MAPAE_UPGRADE_PIECE;
+    if (hero.Rubies < price.Diamonds) return ENUM_ALL_ERROR_MAPAE_UPGRADE_DIA;
+    if (hero.Money < price.Coins) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (price.Pieces != 0) SendPieces(session, own, -price.Pieces);
+    Pay(*session.Playing, Currency::Coins, price.Coins);
+    Pay(*session.Playing, Currency::Rubies, price.Diamonds);
+    return SUCCESS;
+}
+
+// --- Places, taking apart, looks
+
+int Equip(const Hero& hero, Tablets& own, int index, int place) {
+    static constexpr std::array<int, 8> levels{1, 1, 1, 1, 5, 10, 15, 20};
+    if (place < 0 || place >= 8) return ENUM_ALL_ERROR_MAPAE_EQUIP_SLOT_INDEX;
+    if (hero.Level < levels[static_cast<size_t>(place)]) return ENUM_ALL_ERROR_MAPAE_EQUIP_LEVEL;
+    if (own.Places[static_cast<size_t>(place)] != 0) return ENUM_ALL_ERROR_MAPAE_EQUIP_ALREADY;
+    if (own.Spare(index) < 1) return ENUM_ALL_ERROR_MAPAE_INVEN;
+    own.Places[static_cast<size_t>(place)] = index;
+    return SUCCESS;
+}
+void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
+    Hero& hero = *session.Playing->Self;
+    Tablets& own = hero.Of<Tablets>();
+    const int index = request.i32MapaeIndex, place = request.i32MapaeSlotIndex;
+    SP_MAPAE answer;
+    answer.i32RequestType = request.i32RequestType;
+    answer.i32MapaeIndex = index;
+    answer.i32MapaeSlotIndex = place;
+    int result = SUCCESS;
+    switch (request.i32RequestType) {
+    case 0: result = Equip(hero, own, index, place); break;
+    case 1:
+        if (place < 0 || place >= 8 || index == 0 || own.Places[static_cast<size_t>(place)] != index)
+            result = ENUM_ALL_ERROR_MAPAE_UNEQUIP_EMPTY_SLOT;
+        else
+            own.Places[static_cast<size_t>(place)] = 0;
+        break;
+    case 2:
+        if (own.Held.contains(index) && own.Held[index].IsLocked) {
+            result = ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_LOCK;
+            break;
+        }
+        if (own.Spare(index) < 2) {
+            result = ENUM_ALL_ERROR_MAPAE_DECOMPOSITION_COUNT;
+            break;
+        }
+        own.Take(index);
+        answer.i32DecompositionCount = RulesOf(server).Tablets.at(index).Scraps;
+        SendPieces(session, own, answer.i32DecompositionCount);
+        break;
+    case 3:
+        if (own.Held.contains(index))
+            answer.bLock = own.Held[index].IsLocked = !own.Held[index].IsLocked;
+        else
+            result = ENUM_ALL_ERROR_MAPAE_INVEN;
+        break;
+    case 4:
+        if (own.Collected.contains(index))
+            own.Look = index;
+        else
+            result = ENUM_ALL_ERROR_MAPAE_SKIN_COLLECTION;
+        break;
+    case 5: result = std::exchange(own.Look, 0) == 0 ? ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY : SUCCESS; break;
+    default: result = ENUM_ALL_ERROR_FAILED;
+    }
+    answer.i32Result = result;
+    session.Send(answer);
+    if (result != SUCCESS) return;
+    constexpr int Riding = 1;
+    if (request.i32RequestType <= 1) TellStats(server, session);
+    const bool isLook = request.i32RequestType >= 4;
+    if (isLook && hero.Of<Looks>().Mount != 0 && MountLookOf(hero) != 0) ShowMount(server, session, Riding);
+}
+// One of each stays.
+void ScrapMany(GameServer& server, Session& session, const CP_MAPAE_AUTO& request) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    SP_MAPAE_AUTO answer;
+    int count = 0, pieces = 0;
+    for (int index : request.i32MapaeDecompositionIndex) {
+        const int spare = own.Spare(index) - 1;
+        if (index == 0 || spare < 1 || own.Held[index].IsLocked) continue;
+        own.Held[index].Count -= spare;
+        pieces += spare * RulesOf(server).Tablets.at(index).Scraps;
+        answer.i32MapaeDecompositionIndex[count] = index;
+        answer.i32MapaeDecompositionCount[count++] = own.Held[index].Count;
+    }
+    answer.i32Result = count == 0 ? ENUM_ALL_ERROR_MAPAE_AUTO_DECOMPOSITION_COUNT : SUCCESS;
+    answer.i32PieceCount = pieces;
+    answer.i32ScrapCount = count;
+    SendPieces(session, own, pieces);
+    session.Send(answer);
+}
+void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_HORSE_FLAG answer;
+    answer._i32Type = request._i32Type;
+    if (!hero.OwnClan) answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (!hero.OwnClan) return;
+    hero.HasFlag = request._i32Type == 1;
+    SP_HORSE_FLAG_APPEAR news;
+    news._dwFieldUnique = session.Playing->Id;
+    news._i32Type = request._i32Type;
+    session.Send(news);
+    server.FieldOf(session).TellAbout(session.Playing->Id, news);
+}
+
+// --- Growing
+
+constexpr int Failures = 7; // RewardType::Mapae
+
+const Station* StationOf(const GameServer& server, int index) {
+    if (index < 1 || index > 6) return nullptr;
+    const auto& stations = RulesOf(server).Stations;
+    const auto station = stations.find({index, StationLevels[static_cast<size_t>(index - 1)]});
+    return station == stations.end() ? nullptr : &station->second;
+}
+
+int PriceAt(const Station& station, int index, const Hero& hero, int price) {
+    return HoldsStation(hero, index) ? price - static_cast<int>(int64_t{price} * station.Discount / 1'000'000'000)
+                                     : price;
+}
+
+int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
+    constexpr int Reset = 2, NoLuck = 1, ResetPrice = 1000;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const auto tablet = own.Held.find(request.i32MapaeIndex);
+    if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
+    const Kind& kind = RulesOf(server).Tablets.at(tablet->first);
+    if (request.i32RequestType == Reset) {
+        if (kind.Rank < 4 || tablet->second.Level < 2) return ENUM_ALL_ERROR_MAPAE_UPGRADE_GROWTH_DATA;
+        if (const int why = Pay(session, own, {0, ResetPrice, 0}); why != SUCCESS) return why;
+        tablet->second.Level = 1;
+        tablet->second.Bonus = 0;
+        return SUCCESS;
+    }
+    const Station* station = StationOf(server, request.i32StationIndex);
+    if (!station || station->Resets || kind.Rank < 1) return ENUM_ALL_ERROR_MAPAE_UPGRADE_STATION_DATA;
+    if (tablet->second.Level >= kind.MostLevel()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_LEVEL;
+    Price price = kind.Levels.at(tablet->second.Level + 1).Cost;
+    price.Coins += PriceAt(*station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
+    if (const int why = Pay(session, own, price); why != SUCCESS) return why;
+    if (!server.chance.Percent(station->Chance)) return NoLuck;
+    ++tablet->second.Level;
+    tablet->second.Bonus += station->Bonus;
+    return SUCCESS;
+}
+void AnswerGrowth(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
+    SP_MAPAE_UPGRADE answer;
+    answer.i32Result = Grow(server, session, request);
+    answer.i32MapaeIndex = request.i32MapaeIndex;
+    answer.i32RequestType = request.i32RequestType;
+    const Tablets& own = session.Playing->Self->Of<Tablets>();
+    if (const auto tablet = own.Held.find(request.i32MapaeIndex); tablet != own.Held.end())
+        answer.NewMapae = Record(RulesOf(server), tablet->first, tablet->second);
+    session.Send(answer);
+    TellStats(server, session);
+}
+
+// Five different ones of a grade, all fully grown. Failing costs the four that are given for it.
+void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& request) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const Rules& rules = RulesOf(server);
+    const Station* station = StationOf(server, request._i32StationIndex);
+    std::set<int> used{request._i32MainMapeIndex};
+    used.insert(request._i32MaterialIndex.begin(), request._i32MaterialIndex.end());
+    const auto main = rules.Tablets.find(request._i32MainMapeIndex);
+    bool isReady = station && station->Evolves && used.size() == 5 && main != rules.Tablets.end();
+    for (int index : used)
+        isReady = isReady && own.Spare(index) > 0 && rules.Tablets.at(index).Rank == main->second.Rank &&
+                  own.Held[index].Level == rules.Tablets.at(index).MostLevel();
+    SP_MAPAE_EVOLUTION answer;
+    answer._i32Result = ENUM_ALL_ERROR_MAPAE_EVOLUTION_STATION;
+    if (isReady && main->second.Becomes != 0) {
+        const int grade = main->second.Rank - 1;
+        Price price = main->second.EvolutionCost;
+        price.Coins +=
+            PriceAt(*station, request._i32StationIndex, *session.Playing->Self, station->EvolutionPrices[grade]);
+        answer._i32Result = Pay(session, own, price);
+        if (answer._i32Result == SUCCESS) {
+            answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);
+            if (auto& failed = FailuresOf(*session.Playing->Self, Failures);
+                !answer._bEvlolution && grade < static_cast<int>(failed.size()))
+                ++failed[static_cast<size_t>(grade)];
+            for (int index : used)
+                if (answer._bEvlolution || index != request._i32MainMapeIndex) own.Take(index);
+        }
+    }
+    if (answer._bEvlolution) answer._i32NewMapaeIndex = DrawFrom(server, main->second.Becomes);
+    session.Send(answer);
+    if (answer._bEvlolution) KeepPiece(server, session, GachaType::MAPAE, answer._i32NewMapaeIndex);
+    SendList(server, session);
+}
+
+// --- Engraving
+
+void Engrave(GameServer& server, Session& session, const CP_MAPAE_SLOT_ENCHANT& request) {
+    constexpr uint32_t NoLuck = 2002;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    const int slot = static_cast<int>(request.i32SubSlotIndex);
+    SP_MAPAE_SLOT_ENCHANT answer;
+    answer.i32SubSlotIndex = request.i32SubSlotIndex;
+    answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    if (slot < 0 || slot >= 5) return session.Send(answer);
+    int& at = own.Steps[static_cast<size_t>(slot)];
+    const Step& step = RulesOf(server).Steps.at({slot, at});
+    const bool hasItems = std::all_of(step.Items.begin(), step.Items.end(), [&](const auto& item) {
+        return CountFree(*session.Playing->Self, item.first) >= item.second;
+    });
+    if (step.Chance > 0 && hasItems && Pay(session, own, step.Cost) == SUCCESS) {
+        for (const auto& [item, count] : step.Items) Spend(*session.Playing, item, count);
+        const bool isDone = server.chance.Percent(step.Chance);
+        at += isDone;
+        answer.i32Result = isDone ? 0 : NoLuck;
+    }
+    answer.i32SubSlotStep = static_cast<uint32_t>(at);
+    session.Send(answer);
+    TellStats(server, session);
+}
+
+// --- Drawing again
+
+std::map<int, int> Ranks(const GameServer& server) {
+    std::map<int, int> ranks;
+    for (const auto& [index, kind] : RulesOf(server).Tablets) ranks[index] = kind.Rank;
+    return ranks;
+}
+void Keep(GameServer& server, Session& session, int index) {
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    ++own.Held[index].Count;
+    ++own.Collected[index];
+    SendList(server, session);
+    SendCollection(session, own);
+    TellStats(server, session);
+}
+
+const Pieces tablets({1, Failures, {42, 51}, Ranks, Keep, GachaType::MAPAE});
+const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
+const Greeting greeting(Greet);
+} // namespace
+
+bool GiveTablet(GameServer& server, Session& session, int index) {
+    if (!RulesOf(server).Tablets.contains(index)) return false;
+    Tablets& own = session.Playing->Self->Of<Tablets>();
+    SP_MAPAE_GET news;
+    news._i32MapaeDataIndex = index;
+    news._i32MapaeCount = ++own.Held[index].Count;
+    news._i32MapaeLevel = own.Held[index].Level;
+    news._i32MapaeCollectionCount = ++own.Collected[index];
+    session.Send(news);
+    TellStats(server, session);
+    return true;
+}
+
+int MountOf(Hero& hero) {
+    return hero.Of<Tablets>().Places[0];
+}
+int MountLookOf(Hero& hero) {
+    const Tablets& own = hero.Of<Tablets>();
+    return own.Look != 0 ? own.Look : own.Places[0];
+}
+
+int CountTablets(Hero& hero, int index) {
+    const auto& held = hero.Of<Tablets>().Held;
+    const auto found = held.find(index);
+    return found == held.end() ? 0 : found->second.Count;
+}
+bool ChangeTablet(Hero& hero, int from, int to) {
+    Tablets& own = hero.Of<Tablets>();
+    const auto held = own.Held.find(from);
+    if (held == own.Held.end() || to == 0) return false;
+    const Tablet old = held->second;
+    own.Held.erase(held);
+    Tablet& changed = own.Held.try_emplace(to, Tablet{0}).first->second;
+    changed = {changed.Count + old.Count, std::max(changed.Level, old.Level), std::max(changed.Bonus, old.Bonus)};
+    std::replace(own.Places.begin(), own.Places.end(), from, to);
+    return true;
+}
+
+} // namespace Server

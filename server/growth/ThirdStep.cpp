@@ -1,0 +1,93 @@
+#include "server/growth/ThirdStep.h"
+#include "game/enums/Combat.h"
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/field/Looks.h"
+#include "server/quests/Quests.h"
+
+namespace Server {
+
+namespace {
+constexpr std::array Gifts{1008, 1009}; // the skills of heaven and of the ghosts
+
+// Chosen, but not gone yet.
+struct ThirdStep {
+    int Way = 0;
+};
+
+int WayOf(const Hero& hero) { // 0 none
+    for (size_t way = 0; way < Gifts.size(); ++way)
+        if (hero.SkillLevel(Gifts[way]) > 0) return static_cast<int>(way) + 1;
+    return 0;
+}
+} // namespace
+
+int GradeOf(const Hero& hero) {
+    return static_cast<int>(WayOf(hero) == 0 ? PCGrade_2914K::GRADE_TYPE_1dan
+                                             : PCGrade_2914K::GRADE_TYPE_seonin_3st_low);
+}
+int BodyOf(const Hero& hero) {
+    constexpr int FirstOfWays = 79;
+    const int way = WayOf(hero);
+    return (way == 0 ? 2 * hero.Job - 1 : FirstOfWays + 2 * (way - 1)) + hero.Gender;
+}
+
+int TitleOf(const Hero& hero) {
+    constexpr int OfLevels = 13; // each brings the next one
+    const int way = WayOf(hero);
+    return way == 0 ? std::min(hero.Level, OfLevels) : OfLevels + way;
+}
+
+int QuestOfWays(const World& world) {
+    constexpr int Tutorial = 64, AsksForWay = 3;
+    for (const Table::Row& row : world.ClientTable("QuestInfo").Rows())
+        if (row.Has(Tutorial) && row.Int(Tutorial) == AsksForWay) return row.Int(0);
+    return 0;
+}
+
+// It stays, once the place is reached to which it leads.
+int ChooseWay(Hero& hero, const QuestKind& quest, int way) {
+    if (way < 1 || way > static_cast<int>(Gifts.size()) || IsReached(quest, hero.Story)) return ENUM_ALL_ERROR_FAILED;
+    hero.Of<ThirdStep>().Way = way;
+    return SUCCESS;
+}
+static const Greeting arrival([](GameServer& server, Session& session) {
+    constexpr int WhereWaysLead = 0; // no map has that number, so nobody gets there without a choice
+    if (session.Playing->Self->Of<ThirdStep>().Way != 0)
+        Count(*session.Playing, server.world, Deed::Arrive, WhereWaysLead);
+});
+
+void GoWay(GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const int way = std::exchange(hero.Of<ThirdStep>().Way, 0);
+    if (way == 0) return;
+    for (int skill : Gifts) hero.Skills.erase(skill); // an operator may send somebody back to choose again
+    LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);
+
+    SP_CHARACTER_UPGRADE step;
+    step._ui32Fieldunique = player.Id;
+    step._i32GradeJob = GradeOf(hero);
+    step._i32PcIndex = step._i32OriginPcIndex = BodyOf(hero);
+    // Clients change the look with the next form that they hear of; one that is worn goes on.
+    SP_SinSu_DisAppear body;
+    body.dwOwnerFieldunique = player.Id;
+    body.iType = 2;
+    body.iOriginPcindex = BodyOf(hero);
+    const Looks& looks = hero.Of<Looks>();
+    const bool isCovered = looks.Form != 0 || looks.Awakening != 0;
+    Field& field = server.FieldOf(session);
+    session.Send(step);
+    field.TellAbout(player.Id, step);
+    if (isCovered) return;
+    session.Send(body);
+    field.TellAbout(player.Id, body);
+}
+
+// Whoever is at the end of the story without a way is asked for one.
+static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
+    if (hero.Story.Index == 0 && WayOf(hero) == 0) hero.Story = {QuestOfWays(world), false, {}};
+});
+
+} // namespace Server

@@ -1,0 +1,61 @@
+// Skills are trained with experience that kills bring beside the usual one.
+#include "protocol/Combat.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+void GiveTraining(Player& player, int exp) {
+    SP_SKILL_PROFICIENCY_EXP news;
+    news.i32SkillExp = player.Self->Training += exp;
+    player.Link.Send(news);
+}
+
+static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_SKILL_EXP_UP answer;
+    answer.i32SkillID = request.i32SkillID;
+    const auto stages = server.world.Training.find(request.i32SkillID);
+    if (stages == server.world.Training.end() || hero.SkillLevel(request.i32SkillID) == 0 || request.i32SkillExp < 1 ||
+        request.i32SkillExp > hero.Training)
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    else {
+        Hero::Stage& stage = hero.Trained[request.i32SkillID];
+        hero.Training -= request.i32SkillExp;
+        stage.Exp += request.i32SkillExp;
+        const std::vector<int>& needs = stages->second;
+        for (; stage.Number < static_cast<int>(needs.size()); ++stage.Number) {
+            const int need = needs[static_cast<size_t>(stage.Number)];
+            if (stage.Exp < need) break;
+            stage.Exp -= need;
+        }
+        answer.i32SkillExp = stage.Exp;
+        answer.i32SkillProficiency = stage.Number;
+    }
+    answer.i32UserSkillExp = hero.Training;
+    session.Send(answer);
+}
+
+// Costs a charm and gives the experience back.
+static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIENCY_RESET& request) {
+    constexpr int Charm = 9503, First = 5, Columns = 3; // of each stage
+    Hero& hero = *session.Playing->Self;
+    SP_SKILL_PROFICIENCY_RESET answer;
+    answer.i32SkillID = request.i32SkillID;
+    const auto trained = hero.Trained.find(request.i32SkillID);
+    const Hero::Stage stage = trained == hero.Trained.end() ? Hero::Stage() : trained->second;
+    if (trained != hero.Trained.end() && Spend(*session.Playing, Charm, 1))
+        hero.Trained.erase(trained);
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    if (answer.i32Result != SUCCESS) return;
+    int back = stage.Exp;
+    for (const Table::Row& row : server.world.ClientTable("SkillproficiencyInfo").Rows())
+        if (row.Int(0) == request.i32SkillID && stage.Number > 0) back += row.Int(First + Columns * (stage.Number - 1));
+    GiveTraining(*session.Playing, back);
+}
+
+static const Answers<Train, Reset> training(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,225 @@
+// Zodiac stones: everybody begins with some, equips one of each animal, joins four to a new one and makes the slots
+// stronger. Good ones from joining can be changed until they are kept.
+#include "server/growth/ZodiacStones.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Growth.h"
+#include "server/Table.h"
+#include "server/growth/Pieces.h"
+
+namespace Server {
+
+namespace {
+constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3, Failures = 2;
+
+std::map<int, int> FirstStones() { // by 100 * grade + animal
+    std::map<int, int> stones;
+    for (int animal = 1; animal <= Kinds; animal++) {
+        stones[100 + animal] = 6;
+        if (animal % 2 == 0) stones[200 + animal] = 3;
+        if (animal % 3 == 0) stones[300 + animal] = 2;
+    }
+    return stones;
+}
+struct ZodiacStones {
+    std::map<int, int> Held = FirstStones();
+    std::array<int, Kinds> Equipped{}, Levels{};
+    int Crest = 0, Pieces = 3000;
+
+    bool Has(int stone) const { return Held.contains(stone) && Held.at(stone) > 0; }
+};
+ZodiacStones& Of(Session& session) {
+    return session.Playing->Self->Of<ZodiacStones>();
+}
+
+void TellStone(Session& session, int stone) {
+    SP_ZODIACSTONE news;
+    news.i32Index = stone;
+    news.i32Count = Of(session).Held[stone];
+    session.Send(news);
+}
+void TellPieces(Session& session) {
+    SP_WORLD_DUNGEON_COST_INFO pieces;
+    pieces.i32GoodsType = 11;
+    pieces.i32UserWorldCost = Of(session).Pieces;
+    session.Send(pieces);
+}
+void TellEquipped(Session& session, int result) {
+    const ZodiacStones& own = Of(session);
+    SP_EQUIP_ZODIACSTONE answer;
+    answer.i32Result = result;
+    for (int i = 0; i < Kinds; i++) answer.i32EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
+    answer.i32BonusZodiacStone = own.Crest;
+    session.Send(answer);
+}
+// What the stones give, the crest twice, and the strength of their slots, also of all together.
+void TellStats(GameServer& server, Session& session) {
+    const ZodiacStones& own = Of(session);
+    Hero::Gain gain;
+    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows()) {
+        const int stone = row.Int(0);
+        const auto worn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) + (own.Crest == stone);
+        for (int i = 0; i < worn; ++i) gain.Add(row.Pairs(6, 7));
+    }
+    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows())
+        if (own.Levels.at(static_cast<size_t>(row.Int(1) - 1)) == row.Int(3)) gain.Add(row, 8, 4);
+    const Table::Row* all = nullptr;
+    for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotSetInfo").Rows())
+        if (row.Int(2) <= std::ranges::min(own.Levels) && (!all || row.Int(2) > all->Int(2))) all = &row;
+    if (all) gain.Add(*all, 5, 4);
+    SetGain(*session.Playing, server.world, GainOf::ZodiacStones, gain);
+}
+void Greet(GameServer& server, Session& session) {
+    const std::map<int, int> held = Of(session).Held;
+    for (const auto& [stone, count] : held)
+        if (count > 0) TellStone(session, stone);
+    TellEquipped(session, 0);
+    TellPieces(session);
+    TellStats(server, session);
+}
+
+bool Fits(const ZodiacStones& own, int slot, int stone) {
+    return stone == 0 || (own.Has(stone) && stone % 100 == slot + 1);
+}
+// The crest has to be one of the least grade. False when it went.
+bool KeepsCrest(ZodiacStones& own) {
+    const bool stays = std::ranges::count(own.Equipped, own.Crest) != 0 &&
+                       std::ranges::none_of(own.Equipped, [&](int each) { return each / 100 < own.Crest / 100; });
+    if (!stays) own.Crest = 0;
+    return stays;
+}
+void Equip(GameServer& server, Session& session, const CP_EQUIP_ZODIACSTONE& request) {
+    ZodiacStones& own = Of(session);
+    const int slot = request.i32EquipType, stone = request.i32EquipZodiacStone;
+    const bool isWorn = std::count(own.Equipped.begin(), own.Equipped.end(), stone) != 0;
+    const bool isCrest = slot == Kinds && (stone == 0 || isWorn);
+    const bool isFine = isCrest || (slot >= 0 && slot < Kinds && Fits(own, slot, stone));
+    if (isCrest) {
+        own.Crest = stone;
+    } else if (isFine) {
+        own.Equipped[static_cast<size_t>(slot)] = stone;
+        KeepsCrest(own);
+    }
+    TellEquipped(session, isFine ? 0 : ENUM_ALL_ERROR_FAILED);
+    if (isFine) TellStats(server, session);
+}
+void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTONE& request) {
+    ZodiacStones& own = Of(session);
+    SP_ALL_EQUIP_ZODIACSTONE answer;
+    for (int i = 0; i < Kinds; i++) {
+        const int stone = request.i32EquipZodiacStone[i];
+        if (Fits(own, i, stone)) own.Equipped[static_cast<size_t>(i)] = stone;
+        answer.i32EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
+    }
+    session.Send(answer);
+    if (own.Crest != 0 && !KeepsCrest(own)) TellEquipped(session, 0);
+    TellStats(server, session);
+}
+
+// Each four cost what one of them does, beside the coins.
+int PiecesFor(const GameServer& server, const List<int>& stones) {
+    constexpr int Pieces = 9;
+    int sum = 0;
+    for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)
+        for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
+            if (row.Int(0) == stones[i]) sum += row.Int(Pieces);
+    return sum;
+}
+
+void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& request) {
+    ZodiacStones& own = Of(session);
+    const List<int> wanted(request.i32CombineIndex.begin(), request.i32CombineIndex.end());
+    SP_ZODIACSTONE_COMBINE answer;
+    const auto refuse = [&](int why) {
+        answer.i32Result = why;
+        session.Send(answer);
+        for (int stone : std::set<int>(wanted.begin(), wanted.end()))
+            if (own.Has(stone)) TellStone(session, stone); // the client has put them aside
+    };
+    const int pieces = PiecesFor(server, wanted);
+    if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
+    const Joining joining = JoinFours(
+        server, session, Failures, wanted, [](int stone) { return stone / 100; },
+        [&](int stone) { return own.Has(stone) ? own.Held[stone] : 0; });
+    if (joining.Result != SUCCESS) return refuse(joining.Result);
+    own.Pieces -= pieces;
+    TellPieces(session);
+    for (const auto& [stone, spent] : joining.Used) own.Held[stone] -= spent;
+    for (int i = 0; i < joining.Grades.Count(); i++) {
+        const int grade = std::min(joining.Grades[i], BestGrade);
+        const int stone = answer.i32CombineIndex[i] = grade * 100 + server.chance.Range(1, Kinds);
+        if (grade < LeastToChange)
+            own.Held[stone]++;
+        else
+            OfferRedraw(server, session, OfZodiac, stone);
+    }
+    session.Send(answer);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, OfZodiac);
+}
+std::map<int, int> AllStones(const GameServer&) {
+    std::map<int, int> all;
+    for (int grade = 1; grade <= BestGrade; grade++)
+        for (int animal = 1; animal <= Kinds; animal++) all[grade * 100 + animal] = grade;
+    return all;
+}
+void Keep(GameServer&, Session& session, int stone) {
+    Of(session).Held[stone]++;
+    TellStone(session, stone);
+}
+
+void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& request) {
+    ZodiacStones& own = Of(session);
+    const int slot = request._i32UpgradeSlot;
+    SP_ZODIAC_UPGRADE answer;
+    answer._i32UpgradeSlot = slot;
+    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    if (slot >= 0 && slot < Kinds) {
+        int& level = own.Levels[static_cast<size_t>(slot)];
+        for (const Table::Row& row : server.world.ClientTable("ZodiacStoneSlotInfo").Rows()) {
+            if (row.Int(1) != slot + 1 || row.Int(3) != level + 1 || own.Pieces < row.Int(17)) continue;
+            own.Pieces -= row.Int(17);
+            level += server.chance.Range(1, 10'000'000) <= row.Int(7);
+            answer._i32Result = 0;
+            TellPieces(session);
+            TellStats(server, session);
+            break;
+        }
+        answer._i32UpogradeLevel = level;
+    }
+    session.Send(answer);
+}
+
+const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    const ZodiacStones& own = hero.Of<ZodiacStones>();
+    for (int i = 0; i < Kinds; i++) {
+        to._i32ZodiacStoneSlotInfo[i] = own.Levels[static_cast<size_t>(i)];
+        to.EquipZodiacStone[i] = own.Equipped[static_cast<size_t>(i)];
+    }
+    to.BonusZodiacStone = own.Crest;
+    int place = 0;
+    for (const auto& [stone, count] : own.Held)
+        if (count > 0) to.ZodiacStone[place++] = {stone, count};
+});
+const Greeting greeting(Greet);
+const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
+const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
+} // namespace
+
+StonesInUse StonesOf(Hero& hero) {
+    const ZodiacStones& own = hero.Of<ZodiacStones>();
+    StonesInUse stones{};
+    std::ranges::copy(own.Equipped, stones.begin());
+    stones.back() = own.Crest;
+    return stones;
+}
+void UseStones(GameServer& server, Session& session, const StonesInUse& stones) {
+    ZodiacStones& own = Of(session);
+    std::copy_n(stones.begin(), Kinds, own.Equipped.begin());
+    own.Crest = stones.back();
+    TellStats(server, session);
+}
+void GainPieces(Session& session, int count) {
+    Of(session).Pieces += count;
+    TellPieces(session);
+}
+
+} // namespace Server

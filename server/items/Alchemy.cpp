@@ -1,0 +1,123 @@
+// The goblin jar. What lies in it can come out as one of five things.
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace {
+constexpr int Slots = 5, Lid = 30057;
+struct Jar {
+    List<OwnedItem> Materials; // five or none
+    std::array<int, Slots> Outcomes{};
+};
+enum { Load = 0, Shake = 1, Run = 2, CloseJar = 3 };
+
+int PointsOf(GameServer& server, const OwnedItem& item) {
+    const List<int> steps = server.world.ClientTable("ItemInfo").Find({{0, item.Index}})->Ints(50);
+    return steps.Has(item.Step) ? steps[item.Step] : 0;
+}
+
+// The row of the client's table for what lies in the jar.
+struct Draw {
+    const Table::Row& Row;
+    int Price() const { return Row.Int(4); }
+    int Materials(int rank) const { return Row.Int(rank + 3); }
+    int Outcomes(int rank) const { return Row.Int(rank + 8); }
+    int Chance(int rank) const { return Row.Int(rank + 13); } // parts of 10,000,000
+    int Group(int rank) const { return Row.Int(rank + 18); }
+};
+Draw DrawFor(GameServer& server, const List<OwnedItem>& materials) {
+    int points = 0;
+    for (const OwnedItem& item : materials) points += PointsOf(server, item);
+    const auto& rows = server.world.ClientTable("AlchemyDraw").Rows();
+    for (const Table::Row& row : rows)
+        if (row.Int(1) == 0 && points >= row.Int(2) && points <= row.Int(3)) return {row};
+    return {rows[0]};
+}
+
+void DrawOutcomes(GameServer& server, Jar& jar) {
+    const Draw draw = DrawFor(server, jar.Materials);
+    size_t place = 0;
+    for (int rank = 2; rank <= 6; rank++) {
+        List<int> pool;
+        for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
+            if (row.Int(3) == draw.Group(rank)) pool.Add(row.Int(4));
+        for (int i = 0; i < draw.Outcomes(rank) && place < jar.Outcomes.size() && !pool.Empty(); i++)
+            jar.Outcomes[place++] = pool[server.chance.Range(0, pool.Count() - 1)];
+    }
+}
+
+int Close(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
+    Hero& hero = *session.Playing->Self;
+    Jar& jar = hero.Of<Jar>();
+    const OwnedItem* lid = hero.Find(request.i64UseItemUnique);
+    if (!lid || lid->Index != Lid || lid->IsLocked) return ENUM_ALL_ERROR_ALCHEMY_LIST_JAR_ITEM_NULL;
+    if (!jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
+    List<OwnedItem> materials;
+    std::set<uint64_t> uniques;
+    std::map<int, int> ranks;
+    for (uint64_t unique : request.i64ItemUnique) {
+        const OwnedItem* item = hero.Find(unique);
+        if (!item || item->IsLocked || hero.IsInAnySet(unique) || !uniques.insert(unique).second)
+            return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_NULL;
+        if (PointsOf(server, *item) < 1) return ENUM_ALL_ERROR_ALCHEMY_LIST_MATERIAL_ITEM_POINT;
+        ranks[server.world.Items.at(item->Index).Rank]++;
+        materials.Add(*item);
+    }
+    const Draw draw = DrawFor(server, materials);
+    for (int rank = 2; rank <= 6; rank++)
+        if (ranks[rank] < draw.Materials(rank)) return ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_RANK;
+    for (const OwnedItem& item : materials) HandIn(*session.Playing, item.Unique, item.Count);
+    Spend(*session.Playing, Lid, 1);
+    jar.Materials = std::move(materials);
+    DrawOutcomes(server, jar);
+    return SUCCESS;
+}
+int ShakeJar(GameServer& server, Session& session) {
+    Jar& jar = session.Playing->Self->Of<Jar>();
+    if (jar.Materials.Empty()) return ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
+    const int price = DrawFor(server, jar.Materials).Price();
+    if (session.Playing->Self->Money < price) return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    GiveMoney(*session.Playing, -price, 0);
+    DrawOutcomes(server, jar);
+    return SUCCESS;
+}
+
+void Open(GameServer& server, Session& session) {
+    Jar& jar = session.Playing->Self->Of<Jar>();
+    SP_ALCHEMY_ITEM answer;
+    if (jar.Materials.Empty()) {
+        answer.i32Result = ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
+        return session.Send(answer);
+    }
+    const Draw draw = DrawFor(server, jar.Materials);
+    int left = server.chance.Range(1, 10'000'000), rank = 2;
+    while (rank < 6 && (left -= draw.Chance(rank)) > 0) rank++;
+    List<int> outcomes;
+    for (int index : jar.Outcomes)
+        if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
+    answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : outcomes[server.chance.Range(0, outcomes.Count() - 1)];
+    if (GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1))
+        jar = {};
+    else
+        answer.i32Result = ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR;
+    session.Send(answer);
+}
+
+void Work(GameServer& server, Session& session, const CP_ALCHEMY_ITEM& request) {
+    if (request.i32RequestType == Run) return Open(server, session);
+    SP_ALCHEMY_ITEM_LIST answer;
+    answer.i32RequestType = request.i32RequestType;
+    if (request.i32RequestType == CloseJar) answer.i32Result = Close(server, session, request);
+    if (request.i32RequestType == Shake) answer.i32Result = ShakeJar(server, session);
+    const Jar& jar = session.Playing->Self->Of<Jar>();
+    for (int i = 0; i < Slots; i++) answer.i32ItemList[i] = jar.Outcomes[static_cast<size_t>(i)];
+    for (int i = 0; i < jar.Materials.Count(); i++) answer.MatterItemList[i] = jar.Materials[i].Record();
+    session.Send(answer);
+}
+const Answers<Work> alchemy(Stage::Playing);
+} // namespace
+
+} // namespace Server

@@ -1,0 +1,107 @@
+#include "server/items/Bag.h"
+
+#include "game/enums/Interface.h"
+#include "protocol/Items.h"
+
+namespace Server {
+
+static constexpr int MoreOfIt = 2; // added to the type of SP_Item when only the count has changed
+
+static bool Give(Player& player, const ItemKind& kind, int count, int type) {
+    OwnedItem* item = player.Self->Take(kind, count, player.NextItem, player.Clock());
+    if (!item) return false;
+    const bool isNew = item->Unique == player.NextItem;
+    if (isNew) player.NextItem++;
+    SP_Item record;
+    record.iType = isNew ? type : type + MoreOfIt;
+    record.item = item->Record();
+    player.Link.Send(record);
+    return true;
+}
+bool GiveItem(Player& player, const ItemKind& kind, int count) {
+    return Give(player, kind, count, 0);
+}
+bool GiveToKeep(Player& player, const ItemKind& kind, int count) {
+    return Give(player, kind, count, ToKeep);
+}
+
+void HandItem(Player& player, const ItemKind& kind, int count) {
+    if (GiveItem(player, kind, count)) return;
+    static const std::string text = "가방이 가득 차 맡아 두었소.";
+    constexpr int MostGifts = 4; // that a mail shows
+    const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};
+    Letter* waiting =
+        player.Self->Mails.Find([](const Letter& mail) { return mail.Text == text && mail.Gifts.Count() < MostGifts; });
+    if (!waiting) return SendMail(player, "객주 김서방", text, {gift});
+    waiting->Gifts.Add(gift);
+    waiting->EndsAt = player.Clock() + Letter::Kept;
+}
+
+int CountFree(const Hero& hero, int kind) {
+    int count = 0;
+    for (const OwnedItem& item : hero.Items)
+        if (item.Index == kind && !item.IsLocked) count += item.Count;
+    return count;
+}
+
+bool Spend(Player& player, int kind, int count) {
+    Hero& hero = *player.Self;
+    if (CountFree(hero, kind) < count) return false;
+    const List<OwnedItem> before = hero.Items;
+    for (int i = hero.Items.Count() - 1; i >= 0 && count > 0; i--) {
+        OwnedItem& stack = hero.Items[i];
+        if (stack.Index != kind || stack.IsLocked) continue;
+        const int used = std::min(stack.Count, count);
+        stack.Count -= used;
+        count -= used;
+        if (stack.Count == 0) hero.Remove(uint64_t{stack.Unique});
+    }
+    TellOfBag(player, before);
+    return true;
+}
+
+void HandIn(Player& player, uint64_t unique, int count) {
+    OwnedItem& item = *player.Self->Find(unique);
+    SP_Item_Del news;
+    news.iItemIndex = item.Index;
+    news.u64ItemUnique = unique;
+    news.i32Count = item.Count -= count;
+    if (item.Count == 0) player.Self->Remove(unique);
+    player.Link.Send(news);
+}
+
+ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
+                      int places) {
+    OwnedItem moved = item;
+    moved.Count = count;
+    if (count < item.Count) moved.Unique = player.NextItem++;
+    const OwnedItem* there = Put(moved, kind, to, places);
+    if (!there) return {};
+    item.Count -= count;
+    return there->Record();
+}
+
+void TellOfBag(Player& player, const List<OwnedItem>& before) {
+    Hero& hero = *player.Self;
+    std::map<uint64_t, int> counts;
+    for (const OwnedItem& item : before) {
+        counts[item.Unique] = item.Count;
+        const OwnedItem* left = hero.Find(item.Unique);
+        if (left && left->Count >= item.Count) continue;
+        SP_Item_Del news;
+        news.iItemIndex = item.Index;
+        news.u64ItemUnique = item.Unique;
+        news.i32Count = left ? left->Count : 0;
+        player.Link.Send(news);
+    }
+    for (const OwnedItem& item : hero.Items) {
+        const auto known = counts.find(item.Unique);
+        if (known != counts.end() && known->second >= item.Count) continue;
+        SP_Item news;
+        news.iType = ToKeep + (known == counts.end() ? 0 : MoreOfIt);
+        news.item = item.Record();
+        player.Link.Send(news);
+    }
+}
+
+} // namespace Server

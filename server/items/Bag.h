@@ -1,0 +1,32 @@
+// What goes into a bag and out of it. The client is told of each.
+#pragma once
+
+#include "server/Player.h"
+
+namespace Server {
+
+// --- Given
+
+// False when the bag is full.
+bool GiveItem(Player& player, const ItemKind& kind, int count);
+// The same of what the player had before, has bought or made: clients may take apart at once whatever else is found.
+bool GiveToKeep(Player& player, const ItemKind& kind, int count);
+constexpr int ToKeep = 100; // added to the type of SP_Item for that
+// Something that was earned or paid for already: what finds no room in the bag waits in a mail.
+void HandItem(Player& player, const ItemKind& kind, int count);
+
+// --- Taken
+
+int CountFree(const Hero& hero, int kind);               // how many can be spent: locked ones stay
+bool Spend(Player& player, int kind, int count);         // false, and nothing is taken, when there are too few
+void HandIn(Player& player, uint64_t unique, int count); // some of a certain one
+
+// --- Moved, as between the bag and the storage
+
+// Gives the record of what lies there then, without a number when there is no place. What becomes of it there has a
+// number of its own, unless the whole stack goes.
+ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
+                      int places);
+void TellOfBag(Player& player, const List<OwnedItem>& before); // all that has changed since
+
+} // namespace Server

@@ -1,0 +1,95 @@
+// Coupons of the customer service: each character has lost a piece of every kind that its coupon gives back.
+#include "game/enums/Items.h"
+#include "protocol/Shops.h"
+#include "server/Feature.h"
+#include "server/events/Events.h"
+#include "server/items/Bag.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+namespace {
+struct Recovery {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // coupons are in the bag until something has come back
+    int Coupon = -1;                                         // the kind that is being used
+    std::map<uint64_t, int> Lost;
+};
+constexpr int PageSize = 7;
+constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // by the kind that the client asks with
+enum Kind { Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
+
+bool IsOfCoupon(const ItemKind& kind, int coupon) {
+    const auto detail = static_cast<ItemDetailType>(kind.Kind);
+    // Spirits come back as what calls them.
+    constexpr int TransformScroll = 2055, GuardianScroll = 2053;
+    if (coupon == Transforms) return kind.Index == TransformScroll;
+    if (coupon == Guardians) return kind.Index == GuardianScroll;
+    const bool isWeapon =
+        (detail >= ItemDetailType::SWORD && detail <= ItemDetailType::SHIELD) || detail == ItemDetailType::Needle;
+    const bool isJewel = detail >= ItemDetailType::NECKLACE && detail <= ItemDetailType::RING;
+    const bool isArmour = (detail >= ItemDetailType::CAP && detail <= ItemDetailType::SHOES) ||
+                          (detail >= ItemDetailType::BELT && detail <= ItemDetailType::GLOVES);
+    const bool isTrinket = kind.IsWorn && kind.Rank == 0 &&
+                           (isJewel || detail == ItemDetailType::NORIGAE || detail == ItemDetailType::MISFORTUNE_GUARD);
+    if (coupon == Trinkets) return isTrinket;
+    return coupon == Weapons ? isWeapon : coupon == Armour ? isArmour : isJewel && !isTrinket;
+}
+
+void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_USE_CS_COUPON answer;
+    answer._i32Type = request._i32Type;
+    if (request._i32Type < 0 || request._i32Type >= static_cast<int>(Coupons.size()) ||
+        CountFree(hero, Coupons[static_cast<size_t>(request._i32Type)]) == 0)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else
+        hero.Of<Recovery>().Coupon = request._i32Type;
+    session.Send(answer);
+}
+
+void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
+    Recovery& own = session.Playing->Self->Of<Recovery>();
+    SP_CONTROL_CS_COUPON_PAGE answer;
+    own.Lost.clear();
+    int64_t place = 0;
+    const int wanted = (std::clamp(request._i32Page, 0, 6) + 1) * PageSize;
+    bool hasMore = false;
+    for (const auto& [index, kind] : server.world.Items) {
+        if (!IsOfCoupon(kind, own.Coupon) || (request._i32DType >= 0 && kind.Kind != request._i32DType)) continue;
+        if (place == wanted) {
+            hasMore = true;
+            break;
+        }
+        ItemInfo_New& item = answer._List_CSItem[place++];
+        item.iIndex = index;
+        item.i64unique = 1'000'000 + index;
+        item._ui32Count = 1;
+        own.Lost[static_cast<uint64_t>(item.i64unique)] = index;
+    }
+    answer._i32Result = place == 0 ? ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL
+                        : hasMore  ? SUCCESS
+                                   : ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
+    session.Send(answer);
+}
+
+void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& request) {
+    Recovery& own = session.Playing->Self->Of<Recovery>();
+    SP_RESTORE_CS_ITEM answer;
+    // Spirits go by their index.
+    const auto lost = std::find_if(own.Lost.begin(), own.Lost.end(), [&](const auto& each) {
+        return own.Coupon < Transforms ? each.first == request._ui64Unique
+                                       : each.second == static_cast<int>(request._ui64Unique);
+    });
+    if (lost == own.Lost.end() || request._i32Type != own.Coupon ||
+        !Spend(*session.Playing, Coupons[static_cast<size_t>(own.Coupon)], 1))
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (!GiveToKeep(*session.Playing, server.world.Items.at(lost->second), 1))
+        GiveThings(server, session, lost->second, 1);
+    own.Coupon = -1;
+    session.Send(answer);
+}
+
+const Answers<UseCoupon, ListLost, GiveBack> requests(Stage::Playing);
+} // namespace
+
+} // namespace Server

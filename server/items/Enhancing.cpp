@@ -1,0 +1,240 @@
+// Enhancing worn things with stones, one step at a time, and exchanging their options.
+#include "game/enums/Items.h"
+#include "game/enums/Quests.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/quests/Missions.h"
+
+namespace Server {
+
+namespace {
+constexpr int lowers = 7; // the group of the stones that take a step off
+
+const OwnedItem* CharmsOf(Hero& hero, const World& world) {
+    return hero.Items.Find([&](const OwnedItem& item) {
+        return !item.IsLocked &&
+               world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::EnchantStorn_Lucky);
+    });
+}
+} // namespace
+
+static int Attempt(GameServer& server, OwnedItem& item, int group, const EnhancementKind& kind, bool isProtected) {
+    int luck = server.chance.Range(1, 10'000'000);
+    if ((luck -= kind.Rises) <= 0) {
+        item.Step += group == lowers ? -1 : 1;
+        return SUCCESS;
+    }
+    if (isProtected) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    if ((luck -= kind.Lowered) <= 0) {
+        item.Step--;
+        return ENUM_ALL_ERROR_ENCHANT_DOWN;
+    }
+    if ((luck -= kind.Broken) <= 0) return ENUM_ALL_ERROR_ENCHANT_DISTROY;
+    if ((luck -= kind.Damaged) > 0) return ENUM_ALL_ERROR_ENCHANT_FAIL;
+    item.IsDamaged = true;
+    item.Step = kind.DamagedTo;
+    return ENUM_ALL_ERROR_ENCHANT_DAMAGE;
+}
+
+static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.u64ItemUnique_Target);
+    OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
+    SP_ItemEnchant answer;
+    auto refuse = [&](int code) {
+        answer.iResult = code;
+        session.Send(answer);
+    };
+    if (!item || !stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
+    const int group = world.Items.at(stone->Index).Stones;
+    const auto found = world.Enhancements.find({group, world.Items.at(item->Index).Rank, item->Step + 1});
+    if (found == world.Enhancements.end() || !world.Items.at(item->Index).IsWorn || item->IsDamaged ||
+        (group == lowers && item->Step == 0))
+        return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+    const EnhancementKind& kind = found->second;
+    if (hero.Money < kind.Price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    const OwnedItem* charms = request.bProtected != 0 ? CharmsOf(hero, world) : nullptr;
+    if (request.bProtected != 0 && (!charms || charms->Count < kind.Charms))
+        return refuse(ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+
+    answer.iResult = Attempt(server, *item, group, kind, charms != nullptr);
+    answer.iDetail = item->Step;
+    GiveMoney(player, -kind.Price, 0);
+    // The client takes the stone and the broken item out of its bag by itself.
+    const uint64_t usedUp = --stone->Count == 0 ? stone->Unique : 0;
+    if (charms && kind.Charms > 0) HandIn(player, charms->Unique, kind.Charms); // others may move up
+    session.Send(answer);
+    if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
+    if (usedUp != 0) hero.Remove(usedUp);
+    SendStats(player, world);
+    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try);
+}
+
+// All or none: the stones, coins and charms must do for every item.
+static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTIENCHANT& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_ITEMMULTIENCHANT answer;
+    auto refuse = [&](int code) {
+        answer.iResult = code;
+        session.Send(answer);
+    };
+    OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
+    if (!stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
+    const int group = world.Items.at(stone->Index).Stones;
+    List<std::pair<OwnedItem*, const EnhancementKind*>> tries;
+    std::set<uint64_t> given;
+    int price = 0, neededCharms = 0;
+    for (uint64_t unique : request.u64ItemUniques) {
+        OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item) continue;
+        const ItemKind& kind = world.Items.at(item->Index);
+        const auto found = world.Enhancements.find({group, kind.Rank, item->Step + 1});
+        if (found == world.Enhancements.end() || !kind.IsWorn || item->IsDamaged || group == lowers ||
+            !given.insert(unique).second)
+            return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+        tries.Add({item, &found->second});
+        price += found->second.Price;
+        neededCharms += found->second.Charms;
+    }
+    if (tries.Empty() || stone->Count < tries.Count()) return refuse(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    if (hero.Money < price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
+    if (request.bProtected && (!charms || charms->Count < neededCharms))
+        return refuse(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+
+    List<uint64_t> gone;
+    for (int i = 0; i < tries.Count(); i++) {
+        OwnedItem& item = *tries[i].first;
+        answer.u64ItemUniques[i] = item.Unique;
+        answer.iResults[i] = Attempt(server, item, group, *tries[i].second, charms != nullptr);
+        answer.iDetails[i] = item.Step;
+        if (answer.iResults[i] == ENUM_ALL_ERROR_ENCHANT_DISTROY) gone.Add(item.Unique);
+    }
+    // The client takes these out of its bag by itself.
+    stone->Count -= tries.Count();
+    if (stone->Count == 0) gone.Add(stone->Unique);
+    GiveMoney(player, -price, 0);
+    if (charms && neededCharms > 0) HandIn(player, charms->Unique, neededCharms);
+    session.Send(answer);
+    for (uint64_t unique : gone) hero.Remove(unique);
+    SendStats(player, world);
+    CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, tries.Count());
+}
+
+static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_CHECK_PROTECTED& request) {
+    const World& world = server.world;
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem *charms = CharmsOf(hero, world), *stone = hero.Find(request.u64MaterialUniques);
+    int needed = 0;
+    for (uint64_t unique : request.u64ItemUniques) {
+        const OwnedItem* item = stone && unique != 0 ? hero.Find(unique) : nullptr;
+        if (!item) continue;
+        const auto step = world.Enhancements.find(
+            {world.Items.at(stone->Index).Stones, world.Items.at(item->Index).Rank, item->Step + 1});
+        if (step != world.Enhancements.end()) needed += step->second.Charms;
+    }
+    SP_ITEM_CHECK_PROTECTED answer;
+    answer.i32Result = !charms                  ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
+                       : charms->Count < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
+                                                : SUCCESS;
+    session.Send(answer);
+}
+
+namespace {
+// The last exchange, until the client says what stays. The old options hold so long.
+struct OptionDraws {
+    uint64_t Item = 0;
+    List<uint32_t> Drawn;
+};
+} // namespace
+
+// From a type on it asks for several draws, each for a stone.
+static void ExchangeOptions(GameServer& server, Session& session, const CP_StatChange_Result& request) {
+    const World& world = server.world;
+    constexpr int several = 5, mostDraws = 10;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.ui32_ItemUnique);
+    OwnedItem* stone = hero.Find(request.ui32_MaterialUnique);
+    SP_StatChange_Result answer;
+    answer.ui32_ItemUnique = request.ui32_ItemUnique;
+    answer.ui32_MaterialUnique = request.ui32_MaterialUnique;
+    answer.i32_Result = ENUM_ALL_ERROR_FAILED;
+    const int draws = std::clamp(request.i32_Type - several, 1, mostDraws);
+    if (!item || !stone || stone->IsLocked || stone->Count < draws) return session.Send(answer);
+    const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
+    const auto options = world.Options.find({kind.Kind, kind.Rank});
+    const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
+    if (options == world.Options.end() || prices == stones.Stats.end()) return session.Send(answer);
+    const bool keeps = stones.Stones == 2 || stones.Stones == 4; // locked lines stay as they are
+    int locks = 0;
+    uint32_t kept = 0;
+    for (int line : request.i32LockArray)
+        if (line >= 0 && line < 3 && keeps) {
+            kept |= 255u << 8 * line;
+            locks++;
+        }
+    const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
+    if (hero.Money < price) {
+        answer.i32_Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+        return session.Send(answer);
+    }
+    OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
+    for (int draw = 0; draw < draws; draw++) {
+        uint32_t drawn = 0;
+        for (int line = 0; line < 3; line++) {
+            int luck = server.chance.Range(1, 1'000'000);
+            for (const World::OptionKind& option : options->second)
+                if ((luck -= option.Chance) <= 0) {
+                    drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
+                    break;
+                }
+        }
+        answer.iStatIndex[draw] = (item->Options & kept) | (drawn & ~kept);
+        last.Drawn.Add(answer.iStatIndex[draw]);
+    }
+    answer.i32_Result = SUCCESS;
+    GiveMoney(player, -price, 0);
+    HandIn(player, stone->Unique, draws);
+    session.Send(answer);
+}
+
+static void ChooseOptions(GameServer& server, Session& session, const CP_StatChange_Choice& request) {
+    constexpr int old = 1, first = 2;
+    Hero& hero = *session.Playing->Self;
+    OptionDraws& last = hero.Of<OptionDraws>();
+    OwnedItem* item = request.ui32_ItemUnique == last.Item ? hero.Find(last.Item) : nullptr;
+    SP_StatChange_Choice answer;
+    answer.ui32_ItemUnique = request.ui32_ItemUnique;
+    const int draw = request.iType - first;
+    if (!item || (request.iType != old && !last.Drawn.Has(draw))) {
+        answer.i32_Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    if (request.iType != old) item->Options = last.Drawn[draw];
+    last = {};
+    session.Send(answer);
+    SendStats(*session.Playing, server.world);
+}
+// Who has left in the middle of it goes on choosing.
+static void TellOpenChoice(GameServer&, Session& session, const CP_StatChange_Init&) {
+    Hero& hero = *session.Playing->Self;
+    const OptionDraws& last = hero.Of<OptionDraws>();
+    SP_StatChange_Result answer;
+    if (!last.Drawn.Empty() && hero.Find(last.Item)) {
+        answer.i32_Result = ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK;
+        answer.ui32_ItemUnique = last.Item;
+        for (int draw = 0; draw < last.Drawn.Count(); draw++) answer.iStatIndex[draw] = last.Drawn[draw];
+    }
+    session.Send(answer);
+}
+static const Answers<ChooseOptions, TellOpenChoice> choices(Stage::Playing);
+
+static const Answers<Enhance, CheckProtection, ExchangeOptions, EnhanceMany> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,194 @@
+// Gems: everybody begins with a few, mounts them on pages and joins four to a new one.
+#include "server/items/Gems.h"
+#include "protocol/Growth.h"
+#include "server/Player.h"
+#include "server/Table.h"
+#include "server/growth/Pieces.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static stGem* GemOf(Hero& hero, int64_t unique) {
+    return hero.Gems.Find([&](const stGem& gem) { return gem._i64Unique == unique; });
+}
+bool IsMounted(const Hero& hero, int64_t unique) {
+    return std::any_of(hero.GemPages.begin(), hero.GemPages.end(), [&](const stGemEquipSlot& page) {
+        return std::count(page._i64EquipUnique.begin(), page._i64EquipUnique.end(), unique) != 0;
+    });
+}
+
+// Mounted gems give stats, and a whole page more, by its lowest rank.
+static void CountGems(Player& player, const World& world) {
+    constexpr int RaisesSkill = 104, PowerOfSkill = 100;
+    Hero& hero = *player.Self;
+    Hero::Gain gain;
+    for (size_t page = 0; page < hero.GemPages.size(); page++) {
+        int lowest = INT_MAX;
+        for (const int64_t unique : hero.GemPages[page]._i64EquipUnique) {
+            const stGem* gem = GemOf(hero, unique);
+            lowest = std::min(lowest, gem ? world.Gems.at(gem->_i32Index).Rank : 0);
+            if (!gem) continue;
+            const auto add = [&](const stGemOption& option) {
+                if (option._ui16Stat == RaisesSkill)
+                    gain.Power += PowerOfSkill;
+                else
+                    gain.Add(option._ui16Stat, option._ui16Value);
+            };
+            add(gem->_stMainOption);
+            for (const stGemOption& option : gem->_stSubOption) add(option);
+        }
+        for (const Table::Row& set : world.ClientTable("GemSet").Rows())
+            if (set.Int(2) == static_cast<int>(page) && set.Int(3) == lowest) gain.Add(set, 4, 3);
+    }
+    SetGain(player, world, GainOf::Gems, gain);
+}
+
+void GiveGem(GameServer& server, Hero& hero, int kind) {
+    const auto draw = [&server](const List<GemKind::Option>& pool) {
+        int left = server.chance.Range(1, 1'000'000);
+        for (const GemKind::Option& option : pool)
+            if (left -= option.Chance; left <= 0)
+                return stGemOption{static_cast<uint16_t>(option.Stat),
+                                   static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
+        return stGemOption{};
+    };
+    const auto& pools = server.world.Gems.at(kind).Options;
+    stGem gem;
+    gem._i64Unique = static_cast<int64_t>(server.accounts.NextItem()++);
+    gem._i32Index = kind;
+    gem._stMainOption = draw(pools[0]);
+    for (int i = 0; i < 4; i++) gem._stSubOption[i] = draw(pools[static_cast<size_t>(i + 1)]);
+    hero.Gems.Add(gem);
+}
+
+void ListGems(GameServer& server, Session& session, const CP_GEM_LIST&) {
+    Hero& hero = *session.Playing->Self;
+    SP_GEM_LIST answer;
+    for (int i = 0; i < std::min(hero.Gems.Count(), answer.stGemList.Count()); i++) answer.stGemList[i] = hero.Gems[i];
+    session.Send(answer);
+    SP_GEM_EQUIP pages;
+    for (int i = 0; i < pages.stEquipList.Count(); i++) pages.stEquipList[i] = hero.GemPages[static_cast<size_t>(i)];
+    session.Send(pages);
+    CountGems(*session.Playing, server.world);
+}
+
+static const Greeting greeting([](GameServer& server, Session& session) { ListGems(server, session); });
+
+static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_GEM_EQUIP answer;
+    const stGem* gem = GemOf(hero, request.i64GemUnique);
+    const bool isPlace = request.i32Page >= 0 && request.i32Page < answer.stEquipList.Count() && gem &&
+                         server.world.Gems.at(gem->_i32Index).Color == request.i32Slot + 1;
+    if (!isPlace || (request.i32Type == 1 && IsMounted(hero, request.i64GemUnique))) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    int64_t& place = hero.GemPages[static_cast<size_t>(request.i32Page)]._i64EquipUnique[request.i32Slot];
+    if (request.i32Type == 1 || place == request.i64GemUnique) place = request.i32Type == 1 ? request.i64GemUnique : 0;
+    for (int i = 0; i < answer.stEquipList.Count(); i++) answer.stEquipList[i] = hero.GemPages[static_cast<size_t>(i)];
+    session.Send(answer);
+    CountGems(*session.Playing, server.world);
+}
+
+static void LockGem(GameServer& server, Session& session, const CP_GEM_LOCK& request) {
+    SP_GEM_LOCK answer;
+    answer.i32Type = request.i32Type;
+    if (stGem* gem = GemOf(*session.Playing->Self, request.i64GemUnique))
+        gem->_i16Lock = request.i32Type == 1;
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+    ListGems(server, session, {});
+}
+
+// The client marks it as new. The list is for whoever gives it to send: plain ones are joined once that has all.
+static void GainGem(GameServer& server, Session& session, int kind) {
+    Hero& hero = *session.Playing->Self;
+    GiveGem(server, hero, kind);
+    SP_GEM_GET gift;
+    gift.i32GemIndex = kind;
+    gift.i64GemUnique = hero.Gems.Last()._i64Unique;
+    session.Send(gift);
+}
+static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
+
+static constexpr int OfGems = 8; // where failures are counted
+
+// Groups of four, each of one rank. Some become a gem of the next rank.
+static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
+    constexpr int Group = 4, BestRank = 6;
+    Hero& hero = *session.Playing->Self;
+    SP_GEM_COMBINE answer;
+    answer.i32Type = request.i32Type;
+    std::set<int64_t> used;
+    List<int> ranks;
+    for (int i = 0; i < request.i64UniqueList.Count() && request.i64UniqueList[i] != 0; i++) {
+        const int64_t unique = request.i64UniqueList[i];
+        const stGem* gem = GemOf(hero, unique);
+        const int rank = gem ? server.world.Gems.at(gem->_i32Index).Rank : 0;
+        if (i % Group == 0) ranks.Add(rank);
+        if (!gem || gem->_i16Lock != 0 || IsMounted(hero, unique) || rank != ranks.Last() ||
+            !used.insert(unique).second)
+            answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    if (used.empty() || used.size() % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    int price = 0;
+    for (int rank : ranks) price += rank == 0 ? 0 : 1000 * static_cast<int>(std::pow(3, rank - 1));
+    if (hero.Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+    if (answer.i32Result != 0) return session.Send(answer);
+    GiveMoney(*session.Playing, -price, 0);
+    hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
+    for (int i = 0; i < ranks.Count(); i++) {
+        const bool rises = Rises(server, OfGems, ranks[i], [&server](int kind) {
+            const auto gem = server.world.Gems.find(kind);
+            return gem == server.world.Gems.end() ? 0 : gem->second.Rank;
+        });
+        const int rank = std::min(ranks[i] + rises, BestRank);
+        if (!rises && ranks[i] <= static_cast<int>(hero.GemFailures.size()))
+            hero.GemFailures[static_cast<size_t>(ranks[i] - 1)]++;
+        const int kind = server.chance.Range(1, 8) * 100 + rank;
+        GiveGem(server, hero, kind);
+        answer.i32CombineList[i] = kind;
+        answer.i64UniqueList[i] = hero.Gems.Last()._i64Unique;
+    }
+    session.Send(answer);
+    ListGems(server, session, {});
+}
+
+// After enough failures the next rank is certain.
+static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
+    SP_SYNTHESIS_FULLSTACK_COUNT answer;
+    answer.i32Type = request.i32Type;
+    const auto& failures = FailuresOf(*session.Playing->Self, request.i32Type);
+    for (int i = 0; i < answer.i32Count.Count(); i++) {
+        answer.i32Count[i] = failures[static_cast<size_t>(i)];
+        answer.i32TradeCount[i] = FailuresNeeded;
+    }
+    session.Send(answer);
+}
+static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
+    const int kind = answer.i32Type = request.i32RewardType, level = request.i32RewardGrade;
+    int* failures = level >= 0 && level < 3 ? &FailuresOf(hero, kind)[static_cast<size_t>(level)] : nullptr;
+    if (!failures || *failures < FailuresNeeded) {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    } else if (kind == OfGems) {
+        *failures -= FailuresNeeded;
+        const int gift = server.chance.Range(1, 8) * 100 + level + 2;
+        GainGem(server, session, gift);
+        ListGems(server, session, {});
+        ShowGift(session, GachaType::GEM, gift);
+    } else if (RewardFailure(server, session, kind, level + 2)) {
+        *failures -= FailuresNeeded;
+    } else {
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+
+static const Answers<ListGems> requestsWhileLoading(Stage::Loading);
+static const Answers<MountGem, JoinGems, LockGem, CountFailures, RewardFailures> requestsWhilePlaying(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,16 @@
+// What other parts of the server ask about gems.
+#pragma once
+
+#include "protocol/Growth.h"
+
+namespace Server {
+
+class GameServer;
+class Session;
+struct Hero;
+
+void GiveGem(GameServer& server, Hero& hero, int kind);
+void ListGems(GameServer& server, Session& session, const CP_GEM_LIST& = {});
+bool IsMounted(const Hero& hero, int64_t unique); // on one of the pages
+
+} // namespace Server

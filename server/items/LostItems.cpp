@@ -1,0 +1,57 @@
+#include "server/items/LostItems.h"
+
+#include "protocol/Items.h"
+#include "server/items/Bag.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+RestoreItem LostItem::Record(const World& world) const {
+    const ItemKind& kind = world.Items.at(Item.Index);
+    RestoreItem record;
+    record.ItemInfo = Item.Record();
+    record.limitTime = EndsAt;
+    record.CashCost = 10 * std::max(kind.Rank, 1);
+    record.CoinCost = 20 + 2 * kind.Price; // more than a store pays for it
+    return record;
+}
+
+const LostItem* LoseItem(Player& player, const World& world) {
+    constexpr uint32_t Soon = 10 * 60, KeptFor = 7 * 24 * 60 * 60;
+    constexpr int MostKept = 5; // that a client lists; nothing more is taken then
+    const Hero& hero = *player.Self;
+    const uint32_t now = player.Clock();
+    LostItems& lost = player.Self->Of<LostItems>();
+    const bool fallsAgain = now - std::exchange(lost.DiedAt, now) < Soon;
+    lost.Items.RemoveAll([&](const LostItem& item) { return item.EndsAt <= now; });
+    if (!fallsAgain || lost.Items.Count() >= MostKept) return nullptr;
+    const OwnedItem* newest = nullptr;
+    for (const OwnedItem& item : hero.Items)
+        if (world.Items.at(item.Index).IsWorn && !item.IsLocked && item.EndsAt == 0 && !hero.IsInAnySet(item.Unique))
+            newest = &item;
+    if (!newest) return nullptr;
+    lost.Items.Add({*newest, now + KeptFor});
+    HandIn(player, newest->Unique, newest->Count);
+    return &lost.Items.Last();
+}
+
+int BuyBack(Player& player, const World& world, uint64_t unique, bool forDiamonds) {
+    Hero& hero = *player.Self;
+    List<LostItem>& items = hero.Of<LostItems>().Items;
+    const LostItem* found =
+        items.Find([&](const LostItem& lost) { return lost.Item.Unique == unique && lost.EndsAt > player.Clock(); });
+    if (!found) return ENUM_ALL_ERROR_FAILED;
+    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    const RestoreItem offer = found->Record(world);
+    if (!Pay(player, forDiamonds ? Currency::Diamonds : Currency::Coins, forDiamonds ? offer.CashCost : offer.CoinCost))
+        return ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    hero.Items.Add(found->Item);
+    items.RemoveAll([&](const LostItem& lost) { return lost.Item.Unique == unique; });
+    SP_Item back;
+    back.iType = ToKeep;
+    back.item = offer.ItemInfo;
+    player.Link.Send(back);
+    return SUCCESS;
+}
+
+} // namespace Server

@@ -1,0 +1,90 @@
+// Making things by the client's recipes. The limits are those of a day.
+#include "game/enums/Quests.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/items/Bag.h"
+#include "server/quests/Missions.h"
+
+namespace Server {
+
+struct Making {
+    static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
+    std::map<int, int> Made;                    // by recipe
+};
+
+static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_COUNT_REFRESH&) {
+    SP_MAKE_ITEM_COUNT_REFRESH answer;
+    for (const auto& [recipe, count] : session.Playing->Self->Of<Making>().Made)
+        if (server.world.Recipes.at(recipe).Limit > 0)
+            answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(count);
+    session.Send(answer);
+}
+
+// Pieces of equipment that nobody would miss.
+static List<uint64_t> Spare(const Hero& hero, int item, int step) {
+    List<uint64_t> found;
+    for (const OwnedItem& each : hero.Items)
+        if (each.Index == item && each.Step == step && !each.IsLocked && !hero.IsInAnySet(each.Unique))
+            found.Add(each.Unique);
+    return found;
+}
+
+static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
+    const auto found = server.world.Recipes.find(request.iIndex);
+    constexpr int Most = 1000;
+    if (found == server.world.Recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
+    const RecipeKind& recipe = found->second;
+    const int times = request.iCount;
+    if (times < 1 || times > Most || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
+    if (recipe.Limit > 0 && hero.Of<Making>().Made[request.iIndex] + times > recipe.Limit)
+        return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
+    if (hero.Money < int64_t{recipe.Price} * times) return ENUM_ALL_ERROR_MAKE_MONEY_ERROR;
+    std::map<int, int64_t> needed;
+    for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
+        const int material = request._i32MaterialIndex[slot];
+        const auto number = recipe.Slots[slot].find(material);
+        if (number == recipe.Slots[slot].end()) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
+        const bool isWorn = server.world.Items.at(material).IsWorn;
+        needed[material] += isWorn ? times : int64_t{number->second} * times;
+        const int held = isWorn ? Spare(hero, material, number->second).Count() : CountFree(hero, material);
+        if (held < needed[material]) return ENUM_ALL_ERROR_MAKE_DATA_ERROR;
+    }
+    const bool isStack = server.world.Items.at(recipe.Item).MostInStack > 1;
+    const int places = isStack ? CountFree(hero, recipe.Item) == 0 : times;
+    return hero.Items.Count() + places > hero.Places ? ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR : SUCCESS;
+}
+
+static void Make(GameServer& server, Session& session, const CP_Make_Item& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_Make_Item answer;
+    answer.iIndex = request.iIndex;
+    answer.iResult = WhyNot(server, hero, request);
+    if (answer.iResult != SUCCESS) return session.Send(answer);
+    const RecipeKind& recipe = server.world.Recipes.at(request.iIndex);
+    for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
+        const int material = request._i32MaterialIndex[slot], number = recipe.Slots[slot].at(material);
+        if (!server.world.Items.at(material).IsWorn) {
+            Spend(player, material, number * request.iCount);
+            continue;
+        }
+        const List<uint64_t> spare = Spare(hero, material, number);
+        for (int i = 0; i < request.iCount; i++) HandIn(player, spare[i], 1);
+    }
+    GiveMoney(player, -int64_t{recipe.Price} * request.iCount, 0);
+    for (int i = 0; i < request.iCount; i++) {
+        const int drawn = server.chance.Range(1, 1'000'000);
+        const bool isGreat = drawn <= recipe.GreatRate, isMade = drawn <= recipe.GreatRate + recipe.Rate;
+        (isGreat ? answer._i32PerpectCount : isMade ? answer._i32SuccessCount : answer._i32FailCount) += 1;
+        const ItemKind& made = server.world.Items.at(isGreat ? recipe.Great : recipe.Item);
+        if (isMade && !GiveToKeep(player, made, recipe.Count)) HandItem(player, made, recipe.Count);
+    }
+    hero.Of<Making>().Made[request.iIndex] += request.iCount;
+    session.Send(answer);
+    if (const int made = answer._i32SuccessCount + answer._i32PerpectCount; made > 0)
+        CountMission(player, server.world, enum_Achievement_Goal::Item_Craft, made);
+    ListCounts(server, session, {});
+}
+static const Answers<ListCounts, Make> making(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,85 @@
+// Presets: with a set of equipment its quick slots, zodiac stones and pages of fortunes change. The third one is
+// bought.
+#include "server/items/Presets.h"
+#include "protocol/Growth.h"
+#include "server/Feature.h"
+#include "server/field/Looks.h"
+#include "server/growth/Fortunes.h"
+#include "server/growth/ZodiacStones.h"
+
+namespace Server {
+
+namespace {
+struct Preset {
+    bool WasUsed = false; // until then it begins with what the one before had
+    std::array<QuickSlot, 50> QuickSlots{};
+    StonesInUse Stones{};
+};
+struct Presets {
+    int Count = 2; // of the open ones
+    std::array<Preset, Hero::Sets> All;
+};
+
+void Choose(GameServer& server, Session& session, const CP_USER_PRESET& request) {
+    SP_USER_PRESET refusal;
+    refusal.padding = ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE;
+    if (!IsOpen(session, request.i32PresetNumber)) return server.Refuse(session, ENUM_ALL_ERROR_PRESET_NUMBER_ERROR);
+    if (session.Playing->Self->Of<Looks>().Mount != 0) return session.Send(refusal);
+    UseSet(server, session, request.i32PresetNumber);
+}
+
+void Open(GameServer&, Session& session, const CP_USER_PRESET_OPEN&) {
+    constexpr int Price = 300;
+    int& count = session.Playing->Self->Of<Presets>().Count;
+    SP_USER_PRESET_OPEN answer;
+    if (count >= Hero::Sets)
+        answer.i32Reset = ENUM_ALL_ERROR_PRESET_OPEN_COUNT_ERROR;
+    else if (!Pay(*session.Playing, Currency::Diamonds, Price))
+        answer.i32Reset = ENUM_ALL_ERROR_PRESET_OPEN_GOLD_ERROR;
+    else
+        ++count;
+    answer.i32PresetCount = count;
+    session.Send(answer);
+}
+
+const OwnPart number([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    to.i32PresetCount = hero.Of<Presets>().Count;
+});
+const Answers<Choose, Open> requests(Stage::Playing);
+} // namespace
+
+bool IsOpen(Session& session, int set) {
+    return set >= 0 && set < session.Playing->Self->Of<Presets>().Count;
+}
+
+void UseSet(GameServer& server, Session& session, int set) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const int hp = hero.Hp, mp = hero.Mp;
+    auto& all = hero.Of<Presets>().All;
+    all.at(static_cast<size_t>(hero.Set)) = {true, hero.QuickSlots, StonesOf(hero)};
+    hero.Set = set;
+    if (const Preset& next = all.at(static_cast<size_t>(set)); next.WasUsed) {
+        hero.QuickSlots = next.QuickSlots;
+        hero.ClearQuickSlots(); // he may have changed his class since
+        UseStones(server, session, next.Stones);
+    }
+    SP_USER_PRESET news;
+    news.i32PresetNumber = set;
+    for (size_t i = 0; i < hero.QuickSlots.size(); i++) {
+        const QuickSlot& slot = hero.QuickSlots[i];
+        news.myQuickSlot[static_cast<int64_t>(i)] = {slot.Item, slot.IsAuto, slot.Index, slot.Type};
+    }
+    const StonesInUse stones = StonesOf(hero);
+    std::copy_n(stones.begin(), news.EquipZodiacStone.Count(), news.EquipZodiacStone.begin());
+    news.BonusZodiacStone = stones.back();
+    session.Send(news);
+    SendStats(player, server.world);
+    ChangeFortunesWithSet(server, session);
+    // What gives more life fills it, but changing to and fro heals nobody.
+    hero.Hp = std::min(hero.Hp, hp);
+    hero.Mp = std::min(hero.Mp, mp);
+    LimitHealth(player, server.world);
+}
+
+} // namespace Server

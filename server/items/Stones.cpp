@@ -1,0 +1,224 @@
+// Stones that are worked into items or joined, and items that turn into better ones.
+#include "game/enums/Items.h"
+#include "protocol/Growth.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/items/Bag.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+// Takes a stone without telling the client, which does so by itself.
+static void UseUp(Hero& hero, OwnedItem& stone, int count) {
+    stone.Count -= count;
+    if (stone.Count <= 0) hero.Remove(uint64_t{stone.Unique});
+}
+
+// Armour and weapons; stones of others mean something else to the client, and so do those beside emblems.
+static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
+    using enum ItemDetailType;
+    const auto type = static_cast<ItemDetailType>(kind.Kind);
+    return item.Emblems == 0 && (type <= SHIELD || type == PAULDRONS || type == GLOVES || type == Needle);
+}
+
+static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request._i64Equipunique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique}));
+    SP_FIVE_ELEMENT_ENCHANT answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
+    if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
+    if (!item) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
+    if (!TakesEngraving(*item, world.Items.at(item->Index)))
+        return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_IMPOSSIBLE);
+    const int socket = request._i32TargetPlace - 1;
+    if (socket < 0 || socket >= item->Sockets) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
+    if (hero.Money < work->second.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int strength = server.chance.Range(1, work->second.Strengths);
+    const int shift = 10 * socket;
+    item->Stones &= ~(1023u << shift);
+    item->Stones |= static_cast<uint32_t>(work->second.Number | strength << 5) << shift;
+    answer._stSaveInfo = item->Record();
+    GiveMoney(player, -work->second.Price, 0);
+    UseUp(hero, *stone, 1);
+    send(SUCCESS);
+    SendStats(player, world);
+}
+
+static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    SP_RING_ENCHANT answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    if (!stone) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
+    if (!item) return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
+    const auto works = world.RingWorks.find(world.Items.at(stone->Index).Stones);
+    if (works == world.RingWorks.end() ||
+        world.Items.at(stone->Index).Kind != static_cast<int>(ItemDetailType::EnchantStorn_Ring))
+        return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
+    if (world.Items.at(item->Index).Kind != static_cast<int>(ItemDetailType::TOSHI))
+        return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
+    const int price = works->second[0].Price;
+    if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const StoneWork& work = works->second[server.chance.Range(0, works->second.Count() - 1)];
+    item->Stones = static_cast<uint32_t>(work.Number | server.chance.Range(1, work.Strengths) << 8);
+    answer._stSaveInfo = item->Record();
+    GiveMoney(player, -price, 0);
+    UseUp(hero, *stone, 1);
+    send(SUCCESS);
+    SendStats(player, world);
+}
+
+static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    SP_ITEM_REFORGE answer;
+    auto send = [&](int code) {
+        answer.i32Result = code;
+        session.Send(answer);
+    };
+    if (!item || !stone) return send(ENUM_ALL_ERROR_ITEM_REFORGE_ITEM);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_ITEM_REFORGE_ITEM_LOCK);
+    if (item->Forge >= item->Step) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MAX_LEVEL);
+    const auto step = world.Reforges.find({world.Items.at(item->Index).Rank, item->Forge + 1});
+    if (step == world.Reforges.end() || step->second.Stone != stone->Index)
+        return send(ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
+    if (stone->Count < step->second.Count) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
+    if (hero.Money < step->second.Price) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
+    answer.i32Detail = ++item->Forge;
+    GiveMoney(player, -step->second.Price, 0);
+    HandIn(player, stone->Unique, step->second.Count);
+    send(SUCCESS);
+    SendStats(player, world);
+}
+
+// Three of a rank become one of the next, of any element.
+static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_FIVE_ELEMENTAL_COMBINE answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    int count = 0, rank = 0, price = 0;
+    std::set<uint64_t> given;
+    for (int i = 0; i < request._i64Materialunique.Count(); i++) {
+        const int used = request._i32MaterialCount[i];
+        if (used == 0) continue;
+        const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
+        const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
+        if (work == world.Engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
+            !given.insert(stone->Unique).second)
+            return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
+        if (rank != 0 && rank != world.Items.at(stone->Index).Rank)
+            return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
+        rank = world.Items.at(stone->Index).Rank;
+        price = work->second.Price;
+        count += used;
+    }
+    List<int> better;
+    for (const auto& [item, work] : world.Engravings)
+        if (world.Items.at(item).Rank == rank + 1) better.Add(item);
+    if (better.Empty()) return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
+    constexpr int triple = 3, most = 99;
+    if (count == 0 || count % triple != 0 || count > most)
+        return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
+    price *= count / triple;
+    if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    for (int i = 0; i < request._i64Materialunique.Count(); i++)
+        if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
+            UseUp(hero, *stone, request._i32MaterialCount[i]);
+    int place = 0; // those that go by mail leave no gap
+    for (int i = 0; i < count / triple; i++) {
+        const ItemKind& kind = world.Items.at(better[server.chance.Range(0, better.Count() - 1)]);
+        const OwnedItem* made = hero.Take(kind, 1, server.accounts.NextItem()++, server.Clock());
+        if (!made) {
+            HandItem(player, kind, 1);
+            continue;
+        }
+        answer._i32ResultIndex[place] = kind.Index;
+        answer._i64ResultUnique[place++] = static_cast<int64_t>(made->Unique);
+    }
+    GiveMoney(player, -price, 0);
+    send(SUCCESS);
+}
+
+static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_UPGRADE_ITEM answer;
+    answer._i64MainItemUnique = request._i64MainItemUnique;
+    answer._i64SubItemUnique = request._i64SubItemUnique;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    const auto unique = [](int64_t value) { return static_cast<uint64_t>(value); };
+    const auto recipe = world.Transcendences.find(request._i32SuccessIndex);
+    OwnedItem* main = hero.Find(unique(request._i64MainItemUnique));
+    const std::array<uint64_t, 2> given{unique(request._i64SubItemUnique[0]), unique(request._i64SubItemUnique[1])};
+    if (recipe == world.Transcendences.end() || !main || main->Index != recipe->second.Main || given[0] == given[1])
+        return send(ENUM_ALL_ERROR_FAILED);
+    const TranscendenceKind& kind = recipe->second;
+    for (uint64_t item : given) {
+        const OwnedItem* other = hero.Find(item);
+        if (!other || other == main || other->Step < kind.LeastStep || other->IsLocked || hero.IsInAnySet(item) ||
+            world.Items.at(other->Index).Rank != world.Items.at(main->Index).Rank)
+            return send(ENUM_ALL_ERROR_FAILED);
+    }
+    if (hero.IsInAnySet(main->Unique) || main->IsLocked || CountFree(hero, kind.Material) < kind.MaterialCount)
+        return send(ENUM_ALL_ERROR_FAILED);
+    if (hero.Money < kind.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    const int step = main->Step; // it may move up when the material goes
+    GiveMoney(player, -kind.Price, 0);
+    Spend(player, kind.Material, kind.MaterialCount);
+    // An item that has changed is another one to the client, but all work on it stays.
+    const auto change = [&](uint64_t old, int index, int step) {
+        const OwnedItem before = *hero.Find(old);
+        HandIn(player, old, 1);
+        OwnedItem* item = hero.Take(world.Items.at(index), 1, server.accounts.NextItem()++, server.Clock());
+        item->Step = std::max(step, 0);
+        item->Forge = std::min(before.Forge, item->Step);
+        item->Options = before.Options;
+        item->Sockets = std::max(item->Sockets, before.Sockets);
+        item->Stones = before.Stones;
+        item->Emblems = before.Emblems;
+        SP_Item record;
+        record.iType = ToKeep;
+        record.item = item->Record();
+        session.Send(record);
+        return static_cast<int64_t>(item->Unique);
+    };
+    constexpr int failed = -1;
+    if (server.chance.Range(1, 1'000'000) > kind.Chance) {
+        for (uint64_t item : given) change(item, hero.Find(item)->Index, hero.Find(item)->Step - kind.StepsLost);
+        return send(failed);
+    }
+    for (uint64_t item : given) HandIn(player, item, 1);
+    answer._i64ResultItemUnique = change(unique(request._i64MainItemUnique), kind.Result, step);
+    send(SUCCESS);
+}
+
+static const Answers<Engrave, WorkRing, Reforge, JoinStones, Transcend> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,75 @@
+// The storage, which all characters of an account share. The client hears of the storage in the answers, and of its bag
+// item by item.
+#include "game/enums/Items.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/items/Bag.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static constexpr int Leaving = 1; // a bit of the trade's type
+
+static int Store(GameServer& server, Session& session, const ItemStorageSlot& what) {
+    Hero& hero = *session.Playing->Self;
+    Account& account = server.accounts.Of(session.Account);
+    OwnedItem* item = hero.Find(what.u64ItemUnique);
+    if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
+    if (item->IsLocked || hero.IsInAnySet(item->Unique) || !server.world.Items.at(item->Index).IsStored)
+        return ENUM_ALL_ERROR_STORAGE_TRADE_TRADE;
+    if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
+    const ItemInfo_New stored = Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index),
+                                         account.Storage, account.StoragePlaces);
+    if (stored.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    if (item->Count == 0) hero.Remove(what.u64ItemUnique);
+    return SUCCESS;
+}
+
+static int Fetch(GameServer& server, Session& session, const ItemStorageSlot& what) {
+    Hero& hero = *session.Playing->Self;
+    List<OwnedItem>& storage = server.accounts.Of(session.Account).Storage;
+    OwnedItem* item = storage.Find([&](const OwnedItem& each) { return each.Unique == what.u64ItemUnique; });
+    if (!item) return ENUM_ALL_ERROR_STORAGE_TRADE_UNIQUE;
+    if (what.iItemCnt < 1 || what.iItemCnt > item->Count) return ENUM_ALL_ERROR_STORAGE_TRADE_COUNT;
+    if (hero.Load(server.world) + int64_t{server.world.Items.at(item->Index).Weight} * what.iItemCnt >
+        hero.MostLoad(server.world))
+        return ENUM_ALL_ERROR_STORAGE_TRADE_MASS;
+    const ItemInfo_New carried =
+        Transfer(*session.Playing, *item, what.iItemCnt, server.world.Items.at(item->Index), hero.Items, hero.Places);
+    if (carried.i64unique == 0) return ENUM_ALL_ERROR_STORAGE_TRADE_FULL;
+    storage.RemoveAll([](const OwnedItem& each) { return each.Count == 0; });
+    return SUCCESS;
+}
+
+// All or nothing.
+static void TradeMany(GameServer& server, Session& session, const CP_STORAGE_TRADE_MANY& request) {
+    Hero& hero = *session.Playing->Self;
+    Account& account = server.accounts.Of(session.Account);
+    const Hero heroBefore = hero;
+    const List<OwnedItem> storageBefore = account.Storage;
+    SP_STORAGE_TRADE_MANY answer;
+    answer.iType = request.iType;
+    for (const ItemStorageSlot& what : request.itemStorageSlot) {
+        if (what.u64ItemUnique == 0 || answer.iResult != SUCCESS) continue;
+        answer.iResult = (request.iType & Leaving) != 0 ? Fetch(server, session, what) : Store(server, session, what);
+    }
+    if (answer.iResult != SUCCESS) {
+        hero = heroBefore;
+        account.Storage = storageBefore;
+    }
+    for (int i = 0; i < account.Storage.Count(); i++) answer.stStorageInfo[i] = account.Storage[i].Record();
+    session.Send(answer);
+    TellOfBag(*session.Playing, heroBefore.Items);
+}
+
+static void SortStorage(GameServer& server, Session& session, const CP_Storage_Sort&) {
+    List<OwnedItem>& items = server.accounts.Of(session.Account).Storage;
+    items.Sort([](const OwnedItem& a, const OwnedItem& b) { return a.Index < b.Index; });
+    SP_Storage_Sort answer;
+    for (int i = 0; i < items.Count(); i++) answer.u64ItemUnique[i] = items[i].Unique;
+    session.Send(answer);
+}
+
+static const Answers<TradeMany, SortStorage> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,136 @@
+// The guide through the first weeks, and the places that players save to come back to.
+#include "game/enums/Items.h"
+#include "game/enums/Tutorial.h"
+#include "protocol/Quests.h"
+#include "protocol/World.h"
+#include "server/Feature.h"
+
+namespace Server {
+
+// --- What the next level opens, which the older screen tells once after signing in
+
+namespace {
+struct Openings {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    bool AreTold = false;
+};
+const Greeting openings([](GameServer&, Session& session) {
+    if (!std::exchange(session.Playing->Self->Of<Openings>().AreTold, true)) session.Send(SP_Schedule());
+});
+} // namespace
+
+// --- The guide. Its missions count by themselves; the client asks for the rewards.
+
+static constexpr int OpenWeeks = 3; // the rest is still to come
+static constexpr int CantClaim = 1287;
+
+// What the missions have brought that were claimed.
+static int PointsOf(const Hero& hero, const World& world) {
+    int points = 0;
+    for (const GuideMissionKind& mission : world.GuideMissions)
+        if (const auto held = hero.GuideMissions.find(mission.Index); held != hero.GuideMissions.end())
+            points += held->second.IsPaid ? mission.Points : 0;
+    return points;
+}
+
+static int ClaimFromGuide(GameServer& server, Session& session, int week, int number) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const auto mission =
+        std::find_if(world.GuideMissions.begin(), world.GuideMissions.end(),
+                     [&](const GuideMissionKind& each) { return each.Week == week && each.Number == number; });
+    if (mission == world.GuideMissions.end() || week > OpenWeeks) return CantClaim;
+    if (week == 0) {
+        const int bit = 1 << (number - 1);
+        if ((hero.GuideRewards & bit) != 0 || PointsOf(hero, world) < mission->Amount) return CantClaim;
+        hero.GuideRewards |= bit;
+    } else {
+        HeldMission& held = hero.GuideMissions[mission->Index];
+        if (held.IsPaid || held.Count < mission->Amount) return CantClaim;
+        held.IsPaid = true;
+    }
+    if (mission->Item != 0) HandItem(player, world.Items.at(mission->Item), mission->ItemCount);
+    if (mission->Coins > 0) GiveMoney(player, mission->Coins, 0);
+    return SUCCESS;
+}
+
+static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
+    constexpr int SlotsOfWeek = 30;
+    enum { Locked, Open, Claimed };
+    const Hero& hero = *session.Playing->Self;
+    SP_GUIDE_QUEST answer;
+    if (request.i32Week != 0 || request.i32Index != 0)
+        answer.i32Result = ClaimFromGuide(server, session, request.i32Week, request.i32Index);
+    std::map<int, int> places;
+    for (const GuideMissionKind& mission : server.world.GuideMissions) {
+        if (mission.Week == 0) continue;
+        const auto held = hero.GuideMissions.find(mission.Index);
+        const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
+        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * SlotsOfWeek + places[mission.Week]++];
+        slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
+        slot.usState = mission.Week > OpenWeeks ? Locked : now.IsPaid ? Claimed : Open;
+        slot.uiProgress = static_cast<uint32_t>(now.Count);
+        slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
+    }
+    answer.ui32RewardPoint = PointsOf(hero, server.world);
+    answer.ui32RewardProcess = hero.GuideRewards;
+    session.Send(answer);
+}
+
+// --- Saved places
+
+static void SendSavedPlaces(Session& session) {
+    SP_CASH_ITEM_WARP_LIST list;
+    int slot = 0;
+    for (const auto& place : session.Playing->Self->SavedPlaces) {
+        struct_PersonalWarpInfo& entry = list._st_WarpList[slot++];
+        entry._i32MapIndex = place.Map;
+        entry._ui32Position = place.At.Packed();
+        entry.m_wszName = place.Name;
+    }
+    session.Send(list);
+}
+
+static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_ITEM_WARP& request) {
+    constexpr int MostPlaces = 10;
+    using enum CP_CASH_ITEM_WARP_enum_Type;
+    const auto what = static_cast<CP_CASH_ITEM_WARP_enum_Type>(request._i32Type);
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const int place = request._i32Index - 1;
+    SP_CASH_ITEM_WARP answer;
+    answer._i32Type = request._i32Type;
+    const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
+        return !item.IsLocked &&
+               server.world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
+    });
+    // Dungeons have ways of their own, and nobody walks out of them.
+    const auto isDungeon = [&](int map) { return server.world.Maps.at(map).Exits.Empty(); };
+    const bool saves = what == Regist_CurPos, warps = what == Warp;
+    if ((saves && (hero.Dungeon.Place || isDungeon(hero.Map))) ||
+        (warps && hero.SavedPlaces.Has(place) && isDungeon(hero.SavedPlaces[place].Map)))
+        answer._i32Result = ENUM_ALL_ERROR_CASH_WARP_MAP_NOT_FIELD;
+    else if (warps && hero.Dungeon.Place)
+        answer._i32Result = ENUM_ALL_ERROR_ITEM_USE_NOT_CONTENT;
+    if (answer._i32Result != SUCCESS) return session.Send(answer);
+    const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
+                                                  : hero.SavedPlaces.Has(place) && (what != Warp || charm);
+    if (!isPossible) {
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+        return session.Send(answer);
+    }
+    if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
+    if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();
+    if (what == Delete) hero.SavedPlaces.RemoveAt(place);
+    session.Send(answer);
+    if (what != Warp) return;
+    const auto to = hero.SavedPlaces[place];
+    HandIn(player, charm->Unique, 1);
+    server.LoadMap(session, to.Map, to.At);
+}
+
+static const Greeting savedPlaces([](GameServer&, Session& session) { SendSavedPlaces(session); });
+static const Answers<Guide, UseSavedPlace> requests(Stage::Playing);
+
+} // namespace Server

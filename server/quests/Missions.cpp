@@ -1,0 +1,139 @@
+#include "server/quests/Missions.h"
+
+#include "game/enums/Quests.h"
+#include "protocol/Shops.h"
+#include "server/Days.h"
+#include "server/quests/Quests.h"
+
+#include <chrono>
+
+namespace Server {
+
+void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
+    std::array<int, 4> places{};
+    for (const auto& [index, held] : hero.Missions) {
+        const int type = world.Missions.at(index).Type;
+        int& place = places.at(static_cast<size_t>(type));
+        QuestInfo record;
+        record.iQIDX = index;
+        record.iCur = held.Count;
+        record.bReward = held.IsPaid;
+        switch (static_cast<enum_Achievement_Type>(type)) {
+        case enum_Achievement_Type::Day: to.quest_Mission_Day[place++] = record; break;
+        case enum_Achievement_Type::Week: to.quest_Mission_Week[place++] = record; break;
+        case enum_Achievement_Type::Month: to.quest_Mission_Monthly[place++] = record; break;
+        case enum_Achievement_Type::Character: to.quest_Achieve[place++] = record; break;
+        }
+    }
+}
+
+bool CanClaim(const Hero& hero, const MissionKind& mission) {
+    auto held = hero.Missions.find(mission.Index);
+    return held != hero.Missions.end() && !held->second.IsPaid && held->second.Count >= mission.Amount;
+}
+
+List<CountsToo::Function>& CountsToo::All() {
+    static List<Function> all;
+    return all;
+}
+
+// --- Days
+
+// The client takes the end of a month for that of a week, too: a month begins with its first Monday.
+static auto MonthOf(uint32_t day) {
+    const std::chrono::days monday(static_cast<int>(Days::WeekOf(day)) * 7 - 3);
+    const std::chrono::year_month_day date{std::chrono::sys_days(monday)};
+    return date.year() / date.month();
+}
+
+int BeginMissions(Hero& hero, const World& world, uint32_t now) {
+    const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
+    if (last == today) return 0;
+    const int over = MonthOf(last) != MonthOf(today) ? 3 : Days::WeekOf(last) != Days::WeekOf(today) ? 2 : 1;
+    const auto isOver = [&](int index) { return world.Missions.at(index).Type < over; };
+    for (const auto& [index, held] : hero.Missions)
+        if (isOver(index) && CanClaim(hero, world.Missions.at(index))) hero.Of<UnclaimedMissions>().Missions.Add(index);
+    std::erase_if(hero.Missions, [&](const auto& held) { return isOver(held.first); });
+    std::erase_if(hero.DoneMissions, isOver);
+    for (const auto& [index, mission] : world.Missions)
+        if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
+            hero.Missions[index] = {};
+    return over;
+}
+// Who plays on sees what they bring before his client begins them anew; who comes later finds it in his bag.
+static void TellUnclaimed(Player& player) {
+    const List<int>& missions = player.Self->Of<UnclaimedMissions>().Missions;
+    SP_ACHIEVE_REWARD news;
+    const int most = news.iIdx.Count();
+    for (int i = 0; i < missions.Count(); ++i) {
+        news.iIdx[i % most] = news.iNextIdx[i % most] = missions[i];
+        news.bNext = i + 1 < missions.Count();
+        if (news.bNext && i % most != most - 1) continue;
+        player.Link.Send(news);
+        news = {};
+    }
+}
+void CountDay(Player& player, const World& world) {
+    SP_Quest_Init news;
+    news.m_byInterval = static_cast<uint8_t>(BeginMissions(*player.Self, world, player.Clock()));
+    if (news.m_byInterval != 0) {
+        TellUnclaimed(player);
+        player.Link.Send(news);
+    }
+    const uint32_t today = Days::OfPlayers(player.Clock());
+    if (std::exchange(player.Self->CountedDay, today) != today)
+        CountMission(player, world, enum_Achievement_Goal::Login_Count);
+}
+
+// --- What was done
+
+void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+    using enum enum_Achievement_Goal;
+    CountDay(player, world);
+    Hero& hero = *player.Self;
+    for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
+    for (const GuideMissionKind& mission : world.GuideMissions)
+        if (mission.Week > 0 && mission.Goal == goal) {
+            int& count = hero.GuideMissions[mission.Index].Count;
+            count = std::min(count + amount, mission.Amount);
+        }
+    for (auto& [index, held] : hero.Missions) {
+        const MissionKind& mission = world.Missions.at(index);
+        if (mission.Goal != goal || held.Count >= mission.Amount) continue;
+        held.Count = std::min(goal == Reach_Level ? amount : held.Count + amount, mission.Amount);
+        const bool isDone = held.Count >= mission.Amount;
+        SP_Quest_Process news;
+        news.iQIDX = index;
+        news.iType = static_cast<int>(isDone ? QUEST_MSG_TYPE::Miision_Clear : QUEST_MSG_TYPE::Mission_ValueChange);
+        news.iVar = held.Count;
+        player.Link.Send(news);
+        if (!isDone || mission.Type == static_cast<int>(enum_Achievement_Type::Character)) continue;
+        constexpr enum_Achievement_Goal allOfOne[] = {Day_MissionClear, Week_MissionClear, Month_MissionClear};
+        if (goal != allOfOne[mission.Type]) CountMission(player, world, allOfOne[mission.Type]);
+    }
+}
+
+void PayMission(Player& player, const World& world, const MissionKind& mission) {
+    HandReward(player, world, mission.Reward);
+    if (mission.Coins > 0) GiveMoney(player, mission.Coins, 0);
+    if (mission.Silver > 0) GiveSilver(player, mission.Silver);
+    if (mission.Gold > 0) GiveRubies(player, mission.Gold);
+}
+int Claim(Player& player, const World& world, const MissionKind& mission) {
+    Hero& hero = *player.Self;
+    const int count = hero.Missions[mission.Index].Count;
+    PayMission(player, world, mission);
+    for (const auto& [index, next] : world.Missions) {
+        if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
+        hero.Missions.erase(mission.Index);
+        hero.DoneMissions.insert(mission.Index);
+        const int reached = next.Goal == enum_Achievement_Goal::Reach_Level ? hero.Level
+                            : next.Goal == mission.Goal                     ? count
+                                                                            : 0;
+        return hero.Missions[index].Count = std::min(reached, next.Amount);
+    }
+    hero.Missions[mission.Index].IsPaid = true;
+    return 0;
+}
+
+} // namespace Server

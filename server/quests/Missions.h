@@ -1,0 +1,42 @@
+// Missions of the day, week and month, and achievements. They count by themselves; their rewards are asked for.
+#pragma once
+
+#include "protocol/Quests.h"
+#include "server/Player.h"
+
+enum class enum_Achievement_Goal : int32_t;
+
+namespace Server {
+
+// Goals that the client's tables know by their number alone.
+constexpr enum_Achievement_Goal RequestDone{59}, RelicRaised{61}, FortuneDrawn{63};
+
+// Done and not asked for when their time was over: they are paid by themselves.
+struct UnclaimedMissions {
+    List<int> Missions;
+};
+// On each new day a character gets the missions that it doesn't have yet, of each chain the first, and those whose day,
+// week or month is over begin anew. Returns the longest of these: 1 a day, 2 a week, 3 a month, 0 none.
+int BeginMissions(Hero& hero, const World& world, uint32_t now);
+// Somebody plays, which counts once a day. Its client hears of what begins anew.
+void CountDay(Player& player, const World& world);
+void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to);
+// Something was done. Levels say which is reached, everything else adds up.
+void CountMission(Player& player, const World& world, enum_Achievement_Goal goal, int amount = 1);
+// Done, and not paid yet.
+bool CanClaim(const Hero& hero, const MissionKind& mission);
+void PayMission(Player& player, const World& world, const MissionKind& mission);
+// Pays it and goes on with the next of its chain, whose count it returns.
+int Claim(Player& player, const World& world, const MissionKind& mission);
+
+void ClaimMission(Session& session, const World& world, int index); // as the client asks
+
+// Hears of everything that missions can count, and counts it for something else.
+class CountsToo {
+public:
+    using Function = void (*)(Player&, const World&, enum_Achievement_Goal goal, int amount);
+    explicit CountsToo(Function count) { All().Add(count); }
+    static List<Function>& All();
+};
+
+} // namespace Server

@@ -1,0 +1,222 @@
+// What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
+#include "game/enums/Quests.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Siege.h"
+#include "server/field/Looks.h"
+#include "server/growth/ThirdStep.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static constexpr int MostSideQuests = 3;
+
+// One quest of the story asks for a faction. Later only an envoy changes it.
+static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
+    constexpr int Tutorial = 64, ChoosesFaction = 4;
+    if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
+    return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
+        return row.Has(Tutorial) && row.Int(0) == quest && row.Int(Tutorial) == ChoosesFaction;
+    });
+}
+
+static int Accept(GameServer& server, Hero& hero, const QuestKind& quest) {
+    HeldQuest* held = FindQuest(hero, quest.Index);
+    if (held && held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+    if (const int reason = ReasonAgainst(hero, quest, server.world)) return reason;
+    if (hero.DoneQuests.contains(quest.Index) && !quest.IsRepeatable) return ENUM_ALL_ERROR_QUEST_ERROR_CREAR_ERROR;
+    const HeldQuest taken{quest.Index, true, {}};
+    switch (quest.Type) {
+    case QuestType_New::Main:
+        if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
+        hero.Story = taken;
+        return SUCCESS;
+    case QuestType_New::Special:
+        if (hero.Special.IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_PROGRESS_ERROR;
+        hero.Special = taken;
+        return SUCCESS;
+    case QuestType_New::Sub:
+        if (hero.SideQuests.Count() >= MostSideQuests) return ENUM_ALL_ERROR_QUEST_COUNT_ERROR;
+        hero.SideQuests.Add(taken);
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;
+    }
+}
+
+static int GiveUp(Hero& hero, const QuestKind& quest) {
+    const HeldQuest* held = FindQuest(hero, quest.Index);
+    if (!held || quest.Type == QuestType_New::Main) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (held == &hero.Special)
+        hero.Special = {quest.Index, false, {}};
+    else
+        hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
+    return SUCCESS;
+}
+
+// Collected things are handed over; experience, coins and items come in return.
+static int Reward(GameServer& server, Session& session, const QuestKind& quest) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    HeldQuest* held = FindQuest(hero, quest.Index);
+    if (!held) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (!IsReached(quest, *held)) return ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
+    if (hero.Items.Count() + quest.Rewards.Count() > hero.Places) return ENUM_ALL_ERROR_QUEST_REWARD_INVENTORY_EMPTY;
+
+    const auto job = static_cast<size_t>(hero.Job - 1);
+    for (const QuestGoal& goal : quest.Goals)
+        if (goal.Type == Deed::Get)
+            Spend(player, goal.Targets[job], std::min(goal.Amount, CountFree(hero, goal.Targets[job])));
+    switch (quest.Type) {
+    case QuestType_New::Main:
+        hero.Story = {server.world.Quests.contains(quest.Next) ? quest.Next : 0, false, {}};
+        break;
+    case QuestType_New::Special: hero.Special = {}; break;
+    default: hero.SideQuests.RemoveAll([&](const HeldQuest& one) { return one.Index == quest.Index; });
+    }
+    if (quest.Type != QuestType_New::Main) hero.DoneQuests.insert(quest.Index);
+    PayQuest(player, server.world, quest);
+    if (quest.Index == QuestOfWays(server.world)) GoWay(server, session);
+    return SUCCESS;
+}
+static int ReasonAgainstMove(GameServer& server, const Player& player, const QuestKind& quest) {
+    const HeldQuest* held = FindQuest(*player.Self, quest.Index);
+    if (!held || !held->IsTaken) return ENUM_ALL_ERROR_QUEST_ERROR_EMPTY_ERROR;
+    if (!player.IsAlive() || !server.world.Maps.contains(quest.Map)) return ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL;
+    return player.Self->Money < quest.MoveCost ? ENUM_ALL_ERROR_WARP_MONEY_ERROR : SUCCESS;
+}
+
+static void TalkForQuest(GameServer& server, Session& session, const QuestKind& quest, uint32_t npc) {
+    Player& player = *session.Playing;
+    SP_Quest_Process answer;
+    answer.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_GOAL);
+    answer.iQIDX = quest.Index;
+    const NpcKind* kind = server.FieldOf(session).TalksTo(player, npc);
+    const HeldQuest* held = FindQuest(*player.Self, quest.Index);
+    answer.bAnswer = true;
+    if (!kind || !held) answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_TARGET_NULL;
+    session.Send(answer);
+    if (answer.iResult == SUCCESS) Count(player, server.world, Deed::Talk, kind->Index);
+}
+
+static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Process& request) {
+    const World& world = server.world;
+    using enum QUEST_MSG_TYPE;
+    const auto type = static_cast<QUEST_MSG_TYPE>(request.iType);
+    if (type == QUEST_MSG_TALK_ORDER || type == QUEST_MSG_NPCTALK_ON_QUEST) return; // talks that are over
+    if (type == Mission_Reward) return ClaimMission(session, world, request.iQIDX);
+    SP_Quest_Process answer;
+    answer.iType = request.iType;
+    answer.iQIDX = request.iQIDX;
+    answer.bAnswer = true;
+    if (type == QUEST_MSG_ESCAPE) { // out of the place of a quest
+        const int home = world.Maps.at(session.Playing->Self->Map).RevivalMap;
+        session.Send(answer);
+        return server.LoadMap(session, home, world.Maps.at(home).Start);
+    }
+
+    Player& player = *session.Playing;
+    auto known = world.Quests.find(request.iQIDX);
+    if (known == world.Quests.end()) {
+        answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;
+        return session.Send(answer);
+    }
+    const QuestKind& quest = known->second;
+    switch (type) {
+    case QUEST_MSG_MAIN_ACCEPT:
+    case QUEST_MSG_AREA_ACCEPT:
+    case QUEST_MSG_SPECIAL_QUEST_ACCEPT:
+        answer.iResult = Accept(server, *player.Self, quest);
+        session.Send(answer);
+        if (answer.iResult != SUCCESS) return;
+        CountPossessions(player, world);
+        if (CanJoinFaction(world, *player.Self, quest.Index, request.iSelectNum))
+            JoinFaction(session, request.iSelectNum);
+        return;
+    case QUEST_MSG_AREA_DECLINE:
+    case QUEST_MSG_SPECIAL_QUEST_CANCLE: answer.iResult = GiveUp(*player.Self, quest); break;
+    case QUEST_MSG_MAIN_REWARD:
+    case QUEST_MSG_ELSE_REWARD:
+    case QUEST_MSG_SPECIAL_QUEST_REWARD:
+        answer.iResult = Reward(server, session, quest);
+        if (quest.Type == QuestType_New::Main) answer.iVar = StoryIndex(*player.Self, world);
+        break;
+    case QUEST_MSG_MAIN_MOVE:
+    case QUEST_MSG_AREA_WARP:
+    case QUEST_MSG_SPECIAL_QUEST_WARP: {
+        const Spot to = world.Maps.contains(quest.Map) ? world.Maps.at(quest.Map).FreeSpotBeside(quest.Place) : Spot();
+        answer.iResult = ReasonAgainstMove(server, player, quest);
+        if (answer.iResult == SUCCESS && quest.Index == QuestOfWays(world))
+            answer.iResult = ChooseWay(*player.Self, quest, request.iSelectNum);
+        session.Send(answer);
+        if (answer.iResult != SUCCESS) return;
+        GiveMoney(player, -quest.MoveCost, 0);
+        return server.LoadMap(session, quest.Map, to);
+    }
+    case QUEST_MSG_GOAL: return TalkForQuest(server, session, quest, request.uUnique);
+    default: answer.iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+
+// Who knows the game leaves out the quests that teach it, and with them what they pay.
+static void SkipTutorial(GameServer& server, Session& session, const CP_TUTORIAL_SKIP&) {
+    constexpr int Next = 1, Tutorial = 64, Teaches = 1; // the latter is a value
+    HeldQuest& story = session.Playing->Self->Story;
+    SP_TUTORIAL_SKIP answer;
+    for (const Table::Row& quest : server.world.ClientTable("QuestInfo").Rows())
+        if (quest.Has(Tutorial) && quest.Int(Tutorial) == Teaches && story.Index != 0 && story.Index <= quest.Int(0))
+            answer._iQuestIndex = quest.Int(Next); // the last one counts
+    if (answer._iQuestIndex != 0)
+        story = {answer._iQuestIndex, false, {}};
+    else
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+static const Answers<SkipTutorial> tutorial(Stage::Playing);
+
+// --- A place that only a special quest opens. Whoever hasn't done it in time stands outside again.
+
+struct QuestVisit {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int Quest = 0;
+    uint32_t Until = 0;
+};
+
+static bool IsWaitedFor(const Hero& hero, const World& world, int quest) {
+    const auto known = world.Quests.find(quest);
+    return known != world.Quests.end() && hero.Special.Index == quest && hero.Special.IsTaken &&
+           known->second.Map == hero.Map && world.Maps.at(hero.Map).Exits.Empty();
+}
+static void TellTimeLimit(Session& session, int quest, uint32_t seconds) {
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_KILLTIMEATTACK);
+    news.iQIDX = quest;
+    news.iGoalNum = static_cast<int>(seconds * 1000);
+    session.Send(news);
+}
+static void BeginVisit(GameServer& server, Session& session) {
+    constexpr uint32_t Time = 600; // seconds
+    Hero& hero = *session.Playing->Self;
+    QuestVisit& visit = hero.Of<QuestVisit>() = {};
+    if (!IsWaitedFor(hero, server.world, hero.Special.Index)) return;
+    visit = {hero.Special.Index, server.Clock() + Time};
+    TellTimeLimit(session, visit.Quest, Time);
+}
+static void WatchVisit(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    QuestVisit& visit = hero.Of<QuestVisit>();
+    if (visit.Quest == 0) return;
+    if (!IsWaitedFor(hero, server.world, visit.Quest)) return TellTimeLimit(session, std::exchange(visit, {}).Quest, 0);
+    if (server.Clock() < visit.Until) return;
+    const int home = server.world.Maps.at(hero.Map).RevivalMap;
+    server.LoadMap(session, home, server.world.Maps.at(home).Start);
+}
+static const Greeting questTime(BeginVisit);
+static const EachSecond questClock(WatchVisit);
+
+static const Answers<QuestProcess> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,132 @@
+#include "server/quests/Quests.h"
+
+#include "game/enums/Quests.h"
+#include "server/clans/Clan.h"
+#include "server/items/Bag.h"
+#include "server/quests/Missions.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static int TargetOf(const QuestGoal& goal, const Hero& hero) {
+    return goal.Targets.at(static_cast<size_t>(hero.Job - 1));
+}
+
+HeldQuest* FindQuest(Hero& hero, int index) {
+    if (index == 0) return nullptr;
+    if (hero.Story.Index == index) return &hero.Story;
+    if (hero.Special.Index == index) return &hero.Special;
+    return hero.SideQuests.Find([&](const HeldQuest& quest) { return quest.Index == index; });
+}
+
+bool IsReached(const QuestKind& quest, const HeldQuest& held) {
+    for (int i = 0; i < quest.Goals.Count(); i++)
+        if (held.Counts[static_cast<size_t>(i)] < quest.Goals[i].Amount) return false;
+    return held.IsTaken;
+}
+
+int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) {
+    for (const auto& [type, value] : quest.Conditions) {
+        if (type == QuestOfferConditionType::LimitLevel && hero.Level < value) return ENUM_ALL_ERROR_QUEST_ERROR_LEVEL;
+        if (type != QuestOfferConditionType::PrecedingQuest) continue;
+        const bool isStory = world.Quests.at(value).Type == QuestType_New::Main;
+        if (isStory ? hero.Story.Index != 0 && hero.Story.Index <= value : !hero.DoneQuests.contains(value))
+            return ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR;
+    }
+    return SUCCESS;
+}
+
+static void CountFor(Player& player, const QuestKind& quest, HeldQuest& held, Deed deed, int target, int amount) {
+    if (!held.IsTaken || IsReached(quest, held)) return;
+    SP_Quest_Process news;
+    news.iQIDX = quest.Index;
+    bool hasMoved = false;
+    for (int i = 0; i < quest.Goals.Count(); i++) {
+        const QuestGoal& goal = quest.Goals[i];
+        int& count = held.Counts[static_cast<size_t>(i)];
+        if (goal.Type != deed || (deed != Deed::Level && TargetOf(goal, *player.Self) != target)) continue;
+        const int now = std::min(goal.Amount, deed == Deed::Kill ? count + amount : amount);
+        if (now == count) continue;
+        count = now;
+        hasMoved = true;
+        news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_GOAL);
+        news.iGoalNum = i + 1;
+        news.iVar = now;
+        player.Link.Send(news);
+    }
+    if (!hasMoved || !IsReached(quest, held)) return;
+    news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
+                                                                       : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);
+    news.iGoalNum = news.iVar = 0;
+    player.Link.Send(news);
+}
+
+void Count(Player& player, const World& world, Deed deed, int target, int amount) {
+    Hero& hero = *player.Self;
+    const auto count = [&](HeldQuest& held) {
+        if (held.IsTaken) CountFor(player, world.Quests.at(held.Index), held, deed, target, amount);
+    };
+    count(hero.Story);
+    count(hero.Special);
+    for (HeldQuest& quest : hero.SideQuests) count(quest);
+    CountForRequests(player, world, deed, target, amount);
+    if (hero.OwnClan && hero.OwnClan->Count(world, deed, target, amount)) hero.OwnClan->TellMissions(player.Link);
+}
+
+void HandReward(Player& player, const World& world, const QuestReward& reward) {
+    if (const int item = reward.For(player.Self->Job)) HandItem(player, world.Items.at(item), reward.Count);
+}
+void PayQuest(Player& player, const World& world, const QuestKind& quest) {
+    for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
+    if (quest.Coins > 0) GiveMoney(player, quest.Coins, 0);
+    if (quest.Exp > 0) GiveExp(player, quest.Exp, world);
+}
+
+void CountPossessions(Player& player, const World& world) {
+    const Hero& hero = *player.Self;
+    Count(player, world, Deed::Level, 0, hero.Level);
+    Count(player, world, Deed::Arrive, hero.Map);
+    std::set<int> kinds;
+    for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
+    for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
+}
+
+int StoryIndex(const Hero& hero, const World& world) {
+    if (hero.Story.Index != 0) return hero.Story.Index;
+    int last = 0;
+    for (const auto& [index, quest] : world.Quests)
+        if (quest.Type == QuestType_New::Main) last = std::max(last, index);
+    return last + 1;
+}
+
+SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world) {
+    const auto record = [](const HeldQuest& held) {
+        const auto& [first, second, third, fourth, fifth] = held.Counts;
+        QuestInfo_Main quest;
+        quest.iQIDX = held.Index;
+        quest.bProgress = held.IsTaken;
+        quest.iCur1 = first;
+        quest.iCur2 = second;
+        quest.iCur3 = third;
+        quest.iCur4 = fourth;
+        quest.iCur5 = fifth;
+        return quest;
+    };
+    SP_MyQuestInfo all;
+    all.quest_Main = record(hero.Story);
+    all.quest_Main.iQIDX = StoryIndex(hero, world);
+    all.special_Quest = record(hero.Special);
+    for (int i = 0; i < hero.SideQuests.Count(); i++) all.quest_Sub[i] = record(hero.SideQuests[i]);
+    for (int index : hero.DoneQuests) {
+        const QuestKind& quest = world.Quests.at(index);
+        const uint32_t bit = 1u << quest.SaveBit;
+        if (quest.Type == QuestType_New::Special)
+            all._ui32CompleteSpecialQuest[quest.SaveWord] |= bit;
+        else
+            all.CompleteSubQuest[quest.SaveWord] |= bit;
+    }
+    TellMissions(hero, world, all);
+    return all;
+}
+
+} // namespace Server

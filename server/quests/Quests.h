@@ -1,0 +1,36 @@
+// The quests of a player: what is held, what counts for it, and when it is done.
+#pragma once
+
+#include "protocol/Quests.h"
+#include "server/Player.h"
+
+namespace Server {
+
+SP_MyQuestInfo QuestsOf(const Hero& hero, const World& world);
+// As clients know it: they take every number below it for done, so the end of the story has one, too.
+int StoryIndex(const Hero& hero, const World& world);
+
+// Null unless the player holds it, or is offered it as the next one.
+HeldQuest* FindQuest(Hero& hero, int index);
+bool IsReached(const QuestKind& quest, const HeldQuest& held);
+// Why the player can't take it; SUCCESS when nothing speaks against it.
+int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
+
+// Something was done: the quests that wait for it go on, and the client is told. Kills add up, everything else says how
+// much there is now.
+void Count(Player& player, const World& world, Deed deed, int target, int amount = 1);
+// The same for the requests of local boards.
+void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount);
+void HandReward(Player& player, const World& world, const QuestReward& reward); // what his class gets of it
+// What a quest brings, to who has done it.
+void PayQuest(Player& player, const World& world, const QuestKind& quest);
+// What the player has anyway counts from the start.
+void CountPossessions(Player& player, const World& world);
+
+// --- The requests of local boards. Each says why it can't be, or SUCCESS.
+
+int TakeRequest(Player& player, const World& world, const LocalRequest& request);
+int PayRequest(Player& player, const World& world, const LocalRequest& request);
+void ListRequests(Session& session, const World& world, int region);
+
+} // namespace Server

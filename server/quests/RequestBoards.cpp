@@ -1,0 +1,176 @@
+// The boards of requests. Each region offers a few at a time; a refresh brings others.
+#include "game/enums/Quests.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+using enum enum_RequestProcess;
+
+static constexpr int MostAtATime = 6, Offered = 3;
+
+struct RequestsOfToday {
+    static constexpr Lasts Kept = Lasts::Today; // tomorrow they can be done again
+    std::set<int> Done;
+    int Refreshes = 0;
+};
+
+// No board offers these, and they count apart.
+static bool IsFromScroll(const World& world, int request) {
+    constexpr int Kind = 4, OfScroll = 3;
+    return world.ClientTable("LocalquestInfo").Find({{0, request}, {Kind, OfScroll}}) != nullptr;
+}
+static int CountDone(Hero& hero, const World& world) {
+    int count = 0;
+    for (int request : hero.Of<RequestsOfToday>().Done) count += IsFromScroll(world, request) ? 0 : 1;
+    return count;
+}
+static int CountTaken(const Hero& hero, const World& world) {
+    int count = 0;
+    for (const auto& [request, progress] : hero.Requests) count += IsFromScroll(world, request) ? 0 : 1;
+    return count;
+}
+
+// What the board of a region could offer.
+static List<const LocalRequest*> FreeIn(int region, Hero& hero, const World& world) {
+    const std::set<int>& done = hero.Of<RequestsOfToday>().Done;
+    List<const LocalRequest*> free;
+    for (const auto& [index, request] : world.Requests)
+        if (request.Region == region && hero.Level >= request.Level && !done.contains(index) &&
+            !hero.Requests.contains(index) && !IsFromScroll(world, index))
+            free.Add(&request);
+    return free;
+}
+
+int TakeRequest(Player& player, const World& world, const LocalRequest& request) {
+    Hero& hero = *player.Self;
+    if (hero.Requests.contains(request.Index)) return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY;
+    if (hero.Of<RequestsOfToday>().Done.contains(request.Index))
+        return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_ALREADY_CLEAR;
+    if (!IsFromScroll(world, request.Index) && CountTaken(hero, world) + CountDone(hero, world) >= MostAtATime)
+        return ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_MAX;
+    hero.Requests[request.Index] = 0;
+    return SUCCESS;
+}
+
+int PayRequest(Player& player, const World& world, const LocalRequest& request) {
+    Hero& hero = *player.Self;
+    if (hero.Requests[request.Index] < request.Amount) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_VALUE;
+    if (hero.Items.Count() >= hero.Places) return ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INVENTORY;
+    if (request.IsCollecting) Spend(player, request.Item, std::min(request.Amount, CountFree(hero, request.Item)));
+    hero.Requests.erase(request.Index);
+    hero.Of<RequestsOfToday>().Done.insert(request.Index);
+    HandReward(player, world, request.Reward);
+    GiveMoney(player, request.Coins, 0);
+    GiveExp(player, request.Exp, world);
+    CountMission(player, world, RequestDone);
+    return SUCCESS;
+}
+
+// Those that are taken or done stay; the others change with each refresh.
+void ListRequests(Session& session, const World& world, int region) {
+    Hero& hero = *session.Playing->Self;
+    const RequestsOfToday& today = hero.Of<RequestsOfToday>();
+    SP_Request_List list;
+    list._i32Local = region;
+    list._bReflesh = true;
+    list._i32RefleshCount = today.Refreshes;
+    list._i32ClearCount = CountDone(hero, world);
+    int count = 0, done = 0;
+    for (const auto& [index, request] : world.Requests) {
+        if (request.Region != region) continue;
+        const bool isDone = today.Done.contains(index);
+        const auto taken = hero.Requests.find(index);
+        if (!isDone && taken == hero.Requests.end()) continue;
+        if (isDone && IsFromScroll(world, index)) continue; // there is no room for more than the board's own
+        if (!list._i32Arr_RequestIndex.Has(count)) break;
+        list._i32Arr_RequestIndex[count++] = {index, isDone ? request.Amount : taken->second};
+        if (isDone && list._iClearIndex.Has(done)) list._iClearIndex[done++] = index;
+    }
+    const List<const LocalRequest*> free = FreeIn(region, hero, world);
+    for (int i = 0; i < std::min(free.Count(), Offered) && list._i32Arr_RequestIndex.Has(count); i++)
+        list._i32Arr_RequestIndex[count++] = {free[(i + Offered * today.Refreshes) % free.Count()]->Index, -1};
+    session.Send(list);
+}
+
+void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount) {
+    for (auto& [index, count] : player.Self->Requests) {
+        const LocalRequest& request = world.Requests.at(index);
+        const bool counts = request.IsCollecting ? deed == Deed::Get && target == request.Item
+                                                 : deed == Deed::Kill && target == request.Npc;
+        if (!counts || count >= request.Amount) continue;
+        const int now = std::min(request.Amount, request.IsCollecting ? amount : count + amount);
+        if (now == count) continue;
+        count = now;
+        SP_Request_Process news;
+        news._i32QIDX = index;
+        news._i32Type = static_cast<int>(REQUEST_MSG_GOAL);
+        news._i32Var = now;
+        player.Link.Send(news);
+        if (now < request.Amount) continue;
+        news._i32Type = static_cast<int>(REQUEST_MSG_Complete);
+        player.Link.Send(news);
+    }
+}
+
+static int Act(Player& player, const World& world, const LocalRequest& request, enum_RequestProcess what) {
+    Hero& hero = *player.Self;
+    if (what == REQUEST_MSG_ACCEPT) return TakeRequest(player, world, request);
+    if (!hero.Requests.contains(request.Index))
+        return what == REQUEST_MSG_DECLINE ? ENUM_ALL_ERROR_REQUEST_MISSION_DECLINE_INDEX
+                                           : ENUM_ALL_ERROR_REQUEST_MISSION_REWARD_INDEX;
+    switch (what) {
+    case REQUEST_MSG_DECLINE: hero.Requests.erase(request.Index); return SUCCESS;
+    case REQUEST_MSG_REWARD: return PayRequest(player, world, request);
+    case REQUEST_MSG_WARP:
+        if (!player.IsAlive() || !world.Warps.contains(request.Warp)) return ENUM_ALL_ERROR_REQUEST_MISSION_WARP_STATE;
+        return hero.Money < request.MoveCost ? ENUM_ALL_ERROR_REQUEST_MISSION_WARP_COST : SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+static void RequestProcess(GameServer& server, Session& session, const CP_Request_Process& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    const auto what = static_cast<enum_RequestProcess>(request._i32Type);
+    if (what == REQUEST_MSG_REQUESTLIST) return ListRequests(session, world, request._i32QIDX);
+    SP_Request_Process answer;
+    answer._i32Type = request._i32Type;
+    answer._i32QIDX = request._i32QIDX;
+    answer._bAnswer = true;
+    if (what == REQUEST_MSG_REFLESH) {
+        const auto& prices = world.RefreshPrices;
+        int& refreshes = hero.Of<RequestsOfToday>().Refreshes;
+        const bool hasOthers = FreeIn(request._i32QIDX, hero, world).Count() > Offered;
+        if (!hasOthers || !prices.Has(refreshes)) {
+            answer._i32Result = ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
+            return session.Send(answer);
+        }
+        const auto [price, isSilver] = prices[refreshes];
+        if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price)) {
+            answer._i32Result =
+                isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
+            return session.Send(answer);
+        }
+        ++refreshes;
+        session.Send(answer);
+        return ListRequests(session, world, request._i32QIDX);
+    }
+    const auto known = world.Requests.find(request._i32QIDX);
+    answer._i32Result = known == world.Requests.end() ? ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX
+                                                      : Act(player, world, known->second, what);
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    if (what == REQUEST_MSG_ACCEPT) CountPossessions(player, world);
+    if (what != REQUEST_MSG_WARP) return;
+    const WarpKind& to = world.Warps.at(known->second.Warp);
+    GiveMoney(player, -known->second.MoveCost, 0);
+    server.LoadMap(session, to.Map, to.To);
+}
+static const Answers<RequestProcess> requests(Stage::Loading);
+
+} // namespace Server

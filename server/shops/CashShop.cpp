@@ -1,0 +1,221 @@
+// The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
+#include "server/shops/CashShop.h"
+#include "game/enums/Quests.h"
+#include "game/enums/Shops.h"
+#include "protocol/Shops.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/growth/Pieces.h"
+#include "server/items/Gems.h"
+#include "server/quests/Missions.h"
+#include "tables/ResultCodes.h"
+
+#include <chrono>
+
+namespace Server {
+
+// What an account has done there; of a character only what is limited for it alone.
+struct Purchases {
+    int Mileage = 0;
+    std::map<int, int> Bought;      // by goods
+    std::map<int, uint32_t> Period; // the day, week or month in which that was
+    std::map<uint32_t, int> Locker; // goods by place
+    uint32_t LastPlace = 0;
+};
+static Purchases& PurchasesOf(const GameServer& server, const Session& session) {
+    return server.accounts.Of(session.Account).Shared.Of<Purchases>();
+}
+
+static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
+    enum { Month = 1, Week, Day };
+    const uint32_t today = Days::OfPlayers(now);
+    const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
+    switch (goods.LimitLasts) {
+    case Month: return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
+    case Week: return Days::WeekOf(today);
+    case Day: return today;
+    default: return 0;
+    }
+}
+// How often that was bought, as far as it counts now.
+static int& TimesBought(const GameServer& server, const Session& session, int index) {
+    const CashGoods& goods = server.world.InCashShop.at(index);
+    Purchases& own = goods.IsLimitOfHero ? session.Playing->Self->Of<Purchases>() : PurchasesOf(server, session);
+    const uint32_t period = PeriodOf(goods, server.Clock());
+    if (std::exchange(own.Period[index], period) != period) own.Bought[index] = 0;
+    return own.Bought[index];
+}
+
+// What is cheaper, in percent. Some of it only until midnight, every day.
+namespace {
+struct Sale {
+    int Goods, Percent;
+    bool EndsAtMidnight;
+};
+constexpr Sale Sales[] = {{201, 20, false}, {204, 30, true}, {402, 10, false}};
+
+CashGoods OnSale(int index, CashGoods goods) {
+    for (const Sale& sale : Sales)
+        if (sale.Goods == index) goods.Price = goods.Price * (100 - sale.Percent) / 100;
+    return goods;
+}
+} // namespace
+
+static void ListCashGoods(GameServer& server, Session& session, const CP_CashShopInfo&) {
+    const Purchases& account = PurchasesOf(server, session);
+    SP_CashShopInfo answer;
+    size_t place = 0;
+    for (const auto& [index, goods] : server.world.InCashShop)
+        if (goods.Limit != 0 && place < answer.CashShopInfo_Limit.size())
+            answer.CashShopInfo_Limit[place++] = {
+                index, static_cast<uint8_t>(std::min(TimesBought(server, session, index), 255)), {}};
+    const uint32_t midnight = Days::StartForClans(Days::OfClans(server.Clock()) + 1);
+    place = 0;
+    for (const Sale& sale : Sales)
+        answer.CashShopInfo_Sale[place++] = {
+            sale.Goods, static_cast<uint8_t>(sale.Percent), {}, sale.EndsAtMidnight ? midnight : 0};
+    answer.iMileage = account.Mileage;
+    answer.bLocker = !account.Locker.empty();
+    session.Send(answer);
+}
+
+static void AllowCashGoods(GameServer& server, Session& session, const CP_Cash_Confirm& request) {
+    constexpr int NotForSale = 377, LimitReached = 379;
+    const auto goods = server.world.InCashShop.find(request.CashShopID);
+    SP_Cash_Confirm answer;
+    if (goods == server.world.InCashShop.end())
+        answer.Result = NotForSale;
+    else if (goods->second.Limit != 0 && TimesBought(server, session, request.CashShopID) >= goods->second.Limit)
+        answer.Result = LimitReached;
+    session.Send(answer);
+}
+
+bool HasBought(const GameServer& server, const Session& session, int goods) {
+    return server.world.InCashShop.contains(goods) && TimesBought(server, session, goods) > 0;
+}
+
+static int PayCash(GameServer& server, Session& session, const CashGoods& goods, int count) {
+    Player& player = *session.Playing;
+    int& mileage = PurchasesOf(server, session).Mileage;
+    const int64_t price = int64_t{goods.Price} * count;
+    bool isPaid = false;
+    switch (GoodsType_Shop{goods.Currency}) {
+    case GoodsType_Shop::Coin: isPaid = Pay(player, Currency::Coins, price); break;
+    case GoodsType_Shop::Gold: {
+        const int before = player.Self->Rubies;
+        isPaid = Pay(player, Currency::Diamonds, price);
+        const int64_t paid = before - player.Self->Rubies; // silver brings no mileage
+        mileage += static_cast<int>((paid * goods.Mileage * count + price / 2) / std::max<int64_t>(price, 1));
+        break;
+    }
+    case GoodsType_Shop::Mileage:
+        isPaid = price <= mileage;
+        if (isPaid) mileage -= static_cast<int>(price);
+        break;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+    return isPaid ? SUCCESS : ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+}
+int DrawFrom(GameServer& server, int group) {
+    const List<DrawOutcome>& outcomes = server.world.Draws.at(group);
+    int all = 0, drawn = 0;
+    for (const DrawOutcome& outcome : outcomes) all += outcome.Chance;
+    int left = server.chance.Range(1, all);
+    for (const DrawOutcome& outcome : outcomes)
+        if (drawn = outcome.Index, left -= outcome.Chance; left <= 0) break;
+    return drawn;
+}
+
+void DrawFor(GameServer& server, Session& session, int number, const CashGoods& goods) {
+    SP_Random answer;
+    answer.iGroup = goods.Draw;
+    answer.iCSID = number;
+    for (size_t i = 0; i < answer.RandomIDX.size() && static_cast<int>(i) < goods.Times; ++i)
+        answer.RandomIDX[i] = DrawFrom(server, goods.Draw);
+    session.Send(answer);
+    for (int piece : answer.RandomIDX) {
+        if (piece == 0) continue;
+        KeepPiece(server, session, GachaType{goods.Kind}, piece);
+        if (GachaType{goods.Kind} == GachaType::ZODIAC)
+            CountMission(*session.Playing, server.world, enum_Achievement_Goal::TwelveStone_Summon);
+    }
+    if (GachaType{goods.Kind} == GachaType::GEM) ListGems(server, session);
+}
+
+static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashShop& request) {
+    constexpr int MostAtOnce = 100;
+    Purchases& account = PurchasesOf(server, session);
+    const auto found = server.world.InCashShop.find(request.iCSIDX);
+    SP_BuyCashShop answer;
+    answer.iCSIDX = request.iCSIDX;
+    const CashGoods* goods = found == server.world.InCashShop.end() ? nullptr : &found->second;
+    const bool isDraw = goods && goods->Items.empty() && server.world.Draws.contains(goods->Draw);
+    // Of several draws the client asks for each by itself.
+    const int count = isDraw ? 1 : int{request.iBuyCnt};
+    if (!goods || (goods->MovesToServer && !server.IsServer(request.iTypeNum)) ||
+        (!goods->MovesToServer && !goods->IsPass && !isDraw && goods->Items.empty()) || request.iBuyCnt < 1 ||
+        request.iBuyCnt > MostAtOnce ||
+        (goods->Limit != 0 && TimesBought(server, session, request.iCSIDX) + count > goods->Limit))
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else
+        answer.iResult = PayCash(server, session, OnSale(request.iCSIDX, *goods), count);
+    if (answer.iResult == SUCCESS) {
+        if (goods->MovesToServer) session.Playing->Self->Channel = request.iTypeNum;
+        TimesBought(server, session, request.iCSIDX) += count;
+        for (int i = 0; i < count && !goods->Items.empty(); ++i) account.Locker[++account.LastPlace] = request.iCSIDX;
+        SP_MILEAGE mileage;
+        mileage.m_iMileage = account.Mileage;
+        session.Send(mileage);
+    }
+    answer.iMileage = account.Mileage;
+    session.Send(answer);
+    if (answer.iResult == SUCCESS && isDraw) DrawFor(server, session, request.iCSIDX, *goods);
+}
+
+// --- The locker
+
+static void ListLocker(GameServer& server, Session& session, const CP_CashShopLockerList&) {
+    SP_CashShopLockerList answer;
+    size_t place = 0;
+    for (const auto& [unique, goods] : PurchasesOf(server, session).Locker)
+        if (place < answer.cashShopLocker.size()) answer.cashShopLocker[place++] = {unique, goods};
+    session.Send(answer);
+}
+
+// All of them, or none is given.
+static bool HaveRoom(GameServer& server, Hero& hero, const std::map<int, int>& items) {
+    const List<OwnedItem> before = hero.Items;
+    uint64_t number = server.accounts.NextItem();
+    const bool fits = std::all_of(items.begin(), items.end(), [&](const auto& each) {
+        return hero.Take(server.world.Items.at(each.first), each.second, number++, server.Clock()) != nullptr;
+    });
+    hero.Items = before;
+    return fits;
+}
+
+// What finds no room stays; the list then tells the client of it.
+static void EmptyLocker(GameServer& server, Session& session, const CP_CashShopLockerOut& request) {
+    auto& locker = PurchasesOf(server, session).Locker;
+    const bool isAll = ItemGainType{request.iType} == ItemGainType::All;
+    SP_CashShopLockerOut answer;
+    if (!isAll && !locker.count(request.uLockerUnique)) answer.iResult = ENUM_ALL_ERROR_FAILED;
+    for (auto place = locker.begin(); place != locker.end() && answer.iResult == SUCCESS;) {
+        if (!isAll && place->first != request.uLockerUnique) {
+            ++place;
+            continue;
+        }
+        const auto& items = server.world.InCashShop.at(place->second).Items;
+        if (!HaveRoom(server, *session.Playing->Self, items)) {
+            answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+            break;
+        }
+        for (const auto& [item, count] : items) GiveToKeep(*session.Playing, server.world.Items.at(item), count);
+        place = locker.erase(place);
+    }
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) ListLocker(server, session, {});
+}
+
+static const Answers<ListCashGoods, AllowCashGoods, BuyCashGoods, ListLocker, EmptyLocker> requests(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,212 @@
+#include "server/shops/Market.h"
+
+#include "engine/TextTools.h"
+#include "server/World.h"
+
+namespace Server {
+
+Trade_Item_New Sale::Record() const {
+    Trade_Item_New record;
+    record.m_ProductID = Id;
+    record.m_dwLimitTime = EndsAt;
+    record.m_Price = static_cast<uint32_t>(Price);
+    record._i32TradeType = !Password.empty();
+    record.m_ItemInfo = Thing.Record();
+    return record;
+}
+Trade_MyItem_New Sale::OwnRecord(uint32_t now) const {
+    enum { OnSale, Sold, Ended };
+    const Trade_Item_New shown = Record();
+    Trade_MyItem_New record;
+    record.m_ProductID = Id;
+    record.m_iState = IsSold ? Sold : EndsAt <= now ? Ended : OnSale;
+    record.m_dwLimitTime = EndsAt;
+    record.m_Price = shown.m_Price;
+    record.m_ReceiveDia = IsSold ? static_cast<uint32_t>(Proceeds()) : 0;
+    constexpr int OfTheMarket = 2; // which the client names apart in the own server's
+    record.m_Tax = Zone == 0 ? std::max(Tax - OfTheMarket, 0) : Tax;
+    record._i32TradeType = shown._i32TradeType;
+    record.m_ItemInfo = shown.m_ItemInfo;
+    return record;
+}
+Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
+    const Trade_Item_New shown = Record();
+    Trade_Sell_Item record;
+    record.m_ProductID = Id;
+    record.m_ui32LogTime = now;
+    record.m_Price = shown.m_Price;
+    record.m_ui32SellReward = isOfSeller ? static_cast<uint32_t>(Proceeds()) : 0;
+    record._i32_Type = isOfSeller;
+    record._i32TradeType = shown._i32TradeType;
+    record.m_ItemInfo = shown.m_ItemInfo;
+    return record;
+}
+
+// Some kinds nobody sells, and of the first potion there is more than a page. Equipment comes in several steps.
+Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
+    constexpr uint32_t Hour = 3600, FirstId = 2'000'000'000; // beyond those of players
+    constexpr uint64_t FirstThing = 1'000'000'000'000;
+    bool hasMany = false;
+    for (int zone : {0, 1})
+        for (const auto& [index, kind] : world.Items) {
+            if (zone == 0 ? !kind.IsTraded : !kind.IsTradedInWorld) continue;
+            const bool isMany = !hasMany && kind.MostInStack > 1;
+            hasMany |= isMany;
+            for (int i = 0; i < (isMany ? 45 : index % 4); ++i) {
+                Sale sale{FirstId + static_cast<uint32_t>(invented.Count()), zone};
+                sale.Thing = {FirstThing + sale.Id, index, std::min(kind.MostInStack, 1 + i * 3)};
+                if (kind.IsWorn) sale.Thing.Step = i;
+                sale.Thing.Options = kind.Born;
+                sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
+                sale.EndsAt = now + Hour * static_cast<uint32_t>(2 + i * 9);
+                if (i == 2) sale.Password = Password;
+                invented.Add(sale);
+            }
+        }
+}
+
+List<Sale*> Market::All() {
+    List<Sale*> all;
+    for (Sale& sale : invented) all.Add(&sale);
+    for (auto& [name, account] : accounts.ByName())
+        for (Sale& sale : account.Shared.Of<Trades>().Sales) all.Add(&sale);
+    return all;
+}
+Sale* Market::Find(uint32_t id) {
+    for (Sale* sale : All())
+        if (sale->Id == id) return sale;
+    return nullptr;
+}
+void Market::Remove(uint32_t id) {
+    const auto is = [id](const Sale& sale) { return sale.Id == id; };
+    invented.RemoveAll(is);
+    for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
+}
+List<Sale*> Market::OnSale(uint32_t now) {
+    List<Sale*> sales = All();
+    sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
+    return sales;
+}
+List<Sale*> Market::Buy(uint32_t now, const std::string& seller) {
+    List<Sale*> bought = All();
+    bought.RemoveAll([&](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now; });
+    for (Sale* sale : bought) sale->IsSold = true;
+    bought.RemoveAll([&](const Sale* sale) { return sale->Seller != seller; });
+    for (Sale* sale : bought) sale->SellsAt = 0; // he hears of it once
+    return bought;
+}
+
+// The older market of the client looks for no certain item but by name, kind, class and grade. Its kinds of what isn't
+// worn have numbers of their own.
+static bool IsOfKind(int kind, int asked) {
+    static const std::map<int, std::set<int>> numbers{{20, {31, 32}}, {22, {37, 38, 39, 47}},     {25, {64, 65}},
+                                                      {24, {75}},     {31, {45, 46, 48, 49, 50}}, {32, {41, 42, 43}},
+                                                      {23, {35, 40}}, {33, {44, 60, 73}},         {26, {79}}};
+    const auto known = numbers.find(asked);
+    return known == numbers.end() ? kind == asked : known->second.contains(kind);
+}
+static bool IsSought(const ItemKind& kind, const CP_Trade_Process& request) {
+    constexpr int OfTheShop = 7; // things without a grade
+    return (request.m_wCategorie_1 == 0 || IsOfKind(kind.Kind, request.m_wCategorie_2)) &&
+           (request.m_byRank == 0 || kind.Rank == request.m_byRank % OfTheShop) &&
+           (request.m_byIdentity_1 == 0 || (kind.Jobs & 1 << (request.m_byIdentity_1 - 1)) != 0) &&
+           Contains(kind.Name, request.strSearch.Text());
+}
+
+static bool HasStep(const Sale& sale, const CP_Trade_Process& request) {
+    return sale.Thing.Step >= request.m_byEnchantMin &&
+           (request.m_byEnchantMax == 0 || sale.Thing.Step <= request.m_byEnchantMax);
+}
+
+static Trade_Item_New SummaryOf(const List<Sale*>& sales, int zone, int item, bool onlyGuarded) {
+    Trade_Item_New summary;
+    summary.m_ProductID = static_cast<uint32_t>(item);
+    for (const Sale* sale : sales) {
+        if (sale->Zone != zone || sale->Thing.Index != item || (onlyGuarded && sale->Password.empty())) continue;
+        const auto price = static_cast<uint32_t>(sale->Price);
+        summary.m_Price = summary.m_dwLimitTime == 0 ? price : std::min(summary.m_Price, price);
+        ++summary.m_dwLimitTime;
+    }
+    return summary;
+}
+
+template <typename Entries, typename Record>
+static SP_Trade_ProductList PageOf(const Entries& entries, const CP_Trade_Process& request, Record record) {
+    constexpr int Length = Market::PageLength;
+    SP_Trade_ProductList page;
+    page.m_iWorld = request.m_iWorld;
+    page.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
+    page.m_iLastPage = std::max((entries.Count() + Length - 1) / Length, 1);
+    for (int i = 0; i < Length; ++i)
+        if (const int64_t place = int64_t{page.m_iCurPage - 1} * Length + i; entries.Has(place))
+            page.m_ProductList[i] = record(entries[place]);
+    return page;
+}
+
+SP_Trade_ProductList Market::SalesOf(const CP_Trade_Process& request, uint32_t now) {
+    List<Sale> found;
+    for (const Sale* sale : OnSale(now))
+        if (sale->Zone == request.m_iWorld && HasStep(*sale, request) &&
+            (request._i32TradeType == 0 || !sale->Password.empty()) &&
+            (request.m_iItemIndex != 0
+                 ? sale->Thing.Index == request.m_iItemIndex
+                 : sale->Password.empty() && IsSought(world.Items.at(sale->Thing.Index), request)))
+            found.Add(*sale);
+    // The older market has the newest, the cheapest and the dearest first, or goes up or down by steps.
+    constexpr int Up = 3;
+    const bool isOlder = request.m_iItemIndex == 0;
+    const int sort = request.m_bySort + isOlder;
+    const auto value = [&](const Sale& sale) -> double {
+        if (isOlder && request.m_bySort >= Up) return request.m_bySort == Up ? sale.Thing.Step : -sale.Thing.Step;
+        const double by = sort < 2   ? sale.EndsAt
+                          : sort < 4 ? sale.Price
+                                     : static_cast<double>(sale.Price) / sale.Thing.Count;
+        return sort % 2 == 0 ? by : -by;
+    };
+    found.Sort([&](const Sale& a, const Sale& b) { return value(a) < value(b); });
+    return PageOf(found, request, [](const Sale& sale) { return sale.Record(); });
+}
+
+Trade_Item_New Market::Summary(int zone, int item, uint32_t now) {
+    return SummaryOf(OnSale(now), zone, item, false);
+}
+
+List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
+    List<Trade_Sell_Item> past;
+    for (auto& [name, account] : accounts.ByName())
+        for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone))
+            if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
+    // Whatever the invented sellers have, they have sold before.
+    constexpr uint32_t Hour = 3600, Earlier = 1'000'000'000;
+    for (const Sale& sale : invented)
+        if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < PageLength) {
+            Sale sold = sale;
+            sold.Id -= Earlier;
+            past.Add(sold.LogRecord(now - Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
+        }
+    return past;
+}
+
+// The client's tabs hold several kinds each.
+static int TabOf(int kind) {
+    static const std::map<int, int> tabs{{48, 42}, {49, 42}, {72, 45}, {37, 34},  {38, 34},  {39, 34},
+                                         {47, 34}, {86, 79}, {85, 43}, {116, 43}, {117, 43}, {130, 34}};
+    const auto tab = tabs.find(kind);
+    return tab == tabs.end() ? kind : tab->second;
+}
+SP_Trade_ProductList Market::KindsOf(const CP_Trade_Process& request, uint32_t now) {
+    constexpr int Kinds = 10; // added to the zone
+    List<Sale*> sales = OnSale(now);
+    sales.RemoveAll([&](const Sale* sale) { return !HasStep(*sale, request); });
+    List<Trade_Item_New> found;
+    for (const auto& [index, kind] : world.Items) {
+        if (TabOf(kind.Kind) != TabOf(request.m_wCategorie_2 - 1)) continue;
+        const Trade_Item_New summary = SummaryOf(sales, request.m_iWorld, index, request._i32TradeType != 0);
+        if (summary.m_dwLimitTime > 0) found.Add(summary);
+    }
+    SP_Trade_ProductList page = PageOf(found, request, [](const Trade_Item_New& summary) { return summary; });
+    page.m_iWorld = Kinds + request.m_iWorld;
+    return page;
+}
+
+} // namespace Server

@@ -1,0 +1,70 @@
+// What is for sale in the two markets, that of the server and that of all. Invented sellers have put up the same things
+// at each start; players add theirs, which stay with their accounts.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Shops.h"
+#include "server/Accounts.h"
+
+namespace Server {
+
+constexpr int TaxPercent = 5; // in that of all servers; who holds the castle sets that of his server
+
+struct Sale {
+    uint32_t Id = 0;
+    int Zone = 0;    // 0 the own server's
+    OwnedItem Thing; // what lies with the market
+    int Price = 0;   // in all
+    int Tax = TaxPercent;
+    uint32_t EndsAt = 0;
+    std::string Password; // who wants to buy must know it; empty for most
+
+    // --- Of players
+    std::string Seller;   // an account
+    uint32_t SellsAt = 0; // when an invented buyer takes it; 0 never
+    bool IsSold = false;
+
+    int Proceeds() const { return Price - static_cast<int>(int64_t{Price} * Tax / 100); }
+    Trade_Item_New Record() const;
+    Trade_MyItem_New OwnRecord(uint32_t now) const;
+    Trade_Sell_Item LogRecord(uint32_t now, bool isOfSeller) const;
+};
+
+// What an account has to do with the markets.
+struct Trades {
+    static constexpr int MostSales = 10, MostFavorites = 20; // of each market
+
+    List<Sale> Sales;
+    List<Trade_Sell_Item> Log, WorldLog;    // the newest first
+    std::map<int, std::set<int>> Favorites; // items by zone
+
+    List<Trade_Sell_Item>& LogOf(int zone) { return zone == 0 ? Log : WorldLog; }
+};
+
+class Market {
+public:
+    static constexpr const char* Password = "123456"; // of the invented sellers
+    static constexpr int PageLength = 20;
+
+    Market(const World& world, Accounts& accounts, uint32_t now);
+    List<Sale*> All();
+    Sale* Find(uint32_t id);
+    void Remove(uint32_t id);
+    // Lets invented buyers take what they want. Returns what that seller has sold and hasn't heard of.
+    List<Sale*> Buy(uint32_t now, const std::string& seller);
+    // A page, from 1, in the order that the client asks for.
+    SP_Trade_ProductList SalesOf(const CP_Trade_Process& request, uint32_t now);
+    // The same of the kinds of a category, each with the number of its sales and the lowest price.
+    SP_Trade_ProductList KindsOf(const CP_Trade_Process& request, uint32_t now);
+    Trade_Item_New Summary(int zone, int item, uint32_t now);
+    List<Trade_Sell_Item> PastOf(int zone, int item, uint32_t now); // what it was sold for, the newest first
+
+private:
+    List<Sale*> OnSale(uint32_t now);
+
+    const World& world;
+    Accounts& accounts;
+    List<Sale> invented;
+};
+
+} // namespace Server

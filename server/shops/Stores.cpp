@@ -1,0 +1,168 @@
+// The stores of NPCs. A deal is done as a whole or not at all.
+#include "game/enums/Items.h"
+#include "game/enums/Quests.h"
+#include "protocol/Shops.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/quests/Missions.h"
+#include "server/shops/HuntingTokens.h"
+
+#include <span>
+
+namespace Server {
+
+static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
+static bool CanPayFor(Hero& hero, int currency, int64_t price) {
+    if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
+    return CanPay(hero, currencies.at(static_cast<size_t>(currency)), price);
+}
+static void PayFor(Session& session, int currency, int64_t price) {
+    if (currency != HuntingTokens::Currency) {
+        Pay(*session.Playing, currencies.at(static_cast<size_t>(currency)), price);
+        return;
+    }
+    session.Playing->Self->Of<HuntingTokens>().Held -= static_cast<int>(price);
+    TellTokens(session);
+}
+
+struct BoughtToday {
+    static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
+    std::map<int, int> Goods;
+};
+static void TellLimits(GameServer& server, Session& session) {
+    SP_PURCHASE_LIST answer;
+    int place = 0;
+    for (const auto& [index, goods] : server.world.Goods)
+        if (goods.Limit != 0 && place < answer._stNPCShopLimitList.Count())
+            answer._stNPCShopLimitList[place++] = {index, session.Playing->Self->Of<BoughtToday>().Goods[index]};
+    session.Send(answer);
+}
+static const Greeting greeting(TellLimits);
+
+// Returns why not. What was bought is told item by item, as it lies in the bag now.
+static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
+               std::span<ItemInfo_New> bought) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    if (!server.FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
+    std::map<int, int> limited = hero.Of<BoughtToday>().Goods;
+    std::map<int, int64_t> prices; // by currency
+    int64_t weight = hero.Load(world);
+    for (const ItemShopBuy& each : wanted) {
+        if (each.iProductID == 0) continue;
+        auto found = world.Goods.find(each.iProductID);
+        constexpr int MostAtOnce = 1'000'000; // sums of more would overflow
+        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+            each.iProductCnt > MostAtOnce)
+            return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
+        const GoodsKind& goods = found->second;
+        if (goods.Limit != 0 && (limited[each.iProductID] += each.iProductCnt) > goods.Limit)
+            return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
+        prices[goods.Currency] += goods.PriceWithTax(SiegeOf(server, hero).Region) * each.iProductCnt;
+        weight += int64_t{world.Items.at(goods.Item).Weight} * each.iProductCnt;
+    }
+    for (const auto& [currency, price] : prices)
+        if (!CanPayFor(hero, currency, price)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR;
+    if (weight > hero.MostLoad(world)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_MASS_ERROR;
+
+    const List<OwnedItem> before = hero.Items;
+    std::set<uint64_t> changed;
+    for (const ItemShopBuy& each : wanted) {
+        if (each.iProductID == 0) continue;
+        const ItemKind& kind = world.Items.at(world.Goods.at(each.iProductID).Item);
+        for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
+            OwnedItem* item =
+                hero.Take(kind, std::min(left, kind.MostInStack), server.accounts.NextItem(), server.Clock());
+            if (item) changed.insert(item->Unique);
+            if (!item || changed.size() > bought.size()) {
+                hero.Items = before;
+                return ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+            }
+            if (item->Unique == server.accounts.NextItem()) server.accounts.NextItem()++;
+        }
+    }
+    size_t place = 0;
+    for (uint64_t unique : changed) bought[place++] = hero.Find(unique)->Record();
+    for (const auto& [currency, price] : prices) PayFor(session, currency, price);
+    hero.Of<BoughtToday>().Goods = limited;
+    CountMission(player, world, enum_Achievement_Goal::Item_Buy);
+    return SUCCESS;
+}
+
+static void BuyMany(GameServer& server, Session& session, const CP_SHOPBUY_ALL& request) {
+    const std::vector<ItemShopBuy> wanted(request.itemShopBuy.begin(), request.itemShopBuy.end());
+    std::vector<ItemInfo_New> bought(wanted.size());
+    SP_SHOPBUY_ALL answer;
+    answer.iResult = Buy(server, session, request.iNpcIndex, wanted, bought);
+    std::copy(bought.begin(), bought.end(), answer.itemInfo.begin());
+    for (int i = 0; i < std::min(request.itemShopBuy.Count(), answer.ItemShopBuyLimit.Count()); ++i)
+        if (const int goods = request.itemShopBuy[i].iProductID; server.world.Goods.contains(goods))
+            answer.ItemShopBuyLimit[i] = {goods, session.Playing->Self->Of<BoughtToday>().Goods[goods]};
+    session.Send(answer);
+}
+
+static void BuyOne(GameServer& server, Session& session, const CP_ShopBuy& request) {
+    const ItemShopBuy wanted = request.ItemShopBuy;
+    ItemInfo_New bought;
+    SP_ShopBuy answer;
+    answer.iResult = Buy(server, session, request.iNpcIndex, {&wanted, 1}, {&bought, 1});
+    answer.ItemInfo = bought;
+    session.Send(answer);
+}
+
+static void Sell(GameServer& server, Session& session, const CP_ShopSell& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    SP_ShopSell answer;
+    std::map<uint64_t, int> sold;
+    int64_t price = 0;
+    for (const ItemShopSell& each : request.ItemShopSell) {
+        if (each.u64ItemUnique == 0) continue;
+        const OwnedItem* item = hero.Find(each.u64ItemUnique);
+        const bool isFree = item && !item->IsLocked && !hero.IsInAnySet(item->Unique);
+        if (!isFree || !server.world.Items.at(item->Index).IsSold || each.iItemCnt < 1 || each.iItemCnt > item->Count ||
+            !sold.emplace(item->Unique, each.iItemCnt).second)
+            answer.iResult = ENUM_ALL_ERROR_FAILED;
+        else
+            price += int64_t{server.world.Items.at(item->Index).Price} * each.iItemCnt;
+    }
+    if (!server.FieldOf(session).IsNear(player, request.iNpcIndex))
+        answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
+    session.Send(answer);
+    if (answer.iResult != SUCCESS) return;
+    for (const auto& [unique, count] : sold)
+        if ((hero.Find(unique)->Count -= count) == 0) hero.Remove(unique);
+    GiveMoney(player, price, 0);
+}
+
+// The list is shorter than what a player may want of all stores.
+static void ListStaples(GameServer& server, Session& session, const CP_RequestShopAutoList&) {
+    SP_RequestShopAutoList answer;
+    int place = 0;
+    const auto isNear = [&](int npc) { return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc); };
+    for (const auto& [goods, count] : session.Playing->Self->Staples) {
+        const auto kind = server.world.Goods.find(goods);
+        if (kind == server.world.Goods.end() || std::ranges::none_of(kind->second.Npcs, isNear)) continue;
+        if (!answer.iProductID.Has(place)) break;
+        answer.iProductID[place] = goods;
+        answer.iProductCnt[place++] = count;
+    }
+    session.Send(answer);
+}
+
+static void SetStaples(GameServer& server, Session& session, const CP_SET_SHOPAUTOLIST& request) {
+    std::map<int, int>& staples = session.Playing->Self->Staples;
+    for (int i = 0; i < request.iProductID.Count(); i++) {
+        const int goods = request.iProductID[i], count = request.iProductCnt[i];
+        if (count <= 0)
+            staples.erase(goods);
+        else if (server.world.Goods.contains(goods))
+            staples[goods] = count;
+    }
+    session.Send(SP_SET_SHOPAUTOLIST());
+}
+
+static const Answers<BuyMany, BuyOne, Sell, ListStaples, SetStaples> requests(Stage::Playing);
+
+} // namespace Server

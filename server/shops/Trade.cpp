@@ -1,0 +1,261 @@
+// The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
+#include "protocol/Castles.h"
+#include "server/Feature.h"
+#include "server/castles/Siege.h"
+#include "server/shops/Market.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+struct OpenMarket {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // what players sell lies with their accounts
+    std::shared_ptr<Market> Own;
+};
+static Market& MarketOf(GameServer& server) {
+    std::shared_ptr<Market>& market = server.Of<OpenMarket>().Own;
+    if (!market) market = std::make_shared<Market>(server.world, server.accounts, server.Clock());
+    return *market;
+}
+
+static Trades& TradesOf(GameServer& server, const std::string& account) {
+    return server.accounts.Of(account).Shared.Of<Trades>();
+}
+
+static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    Sale* sale = MarketOf(server).Find(request.m_ProductID);
+    if (!sale || sale->IsSold) return ENUM_ALL_ERROR_FAILED; // another was faster: the client offers the list anew
+    if (sale->EndsAt <= server.Clock()) return ENUM_ALL_ERROR_TRADE_BUY_TIME;
+    if (sale->Seller == session.Account) return ENUM_ALL_ERROR_TRADE_BUY_MINE;
+    if (!sale->Password.empty() && request.strSpecialPass.Text() != sale->Password)
+        return ENUM_ALL_ERROR_TRADE_BUY_FAILD;
+    if (!CanPay(hero, Currency::Diamonds, sale->Price)) return ENUM_ALL_ERROR_TRADE_BUY_MONEY;
+    const List<OwnedItem> before = hero.Items;
+    OwnedItem thing = sale->Thing;
+    if (sale->Seller.empty()) thing.Unique = server.accounts.NextItem()++;
+    if (!Put(thing, server.world.Items.at(thing.Index), hero.Items, hero.Places))
+        return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    TellOfBag(*session.Playing, before);
+    Pay(player, Currency::Diamonds, sale->Price);
+    Trade_Sell_Item log = sale->LogRecord(server.Clock(), false);
+    if (sale->Seller.empty())
+        log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's own numbers begin anew with the server
+    TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
+    if (sale->Seller.empty())
+        MarketOf(server).Remove(uint32_t{sale->Id});
+    else {
+        sale->IsSold = true;
+        sale->SellsAt = 1; // the seller hears of it with the next step
+    }
+    return SUCCESS;
+}
+
+// --- Own sales
+
+static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
+    constexpr int LeastWorldRank = 4, LeastGuardedRank = 5, LeastPrice[]{10, 100}, TicketForGuarded = 3990;
+    constexpr int ByOlderWindow = 1, FeeOfOlderWindow = 5000;
+    constexpr uint32_t Lasts = 180; // seconds, so that one can see it end
+    Hero& hero = *session.Playing->Self;
+    const OwnedItem* item = hero.Find(request.u64ItemUnique);
+    if (!item) return ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM;
+    const ItemKind& kind = server.world.Items.at(item->Index);
+    const bool isWorld = request.m_iWorld == 1, isGuarded = request._i32TradeType != 0;
+    const int count = request.m_itemCount, price = static_cast<int>(std::min(request.m_Price, 2'000'000'000u));
+    if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
+    if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
+    if (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded) return ENUM_ALL_ERROR_TRADE_REG_ITEM_NOT_TRAD;
+    if (isWorld && kind.Rank < LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (isGuarded && kind.Rank < LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
+    if (count < 1 || count > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
+    if (price < LeastPrice[isWorld]) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
+    List<Sale>& own = TradesOf(server, session.Account).Sales;
+    if (std::count_if(own.begin(), own.end(), [&](const Sale& sale) { return sale.Zone == isWorld; }) >=
+        Trades::MostSales)
+        return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
+    if (isGuarded && CountFree(hero, TicketForGuarded) < 1) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
+    if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, FeeOfOlderWindow))
+        return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
+    if (isGuarded) Spend(*session.Playing, TicketForGuarded, 1);
+    item = hero.Find(request.u64ItemUnique);
+
+    Sale sale{static_cast<uint32_t>(server.accounts.NextItem()++), isWorld};
+    sale.Price = price;
+    if (!isWorld) sale.Tax = SiegeOf(server, hero).Trade;
+    sale.EndsAt = server.Clock() + Lasts;
+    if (isGuarded) sale.Password = request.strSpecialPass.Text();
+    sale.Seller = session.Account;
+    const List<OwnedItem> before = hero.Items;
+    List<OwnedItem> moved;
+    Transfer(*session.Playing, *hero.Find(request.u64ItemUnique), count, kind, moved, 1);
+    if (item->Count == 0) hero.Remove(request.u64ItemUnique);
+    sale.Thing = moved[0];
+    constexpr int Cheap = 1000, Soon = 10;
+    if (!isGuarded && price / count <= Cheap) sale.SellsAt = server.Clock() + Soon;
+    own.Add(sale);
+    TellOfBag(*session.Playing, before);
+    return SUCCESS;
+}
+static int TakeBackSale(GameServer& server, Session& session, uint32_t id) {
+    Hero& hero = *session.Playing->Self;
+    const Sale* sale = MarketOf(server).Find(id);
+    if (!sale || sale->Seller != session.Account) return ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD;
+    if (sale->IsSold) return ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM;
+    const List<OwnedItem> before = hero.Items;
+    if (!Put(sale->Thing, server.world.Items.at(sale->Thing.Index), hero.Items, hero.Places))
+        return ENUM_ALL_ERROR_TRADE_BUY_INVENTORY;
+    TellOfBag(*session.Playing, before);
+    MarketOf(server).Remove(id);
+    return SUCCESS;
+}
+static int CollectProceeds(GameServer& server, Session& session, uint32_t id) {
+    const Sale* sale = MarketOf(server).Find(id);
+    if (!sale || sale->Seller != session.Account || !sale->IsSold) return ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM;
+    GiveSilver(*session.Playing, sale->Proceeds());
+    MarketOf(server).Remove(id);
+    return SUCCESS;
+}
+static void SendOwnSales(GameServer& server, Session& session, int zone) {
+    SP_Trade_My_ProductList answer;
+    answer.m_iWorld = zone;
+    answer._i32MaxTradeCount = Trades::MostSales;
+    int place = 0;
+    for (const Sale& sale : TradesOf(server, session.Account).Sales)
+        if (sale.Zone == zone) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
+    session.Send(answer);
+}
+// Whoever has sold something hears of it.
+static const EachSecond selling([](GameServer& server, Session& session) {
+    constexpr int Sold = 4;
+    for (const Sale* sale : MarketOf(server).Buy(server.Clock(), session.Account)) {
+        TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, sale->LogRecord(server.Clock(), true));
+        SP_Trade_Process news;
+        news.m_iWorld = sale->Zone;
+        news.m_iType = Sold;
+        SP_New_Sync badge;
+        badge.iType = sale->Zone == 0 ? 3 : 30;
+        session.Send(badge);
+        session.Send(news);
+    }
+});
+
+static void Trade(GameServer& server, Session& session, const CP_Trade_Process& request) {
+    enum : int {
+        PutUp,
+        TakeBack,
+        Buy,
+        Collect,
+        OwnSales = 10,
+        Sales = 20,
+        Kinds,
+        PriceForSale,
+        PriceForDetails,
+        OwnTrades,
+        Log,
+        FindItem
+    };
+    constexpr int PutUpGuarded = 60, BuyGuarded = 61;
+    Market& sales = MarketOf(server);
+    const Trade_Item_New summary = sales.Summary(request.m_iWorld, request.m_iItemIndex, server.Clock());
+    switch (request.m_iType) {
+    case OwnSales: return SendOwnSales(server, session, request.m_iWorld);
+    case Sales: return session.Send(sales.SalesOf(request, server.Clock()));
+    case Kinds: return session.Send(sales.KindsOf(request, server.Clock()));
+    case PriceForSale:
+    case PriceForDetails: {
+        SP_TRADE_PRICE_INFO answer;
+        answer._i32ItemIndex = request.m_iItemIndex;
+        answer._i32Type = request.m_iType;
+        answer._fLowPrice = static_cast<float>(summary.m_Price);
+        answer._fLastPrice = answer._fLowPrice * 1.1f;
+        answer._fAverageMonth = answer._fLowPrice * 1.25f;
+        return session.Send(answer);
+    }
+    case OwnTrades: {
+        SP_Trade_Sell_List answer;
+        const List<Trade_Sell_Item>& own = TradesOf(server, session.Account).LogOf(request.m_iWorld);
+        answer.m_iWorld = request.m_iWorld;
+        answer.m_iCurPage = std::max(request.m_iRequestPageNum, 1);
+        answer.m_iLastPage = std::max((own.Count() + Market::PageLength - 1) / Market::PageLength, 1);
+        for (int i = 0; i < Market::PageLength; ++i)
+            if (const int64_t place = int64_t{answer.m_iCurPage - 1} * Market::PageLength + i; own.Has(place))
+                answer.m_ProductList[i] = own[place];
+        return session.Send(answer);
+    }
+    case Log: {
+        SP_Trade_Index_Log_List answer;
+        answer.m_iWorld = request.m_iWorld;
+        answer._i32ItemIndex = request.m_iItemIndex;
+        answer.m_iCurPage = answer.m_iLastPage = 1;
+        int place = 0;
+        for (const Trade_Sell_Item& trade : sales.PastOf(request.m_iWorld, request.m_iItemIndex, server.Clock()))
+            if (answer.m_ProductList.Has(place)) answer.m_ProductList[place++] = trade;
+        return session.Send(answer);
+    }
+    case FindItem: {
+        SP_TRADE_PRODUCT_ITEMINDEX answer;
+        answer.m_iWorld = request.m_iWorld;
+        answer.m_ProductList = summary;
+        return session.Send(answer);
+    }
+    default: break;
+    }
+    SP_Trade_Process answer;
+    answer.m_iWorld = request.m_iWorld;
+    answer.m_iType = request.m_iType == BuyGuarded     ? static_cast<int>(Buy)
+                     : request.m_iType == PutUpGuarded ? static_cast<int>(PutUp)
+                                                       : request.m_iType;
+    switch (answer.m_iType) {
+    case PutUp: answer.m_iResult = PutUpForSale(server, session, request); break;
+    case TakeBack: answer.m_iResult = TakeBackSale(server, session, request.m_ProductID); break;
+    case Buy: answer.m_iResult = BuyFromMarket(server, session, request); break;
+    case Collect: answer.m_iResult = CollectProceeds(server, session, request.m_ProductID); break;
+    default: answer.m_iResult = ENUM_ALL_ERROR_FAILED; break;
+    }
+    session.Send(answer);
+}
+
+static void TellFavorites(GameServer& server, Session& session, int zone) {
+    SP_SET_TRADE_FAVORITE answer;
+    answer._i32Zone = zone;
+    int place = 0;
+    for (int item : TradesOf(server, session.Account).Favorites[zone]) answer._i32TradeFavoriteList[place++] = item;
+    session.Send(answer);
+}
+static void SetFavorite(GameServer& server, Session& session, const CP_SET_TRADE_FAVORITE& request) {
+    constexpr int Add = 1;
+    const int zone = request._i32Zone, item = request._i32IntemIndex;
+    std::set<int>& known = TradesOf(server, session.Account).Favorites[zone];
+    if (request._i32Type != Add)
+        known.erase(item);
+    else if (known.size() < Trades::MostFavorites && server.world.Items.contains(item))
+        known.insert(item);
+    TellFavorites(server, session, zone);
+}
+static void TellOfFavorite(GameServer& server, Session& session, const CP_TRADE_FAVORITE_INFO& request) {
+    SP_TRADE_PRODUCT_ITEMINDEX answer;
+    answer.m_iType = 1;
+    answer.m_iWorld = request._i32World;
+    answer.m_ProductList = MarketOf(server).Summary(request._i32World, request._i32FavoriteItemIndex, server.Clock());
+    session.Send(answer);
+}
+
+void TellTaxRates(GameServer& server, Session& session, const CP_Tax&) {
+    const Siege& siege = SiegeOf(server, *session.Playing->Self);
+    SP_Tax answer;
+    int place = 0;
+    for (const int percent : {siege.Trade, siege.Region, siege.Training, TaxPercent})
+        answer.uiTax |= static_cast<uint32_t>(percent) << 8 * place++;
+    session.Send(answer);
+}
+static const Answers<TellTaxRates> taxes(Stage::Playing);
+
+static const Greeting greeting([](GameServer& server, Session& session) {
+    TellTaxRates(server, session);
+    for (int zone : {0, 1}) TellFavorites(server, session, zone);
+});
+
+static const Answers<Trade, SetFavorite, TellOfFavorite> requests(Stage::Playing);
+
+} // namespace Server

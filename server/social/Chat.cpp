@@ -1,0 +1,161 @@
+// What players say to each other, and the orders of operators.
+#include "server/social/Chat.h"
+#include "engine/TextTools.h"
+#include "game/enums/Clans.h"
+#include "game/enums/Social.h"
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/Player.h"
+#include "server/social/Parties.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+static constexpr int NotHere = 1; // who is to be whispered to
+
+// Places that somebody has told, to which others can go.
+struct SharedPlaces {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // as long as the lines in which they stand
+    std::set<std::tuple<int, int, uint32_t>> All;            // channel, map and spot
+};
+
+// To whom was asked for last. The speaker sees the same line under the other's name.
+template <typename Line>
+static void Whisper(GameServer& server, Session& session, Line line) {
+    constexpr uint32_t Received = 1 << 16, BlockedByMe = 1 << 20, BlocksMe = 1 << 21;
+    const Hero& speaker = *session.Playing->Self;
+    Session* other = server.SessionOf(session.Playing->WhispersTo);
+    if (!other || other->At != Stage::Playing) {
+        SP_Chat_Whisper gone;
+        gone.iResult = NotHere;
+        return session.Send(gone);
+    }
+    const Hero& listener = *other->Playing->Self;
+    const bool isBlocked = speaker.Blocked.Contains(listener.Unique),
+               blocks = listener.Blocked.Contains(speaker.Unique);
+    Line own = line;
+    own.Name = listener.Name;
+    own.uFieldUnique = other->Playing->Id;
+    own.uDetail |= isBlocked ? BlockedByMe : blocks ? BlocksMe : 0;
+    session.Send(own);
+    if (isBlocked || blocks) return;
+    line.uDetail |= Received;
+    other->Send(line);
+}
+
+// The line goes to all who belong to its channel, the speaker included.
+template <typename Line>
+static void Spread(GameServer& server, Session& session, int type, Line line) {
+    Player& speaker = *session.Playing;
+    line.uDetail = static_cast<uint32_t>(type);
+    line.uFieldUnique = speaker.Id;
+    line.uTime = server.Clock();
+    line.Name = speaker.Self->Name;
+    switch (static_cast<enum_ChatType>(type)) {
+    case enum_ChatType::Normal: session.Send(line); return server.FieldOf(session).TellAbout(speaker.Id, line);
+    case enum_ChatType::Local:
+        for (Player* other : server.FieldOf(session).Players()) other->Link.Send(line);
+        return;
+    case enum_ChatType::Server: return ToServer(server, session.Channel, line);
+    case enum_ChatType::Whisper: return Whisper(server, session, line);
+    case enum_ChatType::Guild: {
+        const auto& clan = speaker.Self->OwnClan;
+        if (!clan) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+        for (Session* other : server.Players())
+            if (other->Channel == session.Channel && other->Playing->Self->OwnClan == clan) other->Send(line);
+        return;
+    }
+    case enum_ChatType::Party:
+        if (PartyOf(session).Empty()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+        for (Session* other : Companions(server, session)) other->Send(line);
+        return;
+    default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED); // the rest is for the server to say
+    }
+}
+
+static void Chat(GameServer& server, Session& session, const CP_Chat& request) {
+    SP_Chat line;
+    line.Msg = request.Msg.Text();
+    const auto map = server.world.Maps.find(static_cast<int>(request._ui32MapIndex));
+    if (map != server.world.Maps.end() && map->second.IsWalkable(Spot::Of(request._ui32Position))) {
+        line._ui32Position = request._ui32Position;
+        line._ui32MapIndex = request._ui32MapIndex;
+        server.Of<SharedPlaces>().All.insert({session.Channel, map->first, request._ui32Position});
+    }
+    Spread(server, session, request.iType, line);
+}
+
+// Everybody can only show what is his own.
+static void ChatItem(GameServer& server, Session& session, const CP_CHAT_ITEM& request) {
+    const OwnedItem* item = session.Playing->Self->Find(request.stLinkedItem.i64unique);
+    if (!item) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    SP_CHAT_ITEM line;
+    line.Msg = request.Msg.Text();
+    line.stLinkedItem = item->Record();
+    Spread(server, session, request.iType, line);
+}
+
+// To where somebody has said that he is.
+static void ChatWarp(GameServer& server, Session& session, const CP_CHAT_WARP& request) {
+    constexpr int Price = 100;
+    Player& player = *session.Playing;
+    const int map = static_cast<int>(request._ui32MapIndex);
+    SP_CHAT_WARP answer;
+    if (!player.IsAlive() || !server.Of<SharedPlaces>().All.contains({session.Channel, map, request._ui32Position}))
+        answer._i32Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    else if (player.Self->Silver < Price)
+        answer._i32Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    session.Send(answer);
+    if (answer._i32Result != SUCCESS) return;
+    GiveSilver(player, -Price);
+    server.LoadMap(session, map, Spot::Of(request._ui32Position));
+}
+
+static void FindWhisperTarget(GameServer& server, Session& session, const CP_Chat_Whisper& request) {
+    const std::shared_ptr<Hero> hero = server.accounts.Named(session.Channel, request.name.Text());
+    SP_Chat_Whisper answer;
+    if (!hero || hero == session.Playing->Self)
+        answer.iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+    else if (!server.SessionOf(hero->Unique))
+        answer.iResult = NotHere;
+    else
+        answer.charUnique = session.Playing->WhispersTo = hero->Unique;
+    session.Send(answer);
+}
+
+// Who has got something rare has it told to all. Of items only what is in the bag counts; of one that was enhanced the
+// newer windows send the number, and the older ones the kind.
+static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_System& request) {
+    using enum enum_SystemMsgType;
+    static const std::set items{ItemMake, ItemGacha, ItemEnchant, ItemGet, ItemTranscendence, ItemGachaBound};
+    static const std::set others{EightStornGacha,  EightStornCombine, SinsuGacha,  SinsuCombine, TransformGacha,
+                                 TransformCombine, MapaeGacha,        ZodiacGacha, GemGacha};
+    Hero& hero = *session.Playing->Self;
+    const auto type = enum_SystemMsgType{request.iSystemType};
+    SP_Chat_System news;
+    news.iSystemType = request.iSystemType;
+    news.uIndex = request.iIndex;
+    news.name = hero.Name;
+    if (items.contains(type)) {
+        const auto number = static_cast<uint32_t>(request.iIndex);
+        const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {
+            return static_cast<uint32_t>(one.Unique) == number;
+        });
+        if (!item) item = hero.Items.Find([&](const OwnedItem& one) { return one.Index == request.iIndex; });
+        if (!item) return server.Say("{} boasts of {}", session.Account, request.iIndex);
+        const bool isEnhanced = type == ItemEnchant || type == ItemTranscendence || type == ItemGachaBound;
+        news.uIndex = item->Index;
+        news.uVar1 = isEnhanced ? static_cast<uint32_t>(item->Step) : 0;
+        news.uVar2 = type == ItemGachaBound;
+    } else if (!others.contains(type)) {
+        return server.Say("{} boasts of something unknown", session.Account);
+    }
+    ToServer(server, session.Channel, news);
+}
+
+static const Answers<Chat, ChatItem, ChatWarp, TellOfSuccess> requestsWhilePlaying(Stage::Playing);
+static const Answers<FindWhisperTarget> requestsWhileLoading(Stage::Loading);
+
+} // namespace Server

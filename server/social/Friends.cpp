@@ -1,0 +1,176 @@
+// Friends, players to watch, and blocked ones.
+#include "server/social/Friends.h"
+#include "game/enums/Quests.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/quests/Missions.h"
+#include "tables/ResultCodes.h"
+
+namespace Server {
+
+namespace {
+constexpr int MostFriends = 50, MostAsked = 20, MostWatched = 20, MostBlocked = 20;
+
+// The client's requests, and from 100 on the news of what others did.
+enum FriendNews {
+    Ask = 1,
+    TakeBack = 2,
+    Accept = 3,
+    Watch = 4,
+    Unwatch = 5,
+    Unfriend = 6,
+    Reject = 7,
+    Accepted = 100,
+    Asked = 101,
+    TakenBack = 102,
+    Unfriended = 103,
+    FriendLeft = 104,
+    FriendCame = 105,
+    WatchedCame = 106,
+    WatchedLeft = 107,
+    Rejected = 108,
+    ClanMemberCame = 110
+};
+
+UserBlockList BlockRecord(const Hero& hero) {
+    UserBlockList record;
+    record.uCUnique = hero.Unique;
+    record.m_wszName = hero.Name;
+    record.m_byJob = static_cast<uint8_t>(hero.Job);
+    return record;
+}
+} // namespace
+
+static FriendInfo FriendRecord(const GameServer& server, const Hero& hero, int type) {
+    FriendInfo record;
+    record.uCUnique = hero.Unique;
+    record.m_wszName = hero.Name;
+    record.m_byType = static_cast<uint8_t>(type);
+    record.m_byJob = static_cast<uint8_t>(hero.Job);
+    record.m_dwLogoutTime = server.SessionOf(hero.Unique) ? 0 : hero.SavedAt;
+    return record;
+}
+
+void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of) {
+    Session* session = server.SessionOf(to.Unique);
+    if (!session) return;
+    SP_Friend record;
+    record.m_iType = news;
+    record.m_FriendInfo = FriendRecord(server, of, 0);
+    session->Send(record);
+}
+
+void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
+    for (const auto& other : server.accounts.All()) {
+        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? FriendCame : FriendLeft, hero);
+        if (other->Watched.Contains(hero.Unique)) TellFriend(server, *other, hasCome ? WatchedCame : WatchedLeft, hero);
+        if (hasCome && hero.OwnClan && other->OwnClan == hero.OwnClan && other->Unique != hero.Unique)
+            TellFriend(server, *other, ClanMemberCame, hero);
+    }
+}
+
+void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
+    constexpr int Sent = 1, Received = 2;
+    const Hero& hero = *session.Playing->Self;
+    SP_Friend_List answer;
+    int friends = 0, requests = 0, watched = 0;
+    for (const auto& other : server.accounts.All()) {
+        if (hero.Friends.Contains(other->Unique) && friends < answer.m_FriendInfo.Count())
+            answer.m_FriendInfo[friends++] = FriendRecord(server, *other, 0);
+        if (hero.Watched.Contains(other->Unique) && watched < answer.m_AlertInfo.Count())
+            answer.m_AlertInfo[watched++] = FriendRecord(server, *other, 0);
+        const int request = hero.Asked.Contains(other->Unique)   ? Sent
+                            : other->Asked.Contains(hero.Unique) ? Received
+                                                                 : 0;
+        if (request != 0 && requests < answer.m_RequestInfo.Count())
+            answer.m_RequestInfo[requests++] = FriendRecord(server, *other, request);
+    }
+    session.Send(answer);
+}
+
+static int ChangeFriends(GameServer& server, Hero& hero, Hero& other, int request) {
+    const auto remove = [&](List<uint32_t>& from, uint32_t who, int news) {
+        if (!from.Remove(who)) return static_cast<int>(ENUM_ALL_ERROR_FAILED);
+        if (news != 0) TellFriend(server, other, news, hero);
+        return static_cast<int>(SUCCESS);
+    };
+    switch (request) {
+    case Ask:
+        if (hero.Friends.Contains(other.Unique)) return ENUM_ALL_ERROR_FRIEND_NOW_FRIEND;
+        if (other.Blocked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_BLACK;
+        if (hero.Asked.Count() >= MostAsked) return ENUM_ALL_ERROR_FRIEND_REQUST_MAX;
+        if (hero.Asked.Contains(other.Unique) || other.Asked.Contains(hero.Unique)) return ENUM_ALL_ERROR_FAILED;
+        hero.Asked.Add(other.Unique);
+        TellFriend(server, other, Asked, hero);
+        return SUCCESS;
+    case TakeBack: return remove(hero.Asked, other.Unique, TakenBack);
+    case FriendNews::Accept:
+        if (hero.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_MAX_LIST;
+        if (other.Friends.Count() >= MostFriends) return ENUM_ALL_ERROR_FRIEND_TARGET_MAX_LIST;
+        if (!other.Asked.Remove(hero.Unique)) return ENUM_ALL_ERROR_FRIEND_TARGET_CANCLE;
+        hero.Friends.Add(other.Unique);
+        other.Friends.Add(hero.Unique);
+        TellFriend(server, other, Accepted, hero);
+        for (const Hero* one : {&hero, &other})
+            if (const Session* there = server.SessionOf(one->Unique))
+                CountMission(*there->Playing, server.world, enum_Achievement_Goal::Reach_Add_Friend);
+        return SUCCESS;
+    case Reject: return remove(other.Asked, hero.Unique, Rejected);
+    case Watch:
+        if (hero.Watched.Count() >= MostWatched) return ENUM_ALL_ERROR_ALTERUSER_TARGET_MAX_LIST;
+        if (hero.Watched.Contains(other.Unique)) return ENUM_ALL_ERROR_FAILED;
+        hero.Watched.Add(other.Unique);
+        return SUCCESS;
+    case Unwatch: return remove(hero.Watched, other.Unique, 0);
+    case Unfriend: other.Friends.Remove(hero.Unique); return remove(hero.Friends, other.Unique, Unfriended);
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+static void Friend(GameServer& server, Session& session, const CP_Friend& request) {
+    const std::shared_ptr<Hero> hero = session.Playing->Self;
+    const std::shared_ptr<Hero> other = server.accounts.Named(session.Channel, request.m_wszName.Text());
+    SP_Friend answer;
+    answer.m_iType = request.m_iType;
+    answer.m_iResult = !other          ? static_cast<int>(ENUM_ALL_ERROR_NOTE_SEND_USER_NAME)
+                       : other == hero ? static_cast<int>(ENUM_ALL_ERROR_FRIEND_ME)
+                                       : ChangeFriends(server, *hero, *other, request.m_iType);
+    if (other) answer.m_FriendInfo = FriendRecord(server, *other, 0);
+    session.Send(answer);
+}
+
+// --- Blocked players
+
+static void BlockList(GameServer& server, Session& session, const CP_UserBlock_List&) {
+    const Hero& hero = *session.Playing->Self;
+    SP_UserBlock_List answer;
+    int count = 0;
+    for (const auto& other : server.accounts.All())
+        if (hero.Blocked.Contains(other->Unique) && count < answer.m_UserBlockList.Count())
+            answer.m_UserBlockList[count++] = BlockRecord(*other);
+    session.Send(answer);
+}
+
+static void Block(GameServer& server, Session& session, const CP_UserBlock& request) {
+    constexpr int Blocks = 1;
+    Hero& hero = *session.Playing->Self;
+    const std::shared_ptr<Hero> other = server.accounts.Named(session.Channel, request.m_wszName.Text());
+    SP_UserBlock answer;
+    answer.m_iType = request.m_iType;
+    answer.m_UserBlock.m_wszName = request.m_wszName.Text();
+    if (!other || other->Unique == hero.Unique) {
+        answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME;
+    } else {
+        answer.m_UserBlock = BlockRecord(*other);
+        hero.Blocked.Remove(other->Unique);
+        if (request.m_iType == Blocks && hero.Blocked.Count() >= MostBlocked)
+            answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_MAX;
+        else if (request.m_iType == Blocks)
+            hero.Blocked.Add(other->Unique);
+    }
+    session.Send(answer);
+}
+
+static const Answers<ListFriends, Friend, BlockList, Block> requests(Stage::Loading);
+
+} // namespace Server

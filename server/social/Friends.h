@@ -1,0 +1,16 @@
+// What players hear of their friends, of whom they watch, and of their clan.
+#pragma once
+
+#include "protocol/Social.h"
+
+namespace Server {
+
+class GameServer;
+class Session;
+struct Hero;
+
+void ListFriends(GameServer& server, Session& session, const CP_Friend_List& = {});
+void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of);
+void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome);
+
+} // namespace Server

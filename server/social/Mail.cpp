@@ -1,0 +1,163 @@
+// Mail with gifts, and notes between players.
+#include "game/enums/Interface.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+#include "server/items/Bag.h"
+
+namespace Server {
+
+namespace {
+constexpr int One = 1;
+
+List<Letter>& Fresh(List<Letter>& letters, uint32_t now) {
+    letters.RemoveAll([now](const Letter& letter) { return letter.EndsAt <= now; });
+    return letters;
+}
+Letter* Find(List<Letter>& letters, uint32_t id) {
+    return letters.Find([id](const Letter& letter) { return letter.Id == id; });
+}
+void Remove(List<Letter>& letters, uint32_t id) {
+    letters.RemoveAll([id](const Letter& letter) { return letter.Id == id; });
+}
+
+const OwnPart lettersDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    constexpr uint32_t MailWaits = 1 << 2, NoteWaits = 1 << 4;
+    const auto isUnread = [](const Letter& note) { return !note.IsRead; };
+    if (!Fresh(hero.Mails, to.dwServerTimeStamp).Empty()) to.dwBadgeInfo |= MailWaits;
+    if (std::ranges::any_of(Fresh(hero.Notes, to.dwServerTimeStamp), isUnread)) to.dwBadgeInfo |= NoteWaits;
+});
+} // namespace
+
+static void ListMail(GameServer& server, Session& session, const CP_Mail_List&) {
+    SP_Mail_List answer;
+    int place = 0;
+    for (const Letter& mail : Fresh(session.Playing->Self->Mails, server.Clock()))
+        if (answer.m_MailList.Has(place)) answer.m_MailList[place++] = mail.MailRecord();
+    session.Send(answer);
+}
+
+static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
+    for (; !mail.Gifts.Empty(); mail.Gifts.RemoveAt(0)) {
+        const Gift& gift = mail.Gifts[0];
+        const auto item = server.world.Items.find(static_cast<int>(gift.Value));
+        if (gift.Kind == static_cast<int>(enum_CoinType::Coin))
+            GiveMoney(player, gift.Value, 0);
+        else if (gift.Kind == static_cast<int>(enum_CoinType::Item) && item != server.world.Items.end() &&
+                 !GiveToKeep(player, item->second, gift.Count))
+            return ENUM_ALL_ERROR_MAIL_INVENTORY;
+    }
+    return SUCCESS;
+}
+
+static void TakeMail(GameServer& server, Session& session, const CP_Mail& request) {
+    Player& player = *session.Playing;
+    List<Letter>& mails = Fresh(player.Self->Mails, server.Clock());
+    SP_Mail answer;
+    answer.m_iType = request.m_iType;
+    if (request.m_iType == One && !Find(mails, request.m_NoteUnique)) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
+    for (Letter& mail : mails)
+        if (answer.m_iResult == SUCCESS && (request.m_iType != One || mail.Id == request.m_NoteUnique)) {
+            answer.m_iResult = TakeGifts(server, player, mail);
+            if (answer.m_iResult == SUCCESS) mail.EndsAt = 0;
+        }
+    Fresh(mails, server.Clock());
+    session.Send(answer);
+    if (answer.m_iResult != SUCCESS) ListMail(server, session, {}); // some may have been taken all the same
+}
+
+// --- Notes
+
+static void ListNotes(GameServer& server, Session& session, const CP_Note_List&) {
+    SP_Note_List answer;
+    int place = 0;
+    for (const Letter& note : Fresh(session.Playing->Self->Notes, server.Clock()))
+        if (answer.m_NoteList.Has(place)) answer.m_NoteList[place++] = note.NoteRecord();
+    session.Send(answer);
+}
+
+// To a player, or to all members of the own clan or another.
+static void SendNote(GameServer& server, Session& session, const CP_Note_Send& request) {
+    enum { ToPlayer, ToOwnClan, ToClan };
+    constexpr int NewNote = 4;
+    static constexpr int prices[]{2000, 20'000, 10'000};
+    Player& player = *session.Playing;
+    const Hero& self = *player.Self;
+    const std::string name = request.m_wszName.Text();
+    const int sort = std::clamp<int>(request.m_iType, ToPlayer, ToClan);
+    List<std::shared_ptr<Hero>> readers;
+    SP_Note_Send answer;
+    if (sort == ToPlayer) {
+        const std::shared_ptr<Hero> to = server.accounts.Named(session.Channel, name);
+        if (!to || to == player.Self)
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
+        else if (self.Blocked.Contains(to->Unique))
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST;
+        else if (to->Blocked.Contains(self.Unique))
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_BLACKLIST_ME;
+        else if (Fresh(to->Notes, server.Clock()).Count() >= Letter::Most)
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_FAIL;
+        else
+            readers.Add(to);
+    } else {
+        const auto* clan = server.accounts.Clans.Find([&](const auto& one) { return one->Name == name; });
+        if (!clan || !self.OwnClan || (sort == ToOwnClan && *clan != self.OwnClan))
+            answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_MUNPA_NULL;
+        else
+            for (const Clan::Member& member : (*clan)->Members)
+                if (const auto reader = server.accounts.Numbered(member.Unique); reader && reader != player.Self)
+                    readers.Add(reader);
+    }
+    if (answer.m_iResult == SUCCESS && !Pay(player, Currency::Coins, prices[sort]))
+        answer.m_iResult = ENUM_ALL_ERROR_NOTE_SEND_COST;
+    if (answer.m_iResult == SUCCESS)
+        for (const auto& reader : readers) {
+            Letter note{static_cast<uint32_t>(server.accounts.NextItem()++), self.Name, request.m_wszTitle,
+                        request.m_wszComment, server.Clock() + Letter::Kept};
+            note.Sort = sort;
+            if (Fresh(reader->Notes, server.Clock()).Count() >= Letter::Most) continue;
+            reader->Notes.Add(note);
+            SP_New_Sync badge;
+            badge.iType = NewNote;
+            if (Session* there = server.SessionOf(reader->Unique)) there->Send(badge);
+        }
+    session.Send(answer);
+}
+
+static void ReadNote(GameServer&, Session& session, const CP_Note_Read& request) {
+    SP_Note_Read answer;
+    answer.m_NoteUnique = request.m_NoteUnique;
+    if (Letter* note = Find(session.Playing->Self->Notes, request.m_NoteUnique)) {
+        note->IsRead = true;
+        answer.m_wszComment = note->Text;
+    } else {
+        answer.m_iResult = ENUM_ALL_ERROR_FAILED;
+    }
+    session.Send(answer);
+}
+static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& request) {
+    constexpr int All = 1;
+    for (uint32_t id : request.m_NoteUnique)
+        if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
+    SP_Note_Read answer;
+    answer.m_iResult = All;
+    session.Send(answer);
+}
+
+static void DeleteNote(GameServer&, Session& session, const CP_NoteDel& request) {
+    Remove(session.Playing->Self->Notes, request.m_NoteUnique);
+    session.Send(SP_NoteDel());
+}
+static void DeleteNotes(GameServer&, Session& session, const CP_NoteDel_Many& request) {
+    for (uint32_t id : request.m_NoteUnique) Remove(session.Playing->Self->Notes, id);
+    SP_NoteDel answer;
+    answer.byType = 1;
+    session.Send(answer);
+}
+
+static const Answers<ListMail, ListNotes, ReadNote, ReadNotes, DeleteNote, DeleteNotes>
+    requestsWhileLoading(Stage::Loading);
+static const Answers<TakeMail, SendNote> requestsWhilePlaying(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,80 @@
+// Operators give orders in the chat, and say something to all; README.md lists the orders.
+#include "protocol/Items.h"
+#include "protocol/Login.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/growth/Tablets.h"
+#include "server/social/Chat.h"
+
+namespace Server {
+
+static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& request) {
+    if (!server.IsOperator(session)) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    SP_Chat_Notice notice;
+    notice.Msg = request.Msg.Text();
+    ToServer(server, session.Channel, notice);
+}
+
+// What is neither worn nor locked is gone; the client gets the rest anew.
+static void EmptyBag(Player& player) {
+    Hero& hero = *player.Self;
+    hero.Items.RemoveAll([&](const OwnedItem& item) { return !item.IsLocked && !hero.IsInAnySet(item.Unique); });
+    SP_Item_Inven left;
+    int place = 0;
+    for (const OwnedItem& item : hero.Items) left.ItemLiveData[place++] = item.Record();
+    player.Link.Send(left);
+}
+
+static void Obey(GameServer& server, Session& session, const CP_GM_Msg& request) {
+    const World& world = server.world;
+    constexpr int Item = 1, Warp = 2, Bag = 4, Money = 10, Story = 11, Level = 12, Silver = 17, LaterOn = 23, Time = 24,
+                  Invisible = 59, Tablet = 87;
+    constexpr int Refused = 1, TooMany = 2, NotNamed = -1;
+    Player& player = *session.Playing;
+    SP_GM_Msg answer;
+    answer.iType = request.iType;
+    answer.iData = request.iIndex;
+    if (!server.IsOperator(session)) {
+        server.Say("{} is no operator", session.Account);
+        answer.iFailType = Refused;
+        return session.Send(answer);
+    }
+    const auto item = world.Items.find(request.iIndex);
+    const auto map = world.Maps.find(request.iIndex);
+    const Spot to{request.iCnt, request.iCnt2};
+    if (request.iType == Item && item != world.Items.end()) {
+        if (!GiveItem(player, item->second, std::max(request.iCnt, 1))) answer.iFailType = TooMany;
+    } else if (request.iType == Money && request.iIndex > 0) {
+        GiveMoney(player, request.iIndex, 0);
+    } else if (request.iType == Story && world.Quests.contains(request.iIndex)) {
+        player.Self->Story = {request.iIndex, false, {}}; // the client has gone there by itself
+    } else if (request.iType == Level && request.iIndex <= world.MaxLevel()) {
+        while (player.Self->Level < request.iIndex) GiveExp(player, world.ExpNeeded(player.Self->Level), world);
+    } else if (request.iType == Silver && request.iIndex > 0) {
+        GiveSilver(player, request.iIndex);
+    } else if (request.iType == Warp && map != world.Maps.end() && map->second.IsWalkable(to)) {
+        session.Send(answer);
+        return server.LoadMap(session, request.iIndex, to);
+    } else if (request.iType == Time) {
+        answer.iData = static_cast<int>(server.Clock());
+    } else if (request.iType == LaterOn && request.iIndex >= 0 && request.iCnt >= 0 && request.iCnt2 >= 0) {
+        // The world goes on so much later, for everybody; nothing happens in between.
+        constexpr int64_t MostMinutes = 366 * 24 * 60;
+        const int64_t minutes = int64_t{request.iIndex} * 24 * 60 + int64_t{request.iCnt} * 60 + request.iCnt2;
+        server.GoOnLater(std::min(minutes, MostMinutes) * 60'000);
+        SP_Timestamp time;
+        time.uVarTime = server.Clock();
+        for (Session* other : server.Players()) other->Send(time);
+    } else if (request.iType == Bag && request.iIndex == NotNamed) {
+        EmptyBag(player);
+    } else if (request.iType == Tablet && GiveTablet(server, session, request.iIndex)) {
+        answer.iData = request.iIndex;
+    } else if (request.iType != Invisible) { // that only shows on his own screen
+        answer.iFailType = Refused;
+    }
+    session.Send(answer);
+}
+
+static const Answers<Notice, Obey> orders(Stage::Playing);
+
+} // namespace Server

@@ -1,0 +1,293 @@
+// Parties of up to four players. Whoever leads one stands first in it; without its leader it ends.
+#include "server/social/Parties.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+
+namespace Server {
+
+namespace {
+constexpr int MostMembers = 4;
+
+// The client's requests. The other player hears of them under the same numbers.
+enum PartyRequest {
+    Make = 0,
+    Change = 1,
+    Invite = 2,
+    TakeBack = 3, // the invitation
+    TurnAway = 4, // who has applied
+    GoAway = 5,
+    Expel = 6,
+    TakeIn = 7, // who has applied
+    Apply = 10,
+    Withdraw = 11,
+    Join = 12, // as invited
+    Decline = 13,
+    HandOver = 14
+};
+
+struct Party {
+    List<uint32_t> Members; // characters
+    int Limit = MostMembers, Share = 0;
+    uint32_t Target = 0; // in the field
+};
+struct Partner {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes into the game comes alone
+    std::shared_ptr<Party> Own;
+    uint32_t InvitedBy = 0, AppliedTo = 0; // leaders; 0 once that is answered
+};
+
+Partner& PartnerOf(const Session& session) {
+    return session.Playing->Self->Of<Partner>();
+}
+bool IsLeader(const Session& session) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    return own && own->Members[0] == session.Playing->Self->Unique;
+}
+
+// --- News. A client that loads a map hears nothing; it is greeted there.
+
+template <typename Record>
+void ToMembers(const GameServer& server, const Party& party, const Record& record) {
+    for (const uint32_t member : party.Members)
+        if (Session* session = server.SessionOf(member); session && session->At == Stage::Playing)
+            session->Send(record);
+}
+SP_Party_Process NewsOf(int type, const std::string& name) {
+    SP_Party_Process news;
+    news.iType = type;
+    news.strName = name;
+    return news;
+}
+SP_Party SettingsOf(int type, const Party& party) {
+    SP_Party answer;
+    answer.iType = type;
+    answer.uUnique = party.Members[0];
+    answer.iVar1 = party.Limit;
+    answer.iVar2 = party.Share;
+    return answer;
+}
+
+struct Health {
+    int Life = 0, Mana = 0; // in percent
+};
+Health HealthOf(const Hero& hero, const World& world) {
+    const HeroStats most = hero.Stats(world);
+    return {hero.Hp * 100 / std::max(most.MaxHp, 1), hero.Mp * 100 / std::max(most.MaxMp, 1)};
+}
+
+void ListMembers(const GameServer& server, const Party& party) {
+    SP_Party_MemberInfo news;
+    news.iShare = party.Share;
+    for (int i = 0; i < party.Members.Count(); ++i) {
+        const Session* session = server.SessionOf(party.Members[i]);
+        if (!session) continue;
+        const Hero& hero = *session->Playing->Self;
+        const Health health = HealthOf(hero, server.world);
+        PartyMemberInfo& member = news.PartyMemberInfo[i];
+        member.charunique = hero.Unique;
+        member.fieldunique = session->Playing->Id;
+        member.charJob = hero.Job;
+        member.name = hero.Name;
+        member.fHp = health.Life;
+        member.fMp = health.Mana;
+        if (!hero.OwnClan) continue;
+        member.iMunpaIdx = static_cast<int>(hero.OwnClan->Unique);
+        member.stMunpaSimbolInfo = hero.OwnClan->Mark;
+    }
+    ToMembers(server, party, news);
+}
+
+void TakeOut(const GameServer& server, const std::shared_ptr<Party> party, uint32_t who) {
+    const auto forget = [&](uint32_t member) {
+        const Session* session = server.SessionOf(member);
+        if (session && PartnerOf(*session).Own == party) PartnerOf(*session).Own = nullptr;
+    };
+    const bool ends = party->Members[0] == who;
+    party->Members.Remove(who);
+    forget(who);
+    if (!ends) return ListMembers(server, *party);
+    ToMembers(server, *party, NewsOf(Expel, ""));
+    for (const uint32_t member : party->Members) forget(member);
+}
+
+// --- Requests. Each says why it can't be, or SUCCESS.
+
+int SetUp(Session& session, const CP_Party& request) {
+    std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    if (request.iType == Make && own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (request.iType == Change && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    if (!own) own = std::make_shared<Party>(Party{.Members = {session.Playing->Self->Unique}});
+    own->Limit = std::clamp(int{request.iVar1}, std::max(2, own->Members.Count()), MostMembers);
+    own->Share = request.iVar2 != 0;
+    return SUCCESS;
+}
+
+int Enlist(Session& leader, Session& other) {
+    const std::shared_ptr<Party>& party = PartnerOf(leader).Own;
+    if (PartnerOf(other).Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+    if (party->Members.Count() >= party->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
+    PartnerOf(other) = {.Own = party};
+    party->Members.Add(other.Playing->Self->Unique);
+    return SUCCESS;
+}
+
+int DealWith(const GameServer& server, Session& session, Session& other, int type) {
+    const Hero &hero = *session.Playing->Self, &second = *other.Playing->Self;
+    Partner &own = PartnerOf(session), &others = PartnerOf(other);
+    const auto tell = [&] {
+        if (other.At == Stage::Playing) other.Send(NewsOf(type, hero.Name));
+        return SUCCESS;
+    };
+    // Both may give up at the same time: then there is nothing left to tell.
+    const auto end = [&](uint32_t& question, uint32_t leader) {
+        if (question != leader) return SUCCESS;
+        question = 0;
+        return tell();
+    };
+    const bool isForLeaders = type == Invite || type == TakeIn || type == Expel || type == HandOver;
+    if (isForLeaders && !IsLeader(session)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    if ((type == Expel || type == HandOver) && others.Own != own.Own) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;
+    switch (type) {
+    case Invite:
+        if (others.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+        if (own.Own->Members.Count() >= own.Own->Limit) return ENUM_ALL_ERROR_PARTY_ERROR_FULL;
+        if (other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+        others.InvitedBy = hero.Unique;
+        return tell();
+    case Apply:
+        if (own.Own) return ENUM_ALL_ERROR_PARTY_ERROR_ALREADY_JOIN;
+        if (!IsLeader(other) || other.At != Stage::Playing) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+        own.AppliedTo = second.Unique;
+        return tell();
+    case TakeBack: return end(others.InvitedBy, hero.Unique);
+    case TurnAway: return end(others.AppliedTo, hero.Unique);
+    case Withdraw: return end(own.AppliedTo, second.Unique);
+    case Decline: return end(own.InvitedBy, second.Unique);
+    case TakeIn:
+    case Join: {
+        Session &leader = type == Join ? other : session, &joining = type == Join ? session : other;
+        const uint32_t asked = type == Join ? own.InvitedBy : others.AppliedTo;
+        if (asked != leader.Playing->Self->Unique || !IsLeader(leader)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+        const int result = Enlist(leader, joining);
+        return result == SUCCESS ? tell() : result;
+    }
+    case Expel:
+        tell();
+        TakeOut(server, own.Own, second.Unique);
+        return SUCCESS;
+    case HandOver:
+        own.Own->Members.Remove(second.Unique);
+        own.Own->Members.Insert(0, second.Unique);
+        ToMembers(server, *own.Own, NewsOf(HandOver, second.Name));
+        if (other.At == Stage::Playing) other.Send(SettingsOf(Make, *own.Own));
+        return SUCCESS;
+    default: return ENUM_ALL_ERROR_FAILED;
+    }
+}
+
+// Most requests name the other player; the rest give a number, of the character or in the field.
+Session* OtherOf(GameServer& server, const Session& session, const CP_Party& request) {
+    if (request.iType == Expel) return server.SessionOf(request.uUnique);
+    const std::string name = request.strName.Text();
+    if (const auto named = name.empty() ? nullptr : server.accounts.Named(session.Channel, name))
+        return server.SessionOf(named->Unique);
+    for (const Player* near : server.FieldOf(session).Players())
+        if (name.empty() && near->Id == request.uUnique) return &near->Link;
+    return nullptr;
+}
+
+void AnswerParty(GameServer& server, Session& session, const CP_Party& request) {
+    const int type = request.iType;
+    SP_Party answer;
+    if (type == Make || type == Change) {
+        const int result = SetUp(session, request);
+        if (result == SUCCESS) answer = SettingsOf(type, *PartnerOf(session).Own);
+        answer.iResult = result;
+    } else if (type == GoAway) {
+        answer.uUnique = session.Playing->Self->Unique;
+        if (const std::shared_ptr<Party> own = PartnerOf(session).Own)
+            TakeOut(server, own, session.Playing->Self->Unique);
+    } else if (Session* other = OtherOf(server, session, request); other && other != &session) {
+        answer.uUnique = other->Playing->Id;
+        answer.strName = other->Playing->Self->Name;
+        answer.iVar1 = other->Playing->Self->Job;
+        answer.iResult = DealWith(server, session, *other, type);
+    } else {
+        answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+    }
+    answer.iType = type;
+    session.Send(answer);
+    const bool changes = type == Make || type == Change || type == TakeIn || type == Join || type == HandOver;
+    if (changes && answer.iResult == SUCCESS) ListMembers(server, *PartnerOf(session).Own);
+}
+
+void SetCommonTarget(GameServer& server, Session& session, const CP_Party_Target& request) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    SP_Party_Target answer;
+    if (IsLeader(session)) {
+        own->Target = answer.uUnique = request.uUnique;
+        ToMembers(server, *own, answer);
+    } else {
+        answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+        answer.uUnique = own ? own->Target : 0;
+    }
+    answer.bAnswer = true;
+    session.Send(answer);
+}
+
+// --- What goes on by itself
+
+// The client forgets its party on the way into a map.
+void GreetMember(GameServer& server, Session& session) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    if (!own) return;
+    if (IsLeader(session)) session.Send(SettingsOf(Change, *own));
+    ListMembers(server, *own);
+    SP_Party_Target target;
+    target.uUnique = own->Target;
+    session.Send(target);
+}
+
+void TellOfMember(GameServer& server, Session& session) {
+    const std::shared_ptr<Party> own = PartnerOf(session).Own;
+    if (!own) return;
+    for (const uint32_t member : List<uint32_t>(own->Members)) {
+        const Session* other = server.SessionOf(member);
+        if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);
+        if (PartnerOf(session).Own != own) return; // it has ended
+    }
+    constexpr int LifeAndMana = 5;
+    const Hero& hero = *session.Playing->Self;
+    const Health health = HealthOf(hero, server.world);
+    SP_Party_Info state;
+    state.dwMemberUnique = hero.Unique;
+    state.iType = LifeAndMana;
+    state.iValue = health.Life;
+    state.fValue = health.Mana;
+    ToMembers(server, *own, state);
+    SP_PartyPos place;
+    place.dwMemberUnique = hero.Unique;
+    place._poition = static_cast<uint32_t>(hero.At.X | hero.At.Y << 10);
+    place._mapIndex = static_cast<uint32_t>(hero.Map);
+    ToMembers(server, *own, place);
+}
+
+const Answers<AnswerParty, SetCommonTarget> requests(Stage::Playing);
+const Greeting greeting(GreetMember);
+const EachSecond telling(TellOfMember);
+} // namespace
+
+List<uint32_t> PartyOf(const Session& session) {
+    const std::shared_ptr<Party>& own = PartnerOf(session).Own;
+    return own ? own->Members : List<uint32_t>();
+}
+List<Session*> Companions(const GameServer& server, Session& session) {
+    List<Session*> there;
+    for (const uint32_t member : PartyOf(session))
+        if (Session* other = server.SessionOf(member); other && other->At == Stage::Playing) there.Add(other);
+    if (there.Empty()) there.Add(&session);
+    return there;
+}
+
+} // namespace Server

@@ -1,0 +1,295 @@
+// Rankings, the wanted and the book of fights. They are filled with invented players, who are the same at every start.
+#include "game/enums/Clans.h"
+#include "game/enums/GameState.h"
+#include "game/enums/Social.h"
+#include "protocol/Castles.h"
+#include "protocol/Clans.h"
+#include "protocol/Events.h"
+#include "protocol/Social.h"
+#include "server/Feature.h"
+#include "server/clans/Clan.h"
+#include "server/field/FightBook.h"
+#include "server/field/Looks.h"
+
+namespace Server {
+
+namespace {
+constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "백두산포수", "비단구렁이", "돌쇠",
+                                 "청사초롱", "칠복이",   "은장도", "곰방대", "나루터귀신", "무명",       "꽃분이"};
+constexpr const char* Clans[] = {"청룡문", "백호단", "현무회"};
+constexpr uint32_t FirstUnique = 900'001, Hour = 3600;
+constexpr int People = std::size(Names);
+
+const char* ClanNameOf(int person) {
+    return person % 4 == 3 ? "" : Clans[person % 4];
+}
+uint32_t ClanNumberOf(int person) {
+    return person % 4 == 3 ? 0 : static_cast<uint32_t>(person % 4 + 1);
+}
+
+KillingBookRecord_New Invented(int i, uint32_t now) {
+    const int person = i % People;
+    const bool hasKilled = i % 3 == 1, wasAnswered = i % 5 == 4, onlyHelped = i % 6 == 4, fromAmbush = i % 4 == 2;
+    KillingBookRecord_New record;
+    record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
+                                                   person % 3 << 13 | onlyHelped << 17 | fromAmbush << 18);
+    record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Hour;
+    record.m_TargetName = Names[person];
+    record.m_TargetMunpaName = ClanNameOf(person);
+    record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
+    record._ui32Unique = FirstUnique + static_cast<uint32_t>(person);
+    return record;
+}
+
+// To where somebody is. Invented players have always just left.
+template <auto Result, typename Answer>
+bool Follow(GameServer& server, Session& session, uint32_t who, int price, Answer answer) {
+    constexpr int OpenField = 101;
+    constexpr Spot WhereTheyWere{118, 49};
+    const Session* other = server.SessionOf(who);
+    const bool isAway = other ? other->At != Stage::Playing || other->Playing->Self->Dungeon.Place
+                              : who < FirstUnique || who >= FirstUnique + People;
+    if (isAway || !session.Playing->IsAlive())
+        answer.*Result = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
+    else if (!Pay(*session.Playing, Currency::Diamonds, price))
+        answer.*Result = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
+    session.Send(answer);
+    if (answer.*Result != SUCCESS) return false;
+    if (other)
+        server.LoadMap(session, other->Playing->Self->Map, other->Playing->Self->At);
+    else
+        server.LoadMap(session, OpenField, WhereTheyWere);
+    return true;
+}
+
+void FollowVillain(GameServer& server, Session& session, const CP_VILLAIN_WARP& request) {
+    constexpr int Price = 30;
+    Follow<&SP_VILLAIN_WARP::_i32Result>(server, session, request._dwCharunique, Price, SP_VILLAIN_WARP());
+}
+void FollowHunted(GameServer& server, Session& session, const CP_MAP_KWANGSAL_WARP& request) {
+    Follow<&SP_MAP_KWANGSAL_WARP::_32Result>(server, session, request._i32TargetUnique, 0, SP_MAP_KWANGSAL_WARP());
+}
+const Answers<FollowVillain, FollowHunted> ways(Stage::Playing);
+
+const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+    own.killCnt = hero.Of<FightBook>().Kills;
+    own.tendency = hero.Of<FightBook>().Points;
+    own._PC_Info.dwDetail |= static_cast<uint32_t>(hero.Of<FightBook>().Grade()) << 25;
+});
+
+void SayTo(Player& to, const Player& from, const std::string& text) {
+    SP_Chat line;
+    line.uDetail = static_cast<uint32_t>(enum_ChatType::Monkey);
+    line.uFieldUnique = from.Id;
+    line.uTime = to.Clock();
+    line.Name = from.Self->Name;
+    line.Msg = text;
+    to.Link.Send(line);
+}
+} // namespace
+
+// --- Fights between players
+
+void FightBook::Add(const KillingBookRecord_New& record) {
+    Records.Insert(0, record);
+    if (Records.Count() > Most) Records.RemoveAt(Most);
+}
+
+static constexpr int Won = 12, Lost = -5; // points
+
+int FightBook::Grade() const {
+    return Points < Won ? 3 : Points < 5 * Won ? 4 : Points < 10 * Won ? 5 : 6;
+}
+
+// Clans remember the fights of their members.
+static void WriteDown(Clan& clan, const Hero& member, const KillingBookRecord_New& record, int otherJob) {
+    constexpr int Kept = 40;
+    const bool hasKilled = (record._ui32DetailInfo & FightBook::HasKilled) != 0;
+    stMunpaKillList fight;
+    fight.strMemberName = member.Name;
+    fight.i32MemberJob = member.Job;
+    fight.strEnemyName = record.m_TargetName.Text();
+    fight.i32EnemyJob = otherJob;
+    fight.strEnemyMunpaName = record.m_TargetMunpaName.Text();
+    fight.i32EnemyMunpaSYMBOL = record._stTargetMunpaSimbolInfo;
+    fight.i32Type = hasKilled ? 0 : 1;
+    fight.ui32TimeStamp = record._ui32TimeStamp;
+    clan.Fights.Insert(0, fight);
+    if (clan.Fights.Count() > Kept) clan.Fights.RemoveAt(Kept);
+}
+
+void WriteDown(Player& winner, Player& loser) {
+    const auto write = [](Player& player, const Player& other, uint32_t details, int points) {
+        Hero& hero = *other.Self;
+        KillingBookRecord_New record;
+        record._ui32DetailInfo = details | static_cast<uint32_t>(hero.Job | hero.Of<Looks>().Faction << 5) << 8;
+        record._ui32TimeStamp = player.Clock();
+        record.m_TargetName = hero.Name;
+        record._i32Point = points;
+        record._ui32Unique = hero.Unique;
+        if (hero.OwnClan) {
+            record.m_TargetMunpaName = hero.OwnClan->Name;
+            record._stTargetMunpaSimbolInfo = hero.OwnClan->Mark;
+        }
+        if (const auto& clan = player.Self->OwnClan) WriteDown(*clan, *player.Self, record, hero.Job);
+        FightBook& book = player.Self->Of<FightBook>();
+        book.Add(record);
+        book.Points += points;
+        return book.Points;
+    };
+    SP_PcKill news;
+    news.iTendency = write(winner, loser, FightBook::HasKilled, Won);
+    news.iKillCnt = ++winner.Self->Of<FightBook>().Kills;
+    winner.Link.Send(news);
+    SP_PK_POINT points;
+    points._i32_Pk_Point = write(loser, winner, 0, Lost);
+    loser.Link.Send(points);
+    if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.AreOff == 0) SayTo(winner, loser, texts.Loss);
+}
+
+static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
+    constexpr int Fifth = 4;
+    Hero& hero = *session.Playing->Self;
+    const auto type = enum_RankingType{request._iType};
+    SP_RANKING answer;
+    answer._iType = request._iType;
+    const int top = type == enum_RankingType::Level ? 60 : 184'200 / (std::clamp<int>(request._iType, 0, 20) + 1);
+    const auto scoreOf = [top, type](int person) {
+        const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;
+        return type == enum_RankingType::WaveDungeon ? difficulty << 24 | wave << 16 | seconds
+                                                     : top - top / 20 * person;
+    };
+    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    const int own = type == enum_RankingType::Power   ? int{hero.Balance(server.world)._i32PartsArray[Power]}
+                    : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
+                    : type == enum_RankingType::Level ? hero.Level
+                                                      : scoreOf(Fifth);
+    int ownPlace = 0;
+    while (ownPlace < People && scoreOf(ownPlace) > own) ++ownPlace;
+    for (int i = 0; i <= People; ++i) {
+        stRankingInfo& rank = answer._powerRankList[i];
+        rank.i32rank = i + 1;
+        if (i == ownPlace) {
+            rank._i32lastrank = i + 1;
+            rank.dwcharunique = hero.Unique;
+            rank._wUserName = hero.Name;
+            rank.m_byJob = static_cast<uint8_t>(hero.Job);
+            if (hero.OwnClan) rank.dwGuildunique = hero.OwnClan->Unique;
+            if (hero.OwnClan) rank._wGuildName = hero.OwnClan->Name;
+            rank._i32score = rank._i32lastscore = own;
+            answer._myRank = rank;
+            continue;
+        }
+        const int person = i < ownPlace ? i : i - 1;
+        rank._i32lastrank = i % 3 == 0 ? i + 1 : i % 3 == 1 ? i + 3 : i;
+        rank.dwcharunique = FirstUnique + static_cast<uint32_t>(person);
+        rank._wUserName = Names[person];
+        rank.m_byJob = static_cast<uint8_t>(person % 7 + 1);
+        rank.dwGuildunique = ClanNumberOf(person);
+        rank._wGuildName = ClanNameOf(person);
+        rank._i32score = scoreOf(person);
+        rank._i32lastscore = rank._i32score - (i % 3 - 1) * top / 60;
+    }
+    session.Send(answer);
+}
+
+static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_RANK_LIST&) {
+    constexpr int Others = 9;
+    SP_VILLAIN_RANK_LIST answer;
+    for (int i = 0; i < Others; ++i) {
+        stVillainInfo_Client& villain = answer._aVillainRankList[i];
+        villain._dwCharunique = FirstUnique + static_cast<uint32_t>(i);
+        villain._ui32MunpaUnique = ClanNumberOf(i);
+        villain._i32JobCode = i % 7 + 1;
+        villain._wUserNickName = Names[i];
+        villain._wMunpaName = ClanNameOf(i);
+        villain._dwLastLoginTimeStamp = server.Clock() - static_cast<uint32_t>(i * i) * Hour / 2;
+        villain._bIsPlay = i % 3 == 0;
+    }
+    if (const Hero& hero = *session.Playing->Self; session.Playing->Self->Of<Villainy>().Step > 0) {
+        stVillainInfo_Client& own = answer._aVillainRankList[Others];
+        answer._i32MyRank = Others + 1;
+        own._dwCharunique = hero.Unique;
+        own._i32JobCode = hero.Job;
+        own._wUserNickName = hero.Name;
+        own._dwLastLoginTimeStamp = server.Clock();
+        own._bIsPlay = true;
+        if (hero.OwnClan) own._ui32MunpaUnique = hero.OwnClan->Unique;
+        if (hero.OwnClan) own._wMunpaName = hero.OwnClan->Name;
+    }
+    session.Send(answer);
+}
+
+static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKSALLIST& request) {
+    constexpr int InPage = 10;
+    SP_WORLD_HAKSALLIST answer;
+    answer._32Page = request._i32Page;
+    for (int i = 0; i < InPage; ++i) {
+        const int person = (std::max(request._i32Page, 1) - 1) * InPage + i;
+        if (person >= People) break;
+        stServerHaksalPlayerInfo& hunted = answer._stHaksalPlayerInfo[i];
+        hunted._ui32CharUnique = FirstUnique + static_cast<uint32_t>(person);
+        hunted._ui32Detail = static_cast<uint32_t>(person % 7 + 1) | (person % 2 == 0 ? 1u << 12 : 0);
+        hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
+        hunted._wcName = Names[person];
+        hunted._wcGuildName = ClanNameOf(person);
+        hunted._ui32LastLoginTime = server.Clock() - static_cast<uint32_t>(person) * Hour - 1300;
+        hunted._ui32ExpectReward = static_cast<uint32_t>(15 - person) * 120'000;
+    }
+    session.Send(answer);
+}
+
+static void ListKills(GameServer& server, Session& session, const CP_KillingBook_List& request) {
+    constexpr int FromTheStart = 57;
+    FightBook& book = session.Playing->Self->Of<FightBook>();
+    for (int i = 0; !book.HasInvented && i < FromTheStart && book.Records.Count() < FightBook::Most; ++i)
+        book.Records.Add(Invented(i, server.Clock()));
+    book.HasInvented = true;
+    SP_KillingBook_List answer;
+    const int inPage = answer.m_KillingBookList.Count();
+    answer.i32CurrentPage = request.i32Page;
+    answer.i32PageEnd = static_cast<uint32_t>((book.Records.Count() - 1) / inPage);
+    const FightTexts& texts = session.Playing->Self->Of<FightTexts>();
+    answer.m_dwMsgOnOff = texts.AreOff;
+    answer.strWinMsg = texts.Win;
+    answer.strLoseMsg = texts.Loss;
+    answer.strMonkeyMsg = texts.Mockery;
+    for (int i = 0; i < inPage; ++i)
+        if (const int64_t place = int64_t{request.i32Page} * inPage + i; book.Records.Has(place))
+            answer.m_KillingBookList[i] = book.Records[place];
+    session.Send(answer);
+}
+
+// Each record can be answered once: a death with revenge, which leads to the other one, and a kill with mockery.
+static void AnswerKill(GameServer& server, Session& session, const CP_Revenge& request) {
+    constexpr int WayPrice = 100, MockeryPrice = 5000;
+    Player& player = *session.Playing;
+    KillingBookRecord_New* record = player.Self->Of<FightBook>().Records.Find([&](const KillingBookRecord_New& one) {
+        return one._ui32TimeStamp == request._ui32RecordTimestamp &&
+               (one._ui32Unique == request._ui32RecordCharUnique || request._ui32RecordCharUnique == 0);
+    });
+    SP_Revenge answer;
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (!record || (record->_ui32DetailInfo & FightBook::IsAnswered) != 0) return session.Send(answer);
+    if ((record->_ui32DetailInfo & FightBook::HasKilled) == 0) {
+        if (Follow<&SP_Revenge::iResult>(server, session, record->_ui32Unique, WayPrice, SP_Revenge()))
+            record->_ui32DetailInfo |= FightBook::IsAnswered;
+        return;
+    }
+    if (Pay(player, Currency::Coins, MockeryPrice)) {
+        answer.iResult = SUCCESS;
+        record->_ui32DetailInfo |= FightBook::IsAnswered;
+        if (const Session* other = server.SessionOf(record->_ui32Unique); other && other->At == Stage::Playing)
+            SayTo(*other->Playing, player, player.Self->Of<FightTexts>().Mockery);
+    }
+    session.Send(answer);
+}
+static void SetKillText(GameServer&, Session& session, const CP_KillingBook_Msg& request) {
+    session.Playing->Self->Of<FightTexts>() = {request.m_dwMsgOnOff, request.strWinMsg, request.strLoseMsg,
+                                               request.strMonkeyMsg};
+    session.Send(SP_KillingBook_Msg());
+}
+
+static const Answers<Ranking, ListVillains, ListHunted, ListKills, AnswerKill, SetKillText> requests(Stage::Playing);
+
+} // namespace Server

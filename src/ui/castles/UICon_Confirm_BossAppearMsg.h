@@ -1,9 +1,0 @@
-// A notice of a boss or of a round across the screen.
-#pragma once
-
-#include "ui/castles/NoticeBanner.h"
-
-class UICon_Confirm_BossAppearMsg : public NoticeBanner {
-public:
-    void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
-};

@@ -1,9 +1,0 @@
-// A notice of a siege across the screen.
-#pragma once
-
-#include "ui/castles/NoticeBanner.h"
-
-class UICon_Confirm_CastleMsg : public NoticeBanner {
-public:
-    void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
-};

@@ -1,0 +1,135 @@
+#include "ui/castles/armies/MercenaryCon.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
+
+using namespace CastleViews;
+using Menu = enum_MercenaryMenu;
+
+COMPONENT(ListItem_MercenaryAccept, ListItem, FIELDS(_Category, _Text_Category, _ButtonCon),
+          ACTIONS(ClickOk, ClickCancel))
+COMPONENT(MercenaryCon, UICon,
+          FIELDS(_SubTab, _SubTab_Selected, _Text_SubTab, _Text_Category, _Text_MercenaryCount, _Text_MercenaryMessage,
+                 _Button_MercenaryAllOK, _Text_BtnAllOK, _Scroll, _Text_NoneList),
+          ACTIONS(ClickSubTab, ClickAccessionAllOK, Close))
+
+namespace {
+enum Decision { AskList, Refuse, Accept, AcceptAll };
+
+// Only who leads a clan with an army decides who joins it.
+bool Decides() {
+    return Told()._iWorldCastleAccessType == 0 && IsOwnMaster();
+}
+} // namespace
+
+void MercenaryCon::Created() {
+    for (int i = 0; i < _Text_SubTab.Count(); ++i)
+        _Text_SubTab[i]->SetText(Words("UI.MERCENARY.SUB_TAB_" + std::to_string(i)));
+    _Text_BtnAllOK->SetText(Words("UI.MERCENARY.ALL_OK_BTN"));
+    _Text_NoneList->SetText(Words("UI.MERCENARY.ACCESS_NONE_LIST"));
+}
+void MercenaryCon::Open() {
+    UICon::Open();
+    _Scroll->ResetLine();
+    ClickSubTab(0);
+}
+
+void MercenaryCon::ClickSubTab(int iSubTab) {
+    NetworkMain& network = *Game().networkMain;
+    switch (Menu{iSubTab}) {
+    case Menu::UserList: return network.SendWorldCastleUserList();
+    case Menu::UserRecord: return network.SendWorldCastleUserHistory();
+    case Menu::UserRank: return network.SendWorldCastleUserRank();
+    case Menu::MasterList: return network.SendWorldCastleMasterProcess(AskList, 0);
+    }
+}
+void MercenaryCon::ClickAccessionAllOK() {
+    Game().networkMain->SendWorldCastleMasterProcess(AcceptAll, 0);
+}
+
+void MercenaryCon::SetMercenaryDataList(int type) {
+    const NetworkProcess& told = Told();
+    const int members = told._List_ArmyTeamData.Count(), applicants = told._List_ArmyAccessData.Count();
+    const bool isOther = std::exchange(_iSubTabType, type) != type;
+    PaintTabs(_Text_SubTab, _SubTab_Selected, type);
+    ShowPart(_Button_MercenaryAllOK, false);
+    ShowPart(_Text_MercenaryCount, false);
+    ShowPart(_Text_NoneList, false);
+    const auto show = [&](const std::string& columns, const char* message, int count) {
+        for (int i = 0; i < _Text_Category.Count(); ++i)
+            _Text_Category[i]->SetText(Words(fmt::format("UI.MERCENARY.{}.CATEGORY_{}", columns, i)));
+        isOther ? _Scroll->ScrollListSet(count, true, true) : _Scroll->ChangeDataCnt(count);
+        _Text_MercenaryMessage->SetText(Words(message));
+    };
+    switch (Menu{type}) {
+    case Menu::UserList:
+        show("USER_LIST", "UI.MERCENARY.LIST_MESSAGE", members);
+        return ShowCount("UI.MERCENARY.LIST_COUNT", members, 30);
+    case Menu::UserRecord:
+        return show("USER_RECORD", "UI.MERCENARY.RECORD_MESSAGE", told._List_MercenaryRecord.Count());
+    case Menu::UserRank: return show("USER_RANK", "UI.MERCENARY.RANK_MESSAGE", told._List_MercenaryRecord.Count());
+    case Menu::MasterList:
+        show("MASTER_LIST", "UI.MERCENARY.MASTER_LIST_MESSAGE", applicants);
+        ShowCount("UI.MERCENARY.MASTER_LIST_COUNT", applicants, 100);
+        ShowPart(_Button_MercenaryAllOK, Decides());
+        ShowPart(_Text_NoneList, applicants == 0);
+        ClanButton::Set(_Button_MercenaryAllOK, applicants > 0 ? ClanButton::Lit : ClanButton::Grey, applicants > 0);
+        _Text_BtnAllOK->SetText(Words(applicants > 0 ? "UI.MERCENARY.ALL_OK_BTN" : "UI.MERCENARY.ALL_OK_BTN_ERROR"));
+    }
+}
+void MercenaryCon::ShowCount(const char* key, int count, int most) {
+    ShowPart(_Text_MercenaryCount, true);
+    _Text_MercenaryCount->SetText(
+        GameMain::GetTranslationFile(key, {"%d", "%MAX"}, {std::to_string(count), std::to_string(most)}));
+}
+
+void MercenaryCon::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_MercenaryAccept>();
+    listItem->ListArr = listArr;
+    const NetworkProcess& told = Told();
+    const bool isRecord = _iSubTabType == ToInt(Menu::UserRecord) || _iSubTabType == ToInt(Menu::UserRank);
+    const bool isApplicant = _iSubTabType == ToInt(Menu::MasterList);
+    const auto& people = isApplicant ? told._List_ArmyAccessData : told._List_ArmyTeamData;
+    const bool has = isRecord ? told._List_MercenaryRecord.Has(listArr) : people.Has(listArr);
+    listItem->Object().SetActive(row && has);
+    if (!row || !has) return;
+    isRecord ? row->SetListItem(*told._List_MercenaryRecord[listArr], _iSubTabType)
+             : row->SetListItem(*people[listArr], isApplicant);
+}
+
+// --- A row
+
+void ListItem_MercenaryAccept::Show(const List<std::string>& columns) {
+    for (int i = 0; i < _Category.Count(); ++i) ShowPart(_Category[i], columns.Has(i));
+    for (int i = 0; i < _Text_Category.Count(); ++i) _Text_Category[i]->SetText(columns.Has(i) ? columns[i] : "");
+}
+void ListItem_MercenaryAccept::SetListItem(const MercenaryUserData& data, bool bBtn) {
+    _iUser_Unique = data.iUser_Unique;
+    Show({Game().GetJobString(data.iUser_Job), Amount(data.iUser_Power), PlayerText(data.strUser_Name),
+          PlayerText(data.strUser_MunpaName)});
+    ShowPart(_ButtonCon, bBtn && Decides());
+}
+void ListItem_MercenaryAccept::SetListItem(const MercenaryRecord& data, int iType) {
+    const std::string name = PlayerText(data.strUser_Name);
+    const std::string day = fmt::format("{}/{:02}/{:02}", data.ui16Year, data.ui16Month, data.ui16Day);
+    const bool isRanking = iType == ToInt(Menu::UserRank);
+    Show({std::to_string(data.iRank), isRanking ? name : day, isRanking ? PlayerText(data.strUserMunpa_Name) : name,
+          fmt::format("{}({}%)", data.iPK_Kill, data.iPoint), Amount(data.iReward)});
+    ShowPart(_ButtonCon, false);
+}
+void ListItem_MercenaryAccept::ClickOk() {
+    Game().networkMain->SendWorldCastleMasterProcess(Accept, _iUser_Unique);
+}
+void ListItem_MercenaryAccept::ClickCancel() {
+    Game().networkMain->SendWorldCastleMasterProcess(Refuse, _iUser_Unique);
+}

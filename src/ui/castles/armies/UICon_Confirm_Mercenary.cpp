@@ -1,0 +1,64 @@
+#include "ui/castles/armies/UICon_Confirm_Mercenary.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
+
+using namespace CastleViews;
+
+COMPONENT(UICon_Confirm_Mercenary, UICon,
+          FIELDS(_Text_Title, _Text_TariffTitle, _Text_PowerTitle, _Text_AccessionTitle, _Tariff_Check,
+                 _Accession_Check, _Text_Tariff, _Text_Accession, _InputField_Power),
+          ACTIONS(ClickTariff, ClickAccession, ClickPower, ClickMercenarySetting, Close))
+
+static constexpr int TariffStep = 5; // per cent between two choices, and the first
+
+void UICon_Confirm_Mercenary::Created() {
+    _Text_Title->SetText(Words("UI.CONFIRM.MERCENARY.TITLE"));
+    _Text_TariffTitle->SetText(Words("UI.CONFIRM.MERCENARY.TARIFF_TITLE"));
+    _Text_PowerTitle->SetText(Words("UI.CONFIRM.MERCENARY.POWER_TITLE"));
+    _Text_AccessionTitle->SetText(Words("UI.CONFIRM.MERCENARY.ACCESS_TITLE"));
+    for (int i = 0; i < _Text_Accession.Count(); ++i)
+        _Text_Accession[i]->SetText(Words("UI.CONFIRM.MERCENARY.ACCESS_TYPE_" + std::to_string(i)));
+}
+
+void UICon_Confirm_Mercenary::Open(int iTariff, int iPower, int iAccess) {
+    Open();
+    _iPower = iPower;
+    ClickTariff(std::max(iTariff / TariffStep, 1) - 1);
+    ClickAccession(iAccess);
+    _InputField_Power->SetText(iPower > 0 ? Amount(iPower) : "");
+    if (_InputField_Power->Placeholder)
+        _InputField_Power->Placeholder->SetText(Words("UI.CONFIRM.MERCENARY.POWER_LIMITE"));
+}
+
+void UICon_Confirm_Mercenary::ClickTariff(int iType) {
+    PaintTabs(_Text_Tariff, _Tariff_Check, iType);
+    _iTariffType = iType;
+}
+void UICon_Confirm_Mercenary::ClickAccession(int iType) {
+    PaintTabs(_Text_Accession, _Accession_Check, iType);
+    _iAccession = iType;
+}
+
+// The limit comes with separators, and may be typed with them.
+std::optional<int> UICon_Confirm_Mercenary::TypedPower() const {
+    return ParseNumber<int>(ReplaceAll(_InputField_Power->GetText(), ",", ""));
+}
+void UICon_Confirm_Mercenary::ClickPower() {
+    const auto power = TypedPower();
+    if (!power) return;
+    _iPower = *power;
+    SimpleAlarmManager::Toast(Words("SYSTEM.MERCENARY.POWER.SETTING"));
+}
+void UICon_Confirm_Mercenary::ClickMercenarySetting() {
+    _iPower = TypedPower().value_or(0);
+    Game().networkMain->SendWorldCastleArmySetChange((_iTariffType + 1) * TariffStep, _iPower, _iAccession);
+}

@@ -1,0 +1,56 @@
+#include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(UICon_Confirm_ForsakenLandReward, UICon,
+          FIELDS(text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,
+                 text_FSL_MemberScoreValue, text_FSL_MemberRank_1st_Title, text_FSL_MemberRank_1st_UserName,
+                 text_FSL_ServerRank_1st_Title, text_FSL_ServerRank_1st_ServerName, text_FSL_BossKillRank_1st_Title,
+                 text_FSL_BossKillRank_1st_ServerName, Text_Countdown),
+          ACTIONS(ClickConfirm))
+
+void UICon_Confirm_ForsakenLandReward::SetConfirm_ForsakenLandReward(int iMemberRank, int64_t lMemberScore,
+                                                                     const std::string& strMemberRank_1st_UserName,
+                                                                     const std::string& strServerRank_1st_ServerName,
+                                                                     const std::string& strBossKill_1st_ServerName) {
+    const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    const auto place = [&](int rank) {
+        return ReplaceAll(words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank));
+    };
+    const std::string single = words("Ui.Mail.Individual") + " ", server = words("UI.Chat.Server") + " ";
+    text_FSL_MemberRanking_Title->SetText(single + words("UI.BloodGuest.KillRanking.Rank"));
+    text_FSL_MemberRankValue->SetText(place(iMemberRank));
+    text_FSL_MemberScore_Title->SetText(single + words("BaseScreenUI.ScoreCon.Text_ScoreT"));
+    text_FSL_MemberScoreValue->SetText(FormatNumber(lMemberScore, "#,##0"));
+    text_FSL_MemberRank_1st_Title->SetText(single + place(1));
+    text_FSL_MemberRank_1st_UserName->SetText(PlayerText(strMemberRank_1st_UserName));
+    text_FSL_ServerRank_1st_Title->SetText(server + place(1));
+    text_FSL_ServerRank_1st_ServerName->SetText(strServerRank_1st_ServerName);
+    text_FSL_BossKillRank_1st_Title->SetText(words("BaseScreenUI.BossCountCon.Text_BossCountT"));
+    text_FSL_BossKillRank_1st_ServerName->SetText(strBossKill_1st_ServerName);
+    Open();
+}
+
+void UICon_Confirm_ForsakenLandReward::Open() {
+    UICon::Open();
+    Stop(countdown);
+    Start(countdown, StartCountdown());
+}
+void UICon_Confirm_ForsakenLandReward::Close() {
+    UICon::Close();
+    Object().SetActive(false);
+}
+
+Routine UICon_Confirm_ForsakenLandReward::StartCountdown() {
+    const std::string text = GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DOWNTIME");
+    for (int left = 5; left >= 0; --left) {
+        WriteText(Text_Countdown, fmt::format("{}({})", text, left));
+        if (left > 0) co_await Seconds(1);
+    }
+    ClickConfirm();
+}

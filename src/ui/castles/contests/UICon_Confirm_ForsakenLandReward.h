@@ -1,0 +1,26 @@
+// How the forsaken land went: the player's place, and who was first. It closes by itself.
+#pragma once
+
+#include "ui/framework/UICon.h"
+
+class Text;
+
+class UICon_Confirm_ForsakenLandReward : public UICon {
+public:
+    void SetConfirm_ForsakenLandReward(int iMemberRank, int64_t lMemberScore,
+                                       const std::string& strMemberRank_1st_UserName,
+                                       const std::string& strServerRank_1st_ServerName,
+                                       const std::string& strBossKill_1st_ServerName);
+    void Open() override;
+    void Close() override;
+    void ClickConfirm() { Close(); }
+
+    Ref<Text> text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,
+        text_FSL_MemberScoreValue, text_FSL_MemberRank_1st_Title, text_FSL_MemberRank_1st_UserName,
+        text_FSL_ServerRank_1st_Title, text_FSL_ServerRank_1st_ServerName, text_FSL_BossKillRank_1st_Title,
+        text_FSL_BossKillRank_1st_ServerName, Text_Countdown;
+
+private:
+    Routine StartCountdown();
+    RunningRoutine countdown;
+};

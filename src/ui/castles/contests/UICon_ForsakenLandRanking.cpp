@@ -1,0 +1,107 @@
+#include "ui/castles/contests/UICon_ForsakenLandRanking.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ChangeServer.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_ForsakenLandRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score, GO_BossKill, GO_IsMine),
+          ACTIONS())
+COMPONENT(UICon_ForsakenLandRanking, UICon,
+          FIELDS(GO_MainTab_Select, Texts_MainTab_Text, InfinitScroll_RankCon, Text_TitleName, Text_RankCon_NullData,
+                 MyForsakenLandRankingView, TF_ListCon, GO_MyRankingInfoCon),
+          ACTIONS(Click_MainTab))
+
+namespace {
+enum RankingTab { MemberRanks = 0, ServerRanks = 1 };
+
+std::string OwnName() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own ? own->userName : "";
+}
+std::string WithServer(const std::string& name, const std::string& server) {
+    return name + " (" + server + ")";
+}
+std::string CurrentWorld() {
+    return Game().sceneProcess ? Game().sceneProcess->GetCurWorld() : "";
+}
+} // namespace
+
+void UICon_ForsakenLandRanking::Open() {
+    const bool showsOwn = iUnionDungeonRankingType == 0;
+    Click_MainTab(MemberRanks);
+    TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? 125.f : 10.f});
+    ShowPart(GO_MyRankingInfoCon, showsOwn);
+    UICon::Open();
+}
+
+void UICon_ForsakenLandRanking::Click_MainTab(int iMainTabIndex) {
+    iCurMainTabIndex = iMainTabIndex;
+    PaintTabs(Texts_MainTab_Text, GO_MainTab_Select, iMainTabIndex);
+    if (iMainTabIndex == ServerRanks) SetForsakenLand_ServerRanking();
+    if (iMainTabIndex == MemberRanks) SetForsakenLand_MemberRanking();
+}
+
+void UICon_ForsakenLandRanking::SetForsakenLand_MemberRanking() {
+    const TextData_ChangeServer& servers = TextDataHolder::GetTextData_ChangeServer();
+    Text_TitleName->SetText(Words("UI.RANKING.NAME"));
+    ranks.Clear();
+    for (const stForsakenLandRankInfo& entry : Game()._ForsakenLand_RankInfoList) {
+        const _TextData_ChangeServer* server = servers.GetTextdata(entry.i16Server);
+        ranks.Add({entry.i32Rank, WithServer(entry.strNickName, server ? server->str_ServerName : ""), false,
+                   entry.i32Score});
+    }
+    own = {Game().iForsakenLandRankInfo_MyRank, OwnName(), false, Game().iForsakenLandRankInfo_MyScore};
+    ShowRanks("Ui.Mail.Individual");
+}
+void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
+    Text_TitleName->SetText(Words("UI.Chat.Server"));
+    ranks.Clear();
+    for (const stForsakenLandServerRankInfo& entry : Game()._ForsakenLandServer_RankInfoList)
+        ranks.Add({entry.i32Rank,
+                   Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + std::to_string(entry.i32Server)),
+                   entry.i32BossKill == 1, entry.i32Score});
+    const FSL_RankData* mine = ranks.Find([](const FSL_RankData& rank) { return rank.strName == CurrentWorld(); });
+    own = mine ? *mine : FSL_RankData();
+    ShowRanks("UI.Chat.Server");
+}
+void UICon_ForsakenLandRanking::ShowRanks(const char* typeKey) {
+    ShowPart(InfinitScroll_RankCon, !ranks.Empty());
+    ShowPart(Text_RankCon_NullData, ranks.Empty());
+    Text_RankCon_NullData->SetText(
+        ReplaceAll(Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.LankingNull.Text"), "<TYPE>", Words(typeKey)));
+    InfinitScroll_RankCon->ScrollListSet(ranks.Count(), true, true);
+    MyForsakenLandRankingView->SetListItem_ForsakenLandRanking(ListItem_ForsakenLandRanking::Own, own);
+}
+
+void UICon_ForsakenLandRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_ForsakenLandRanking>();
+    if (!row || !ranks.Has(listArr)) return;
+    row->ListArr = listArr;
+    row->SetListItem_ForsakenLandRanking(iCurMainTabIndex, ranks[listArr]);
+}
+
+void ListItem_ForsakenLandRanking::SetListItem_ForsakenLandRanking(int iType, const FSL_RankData& wl_RankData) {
+    Text_Rank->SetText(wl_RankData.iRank < 1 ? "-"
+                                             : ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>",
+                                                          FormatNumber(wl_RankData.iRank, "#,##0")));
+    Text_Name->SetText(PlayerText(wl_RankData.strName));
+    Text_Score->SetText(wl_RankData.iTotalScore < 1 ? "-" : FormatNumber(wl_RankData.iTotalScore, "#,##0"));
+    ShowPart(GO_BossKill, iType == Server && wl_RankData.bIsBossKill);
+    std::string mine;
+    if (iType == Server) mine = CurrentWorld();
+    if (iType == Member && Game().sceneProcess) mine = WithServer(OwnName(), Game().sceneProcess->GetCurServer());
+    ShowPart(GO_IsMine, !mine.empty() && mine == wl_RankData.strName);
+}

@@ -1,0 +1,214 @@
+#include "ui/castles/contests/UICon_WorldBangPa.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/clans/WorldBangPaTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_WorldBangPa_Reward, Component,
+          FIELDS(_Obj_ItemIcon_Parent, _Obj_ItemIcon, _Obj_ItmeImage_Parent, _Image_ItemImage, _Text_ItemName),
+          ACTIONS())
+COMPONENT(ListItem_WorldBangPa_Ranking, Component,
+          FIELDS(_Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score), ACTIONS())
+COMPONENT(UICon_WorldBangPa_Ranking, UICon, FIELDS(_Text_MainTab, _ListItem_Rankng, _Obj_NoneList),
+          ACTIONS(ClickMainTab))
+COMPONENT(UICon_WorldBangPa, UICon,
+          FIELDS(_Text_MyServer, _Text_MyName, _Text_MyGrade, _Text_MyScore, _Text_MyRanking, _Text_MyRanking_Per,
+                 _List_HideObj_NoneList_BossKill, _List_HideObj_NoneList_RankPlayer, _Obj_NoneList_BossKill,
+                 _Obj_NoneList_RankPlayer, _Text_BossKillBangPa_Server, _Text_BossKillBangPa_Name,
+                 _Text_RankPlayer_Server, _Text_RankPlayer_Name, _Image_BossKillBangPa_Icon,
+                 _List_BossKill_BangPa_Reward, _List_Rank_Player_Reward, _Text_BossAppear_Time, _Text_Basic_Time,
+                 _Text_Charge_Time, _Text_ChargeItem_Count, _Image_ChargeItem, _Obj_GradeCon, _Obj_RankingCon),
+          ACTIONS(ClickEnter, ClickCharge, ClickGradeCon, ClickRanking, ClickGuide))
+
+namespace {
+const _TextData_ItemInfo_New* FindItem(int index) {
+    return index != 0 ? TextDataHolder::GetTextData_ItemInfo().Find(index) : nullptr;
+}
+int ChargeItem() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("WorldBangPa_ChargeItem_ID")) return defines._i32WorldBangPa_ChargeItemID;
+    Log::Error("Define 문서 월드방파충전석 인덱스가 ItemInfo 문서에 없음");
+    return 0;
+}
+std::string Filled(const char* key, const std::string& number) {
+    return ReplaceAll(Words(key), "<NUM>", number);
+}
+void ShowObjects(const List<Ref<SceneObject>>& parts, bool on) {
+    for (const Ref<SceneObject>& part : parts) ShowPart(part, on);
+}
+void ShowRewards(const List<Ref<ListItem_WorldBangPa_Reward>>& rows, int type) {
+    const auto* rewards = TextDataHolder::GetTextData_WorldBangPaRewardInfo().m_dic_WorldBangPaRewardInfo.Get(type);
+    for (int i = 0; i < rows.Count(); ++i) {
+        const bool isThere =
+            rewards && rewards->_i32ItmeID.Has(i) && rewards->_strItemImage.Has(i) && rewards->_strItemName.Has(i);
+        ShowPart(rows[i], false);
+        if (isThere)
+            rows[i]->SetListItem(rewards->_strItemImage[i], rewards->_strItemName[i], rewards->_i32ItmeID[i],
+                                 rewards->_i32ItemCnt[i], rewards->_bItemBoundType[i]);
+    }
+}
+} // namespace
+
+void UICon_WorldBangPa::Open() {
+    UICon::Open();
+    Object().SetActive(true);
+    ShowPart(_Obj_GradeCon, false);
+    ShowPart(_Obj_RankingCon, false);
+    Game().networkMain->SetWorldBangPaInfo();
+}
+
+// --- How it stands
+
+void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
+    SetTimeInfo(info);
+    SetInfoCon(info);
+    SetBest(info._WorldBangPa_CurStateinfo);
+    ShowRewards(_List_BossKill_BangPa_Reward, 1);
+    ShowRewards(_List_Rank_Player_Reward, 2);
+    const int item = ChargeItem();
+    _Text_ChargeItem_Count->SetText(
+        Filled("SYSTEM.BASIC.CUR.COUNT.NUM", Amount(item != 0 ? Game().GetItemInvenCnt(item, false) : 0)));
+    if (info._i32AllRank_Player == 0 || info._i32Ranking < 1) return;
+    const int64_t part = info._i32Ranking == 1 ? 0 : int64_t{info._i32Ranking} * 100 / info._i32AllRank_Player;
+    _Text_MyRanking_Per->SetText(Filled("UI.WORLDBANGPA.RANK.PER", std::to_string(part)));
+}
+
+void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
+    UIManager& windows = *UIManager::instance;
+    if (const auto* item = FindItem(ChargeItem()))
+        _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
+    _Text_BossAppear_Time->SetText(ReplaceAll(Words("UI.WORLDBANGPA.BOSS.APPEAR.TIME"), "<TIME>",
+                                              windows.GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)));
+    _Text_Basic_Time->SetText(windows.GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
+    _Text_Charge_Time->SetText(windows.GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
+}
+void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<SceneProcess> flow = Game().sceneProcess;
+    _Text_MyName->SetText(own ? own->userName : "");
+    _Text_MyServer->SetText(flow ? ReplaceAll(flow->GetCurServer(), "0", "") : ""); // "s01" is known as "s1"
+    _Text_MyGrade->SetText(GetWorldBangPaGrade(info._i32GradeID));
+    _Text_MyScore->SetText(Filled("UI.WORLDBANGPA.SCORE", Amount(info._i32Score)));
+    _Text_MyRanking->SetText(Filled("UI.WORLDBANGPA.RANK", Amount(info._i32Ranking)));
+}
+std::string UICon_WorldBangPa::GetWorldBangPaGrade(int gradeID) {
+    if (gradeID == 0) return "-";
+    return gradeID >= 1 && gradeID <= 10 ? Words("UI.WORLDBANGPA.GRADE." + std::to_string(gradeID)) : "";
+}
+
+void UICon_WorldBangPa::SetBest(const WorldBangPa_CurStatus& status) {
+    const std::string server = status._strBossKill_ServerName, clan = status._strBossKill_BangpaName,
+                      master = status._strBossKill_MasterName;
+    const bool hasClan = !server.empty() || !clan.empty() || !master.empty();
+    ShowObjects(_List_HideObj_NoneList_BossKill, hasClan);
+    ShowPart(_Obj_NoneList_BossKill, !hasClan);
+    if (hasClan) {
+        _Text_BossKillBangPa_Server->SetText(server);
+        _Text_BossKillBangPa_Name->SetText(PlayerText(clan));
+        if (const auto mark = UIManager::instance->GetMunpaIcon(status._i32BossKill_BangpaIcon_ID))
+            _Image_BossKillBangPa_Icon->SetSprite(mark);
+    }
+    const std::string bestServer = status._strRankPlayer_ServerName, best = status._strRankPlayer_Name;
+    const bool hasPlayer = !bestServer.empty() || !best.empty();
+    ShowObjects(_List_HideObj_NoneList_RankPlayer, hasPlayer);
+    ShowPart(_Obj_NoneList_RankPlayer, !hasPlayer);
+    if (!hasPlayer) return;
+    _Text_RankPlayer_Server->SetText(bestServer);
+    _Text_RankPlayer_Name->SetText(PlayerText(best));
+}
+
+void ListItem_WorldBangPa_Reward::SetListItem(const std::string& strSprite, const std::string& strItem, int id, int cnt,
+                                              bool boundType) {
+    ShowPart(_Obj_ItemIcon_Parent, false);
+    ShowPart(_Obj_ItmeImage_Parent, false);
+    const _TextData_ItemInfo_New* info = FindItem(id);
+    if (id != 0 && !info) return;
+    const bool isItem = strSprite == "0" && strItem == "0" && cnt != 0 && id != 0;
+    if (isItem) {
+        ShowPart(_Obj_ItemIcon_Parent, true);
+        _Obj_ItemIcon->SetItemIcon(id, boundType, 0, true, enum_ItemIcon_Type::Basic);
+        _Text_ItemName->SetText(info->GetName(boundType));
+    } else if (id == 0 && cnt == 0) {
+        ShowPart(_Obj_ItmeImage_Parent, true);
+        _Image_ItemImage->SetSprite(UIManager::instance->GetSprite(strSprite, AtlasType::BundleIconAtlas));
+        _Text_ItemName->SetText(strItem);
+    }
+    Object().SetActive(strSprite != "0" || strItem != "0" || id != 0 || cnt != 0);
+}
+
+// --- Buttons
+
+void UICon_WorldBangPa::ClickEnter() {
+    Game().networkMain->ClickEnter_WorldBangPa();
+}
+void UICon_WorldBangPa::ClickCharge() {
+    constexpr int UsedInNumbers = 3; // a base type
+    const int index = ChargeItem();
+    const uint64_t unique = index != 0 ? Game().GetItemUnique(index) : 0;
+    const auto stack = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
+    if (!stack || stack->qtx < 1) return SimpleAlarmManager::Toast(Words("UI.WORLDBANGPA.NOCHARGE.ITEM"));
+    const auto* item = FindItem(index);
+    if (stack->qtx != 1 && item && item->iItem_BaseType == UsedInNumbers)
+        return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);
+    Game().networkProcess->SendItemUse_New(index, unique, false, 1, 1);
+}
+void UICon_WorldBangPa::ClickGradeCon() {
+    _Obj_GradeCon->Open();
+}
+void UICon_WorldBangPa::ClickRanking() {
+    _Obj_RankingCon->Open();
+}
+void UICon_WorldBangPa::ClickGuide() {
+    const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_WorldBangPa_Guide_TalkIndex;
+    if (!talks.Empty()) UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(talks, [](int) {});
+}
+
+// --- The ranking
+
+void UICon_WorldBangPa_Ranking::Open() {
+    UICon::Open();
+    Object().SetActive(true);
+    ClickMainTab(0);
+}
+void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
+    PaintTabs(_Text_MainTab, List<Ref<SceneObject>>(), tab);
+    if (tab == 0 || tab == 1) Game().networkMain->ClickRanking_WorldBangPa(tab);
+}
+void UICon_WorldBangPa_Ranking::SetListItem(std::span<const WorldBangPa_Ranking> info) {
+    bool isEmpty = true;
+    for (int i = 0; i < _ListItem_Rankng.Count(); ++i) {
+        const ListItem_WorldBangPa_Ranking& row = *_ListItem_Rankng[i];
+        const auto place = static_cast<size_t>(i);
+        const std::string name = place < info.size() ? std::string(info[place]._strPlayerName) : "";
+        row.Object().SetActive(!name.empty());
+        if (name.empty()) continue;
+        isEmpty = false;
+        row._Text_Rank->SetText(ToText(int{info[place]._i32Rank}));
+        row._Text_PlayerName->SetText(PlayerText(name));
+        row._Text_ServerName->SetText(std::string(info[place]._strServerName));
+        row._Text_BangPaName->SetText(PlayerText(std::string(info[place]._strBangPaName)));
+        row._Text_Score->SetText(ToText(int{info[place]._i32Score}));
+    }
+    ShowPart(_Obj_NoneList, isEmpty);
+}

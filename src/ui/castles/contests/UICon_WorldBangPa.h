@@ -1,0 +1,77 @@
+// The contest of the clans of all servers: how the player stands, who is best and what that brings. It opens from the
+// window of castles.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class Image;
+class ItemIcon_New;
+class Text;
+
+// A reward: an item of the table, or a picture with a name.
+class ListItem_WorldBangPa_Reward : public Component {
+public:
+    void SetListItem(const std::string& strSprite, const std::string& strItem, int id, int cnt, bool boundType);
+
+    Ref<SceneObject> _Obj_ItemIcon_Parent, _Obj_ItmeImage_Parent;
+    Ref<ItemIcon_New> _Obj_ItemIcon;
+    Ref<Image> _Image_ItemImage;
+    Ref<Text> _Text_ItemName;
+
+    ListItem_WorldBangPa_Reward() : Component(Steps::None) {}
+};
+
+class ListItem_WorldBangPa_Ranking : public Component {
+public:
+    Ref<Text> _Text_Rank, _Text_PlayerName, _Text_ServerName, _Text_BangPaName, _Text_Score;
+
+    ListItem_WorldBangPa_Ranking() : Component(Steps::None) {}
+};
+
+class UICon_WorldBangPa_Ranking : public UICon {
+public:
+    void Open() override;
+    void ClickMainTab(int tab);
+    using UICon::SetListItem;
+    void SetListItem(std::span<const WorldBangPa_Ranking> info);
+
+    List<Ref<Text>> _Text_MainTab;
+    List<Ref<ListItem_WorldBangPa_Ranking>> _ListItem_Rankng;
+    Ref<SceneObject> _Obj_NoneList;
+};
+
+class UICon_WorldBangPa : public UICon {
+public:
+    void Open() override;
+    void SetUI(const SP_WORLDBANGPA_OPEN& info);
+
+    // --- Buttons
+    void ClickEnter();
+    void ClickCharge(); // buys time with an item
+    void ClickGradeCon();
+    void ClickRanking();
+    void ClickGuide();
+
+    static std::string GetWorldBangPaGrade(int gradeID);
+
+    Ref<Text> _Text_MyServer, _Text_MyName, _Text_MyGrade, _Text_MyScore, _Text_MyRanking, _Text_MyRanking_Per;
+    // The clan that killed the boss, and the best player; the first list is hidden while there is none.
+    List<Ref<SceneObject>> _List_HideObj_NoneList_BossKill, _List_HideObj_NoneList_RankPlayer;
+    Ref<SceneObject> _Obj_NoneList_BossKill, _Obj_NoneList_RankPlayer;
+    Ref<Text> _Text_BossKillBangPa_Server, _Text_BossKillBangPa_Name, _Text_RankPlayer_Server, _Text_RankPlayer_Name;
+    Ref<Image> _Image_BossKillBangPa_Icon;
+    List<Ref<ListItem_WorldBangPa_Reward>> _List_BossKill_BangPa_Reward, _List_Rank_Player_Reward;
+
+    Ref<Text> _Text_BossAppear_Time, _Text_Basic_Time, _Text_Charge_Time, _Text_ChargeItem_Count;
+    Ref<Image> _Image_ChargeItem;
+    Ref<UICon> _Obj_GradeCon;
+    Ref<UICon_WorldBangPa_Ranking> _Obj_RankingCon;
+
+private:
+    void SetTimeInfo(const SP_WORLDBANGPA_OPEN& info);
+    void SetInfoCon(const SP_WORLDBANGPA_OPEN& info);
+    void SetBest(const WorldBangPa_CurStatus& status);
+};

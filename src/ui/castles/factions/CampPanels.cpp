@@ -1,0 +1,114 @@
+#include "ui/castles/factions/CampPanels.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/castles/siege/SiegeRows.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using enum PCPartisan_2914K;
+
+COMPONENT(CampLord, Component,
+          FIELDS(Munpa_Img, Munpa_Text, CampLordName_Text, CampGrade_Text, CampRank_Text, CampContribution_Text),
+          ACTIONS())
+COMPONENT(ListItem_Camp_WeeklyUserRank, Component,
+          FIELDS(Rank_Text, Myungho_Text, CampGrade_Text, UserName_Text, UserCampPoint_Text, Char_Img), ACTIONS())
+COMPONENT(TotalHighRanker, Component, FIELDS(list_WeeklyUserRank), ACTIONS())
+COMPONENT(ListItem_Camp_WeeklyMunpaRank, Component,
+          FIELDS(MunpaRank_Text, MunpaName_Text, MunpaLord_Text, MunpaCampPoint_Text, Disposition_Img), ACTIONS())
+COMPONENT(MunpaHighRanker, Component,
+          FIELDS(Munpa_Text, list_WeeklyMunpaRank, Go_Jeongpa, Go_Sapa, Go_JeongpaSlice, Go_SapaSlice),
+          ACTIONS(CampChanage))
+
+static std::string InColorOfFame(const std::string& text) {
+    return UIManager::RichTextColor(enum_TextColor::Myoungho, text);
+}
+
+// --- The player's card
+
+void CampLord::CampLordOpen(const stMyCampInfo& own) {
+    const PCCampGrade_2914K grade{own.iMyGrade};
+    const bool isJeongpa = PCPartisan_2914K{own.iDisPosition} == Jeongpa;
+    Game()._FieldObjectManage->GetMyPC()->campgrade_2914K = grade;
+    ShowMark(Munpa_Img, own.iDisPosition);
+    Munpa_Text->SetText(UIManager::instance->GetPartisanStr(isJeongpa ? Jeongpa : Sapa));
+    UIManager::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
+    CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
+    CampGrade_Text->SetText(InColorOfFame(UIManager::instance->GetCampGrade(grade)));
+    CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));
+    CampContribution_Text->SetText(FormatNumber(int{own.iMyContribution}, "#.###"));
+}
+
+// --- The best fighters
+
+void TotalHighRanker::GetTotalHighRanker(std::span<const stCampRankerInfo> rankers) {
+    for (const auto& row : list_WeeklyUserRank) ShowPart(row, false);
+    int place = 0;
+    for (const stCampRankerInfo& who : rankers) {
+        if (who.iPcIndex == 0 || !list_WeeklyUserRank.Has(place)) continue;
+        list_WeeklyUserRank[place]->SetListCamp_UserRank(place + 1, who);
+        ++place;
+    }
+}
+void ListItem_Camp_WeeklyUserRank::SetListCamp_UserRank(int rank, const stCampRankerInfo& who) {
+    UIManager& windows = *UIManager::instance;
+    Object().SetActive(true);
+    Rank_Text->SetText(std::to_string(rank));
+    Char_Img->SetSprite(windows.GetCharProfileImage(who.iPcIndex, false));
+    Myungho_Text->SetText(InColorOfFame(windows.GetMyungho(who.iTitleIndex)));
+    CampGrade_Text->SetText(InColorOfFame(windows.GetCampGrade(PCCampGrade_2914K{who.iGrade})));
+    UserName_Text->SetText(PlayerText(std::string(who.strName)));
+    UserCampPoint_Text->SetText(std::to_string(who.iContribution));
+}
+
+// --- The best clans
+
+void MunpaHighRanker::GetCampHighRanker(std::span<const stCampRankerBangpaInfo> jeongpas,
+                                        std::span<const stCampRankerBangpaInfo> sapas) {
+    const auto keep = [](List<stCampRankerBangpaInfo>& clans, std::span<const stCampRankerBangpaInfo> told) {
+        clans.Clear();
+        for (const stCampRankerBangpaInfo& clan : told) clans.Add(clan);
+    };
+    keep(jeongpa, jeongpas);
+    keep(sapa, sapas);
+    const PCPartisan_2914K own = Game()._FieldObjectManage->GetMyPC()->partisan_2914K;
+    iTempOrder = ToInt(Neutrality); // also the faction that is shown already has new ones
+    CampChanage(ToInt(own));
+    DetailSetting(own);
+}
+void MunpaHighRanker::CampChanage(int index) {
+    if (index == iTempOrder) return;
+    iTempOrder = index;
+    PaintTabs(Munpa_Text, List<Ref<SceneObject>>(), std::max(index - 1, 0));
+    for (const auto& row : list_WeeklyMunpaRank) ShowPart(row, false);
+    const PCPartisan_2914K faction = PCPartisan_2914K{index} == Sapa ? Sapa : Jeongpa;
+    int place = 0;
+    for (const stCampRankerBangpaInfo& clan : faction == Sapa ? sapa : jeongpa) {
+        if (list_WeeklyMunpaRank.Has(place) && !std::string(clan.strName).empty())
+            list_WeeklyMunpaRank[place]->SetListCamp_MunpaRank(place + 1, faction, clan);
+        ++place;
+    }
+}
+void MunpaHighRanker::DetailSetting(PCPartisan_2914K type) {
+    if (type != Jeongpa && type != Sapa) return;
+    (type == Sapa ? Go_Sapa : Go_Jeongpa)->SetAsFirstSibling();
+    ShowPart(Go_SapaSlice, type == Sapa);
+    ShowPart(Go_JeongpaSlice, type == Jeongpa);
+}
+void ListItem_Camp_WeeklyMunpaRank::SetListCamp_MunpaRank(int rank, PCPartisan_2914K faction,
+                                                          const stCampRankerBangpaInfo& clan) {
+    Object().SetActive(true);
+    MunpaRank_Text->SetText(std::to_string(rank));
+    ShowMark(Disposition_Img, ToInt(faction));
+    MunpaName_Text->SetText(PlayerText(std::string(clan.strName)));
+    MunpaLord_Text->SetText(PlayerText(std::string(clan.strMasterName)));
+    UIManager::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
+    MunpaCampPoint_Text->SetText(std::to_string(clan.iContribution));
+}

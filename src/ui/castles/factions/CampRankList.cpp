@@ -1,0 +1,91 @@
+#include "ui/castles/factions/CampRankList.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "ui/castles/siege/SiegeRows.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Listitem_Camp_RealTimeUserRank, ListItem,
+          FIELDS(AfterRank_Text, BeforeRank_Text, UserName_Text, MunpaName_Text, CampGrade_Text, CampGradePoint_Text,
+                 Job_Image, Disposition_Img),
+          ACTIONS())
+COMPONENT(CampRankList, UICon, FIELDS(Tab_Text, infinitScroll, Go_JeongPa, Go_Sapa, RealTimeMyRank),
+          ACTIONS(OnClickTab))
+
+static PCPartisan_2914K OwnFaction() {
+    return Game()._FieldObjectManage->GetMyPC()->partisan_2914K;
+}
+
+void CampRankList::CampRankListOpen() {
+    OnClickTab(ToInt(CampRankType::All));
+    const Ref<SceneObject> own = OwnFaction() == PCPartisan_2914K::Sapa      ? Go_Sapa
+                                 : OwnFaction() == PCPartisan_2914K::Jeongpa ? Go_JeongPa
+                                                                             : nullptr;
+    if (own) own->SetSiblingIndex(1);
+}
+// A ranking is asked for again when it is older than that.
+void CampRankList::OnClickTab(int index) {
+    constexpr float Fresh = 300;
+    CampType = ::CampRankType{index};
+    PaintTabs(Tab_Text, List<Ref<SceneObject>>(), index);
+    const std::string timer = fmt::format("Update {}", index);
+    if (!IsDelayed(timer)) {
+        After(timer, Fresh, [] {});
+        Requests::Ask(
+            *this, [index] { Game().networkMain->RequestCampRankList(index); },
+            [this, timer](RequestEnd how) {
+                if (how != RequestEnd::Answered) CancelDelayed(timer);
+            });
+    }
+    ScrollListSet();
+}
+void CampRankList::SetRanking(::CampRankType type, std::span<const stCampRankInfoRealTime> ranking,
+                              const stCampRankInfoRealTime& own) {
+    Ranking& told = rankings[ToInt(type)];
+    told.People.Clear();
+    for (const stCampRankInfoRealTime& who : ranking)
+        if (who.iRank != 0) told.People.Add(who);
+    told.Own = own;
+    if (type == CampType) ScrollListSet();
+}
+
+void CampRankList::ScrollListSet() {
+    const Ranking& shown = rankings[ToInt(CampType)];
+    infinitScroll->ScrollListSet(shown.People.Count(), true, true);
+    // A faction's ranking has a place only for its own people.
+    const bool isOwn = CampType == ::CampRankType::All || ToInt(CampType) == ToInt(OwnFaction());
+    ShowPart(RealTimeMyRank, isOwn && shown.Own.iRank != 0);
+    if (IsShown(RealTimeMyRank)) RealTimeMyRank->SetListRealTimeUserRank(shown.Own);
+}
+void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<Listitem_Camp_RealTimeUserRank>();
+    const auto& people = rankings[ToInt(CampType)].People;
+    if (row && people.Has(listArr)) row->SetListRealTimeUserRank(people[listArr]);
+}
+
+void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who) {
+    constexpr int Small = 2;
+    UIManager& windows = *UIManager::instance;
+    const int change = who.iChangeValue;
+    AfterRank_Text->SetText(std::to_string(who.iRank));
+    BeforeRank_Text->SetText(change == 0  ? "-"
+                             : change < 0 ? fmt::format("<color=#FF0000>(▼{})</color>", change)
+                                          : fmt::format("<color=#00FF00>(▲{})</color>", change));
+    Job_Image->SetSprite(windows.GetJobIcon(PCJob{who.iJob}, Small));
+    UserName_Text->SetText(PlayerText(std::string(who.strName)));
+    const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
+    UIManager::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
+    ShowMark(Disposition_Img, who.iDisPosition);
+    MunpaName_Text->SetText(PlayerText(std::string(who.strBangpaName)));
+    CampGrade_Text->SetText(windows.GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));
+    CampGradePoint_Text->SetText(std::to_string(who.iContribution));
+}

@@ -1,0 +1,48 @@
+#include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(UICon_ConfirmWin_SelectPartisan, UICon, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))
+
+void UICon_ConfirmWin_SelectPartisan::Choose(Dele_UICon_ConfirmWin_SelectPartisan dele) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_SelectPartisan, [dele](enum_UICon kind) {
+        UIManager::instance->Find<UICon_ConfirmWin_SelectPartisan>(kind)->Set(false, dele);
+    });
+}
+void UICon_ConfirmWin_SelectPartisan::OpenSound() {
+    if (GameMain::Instance) Play_Sound("Sound_UI_Open");
+}
+void UICon_ConfirmWin_SelectPartisan::Set(bool, Dele_UICon_ConfirmWin_SelectPartisan dele) {
+    if (!IsShown(Ref(this))) Open();
+    Dele_Confirm = std::move(dele);
+}
+void UICon_ConfirmWin_SelectPartisan::ClickCancle() {
+    Answer(false, PCPartisan_2914K::Neutrality);
+}
+void UICon_ConfirmWin_SelectPartisan::ClickJeongPa() {
+    Ask("UI.SELECT.PARTISAN.JEONGPA", PCPartisan_2914K::Jeongpa);
+}
+void UICon_ConfirmWin_SelectPartisan::ClickSaPa() {
+    Ask("UI.SELECT.PARTISAN.SAPA", PCPartisan_2914K::Sapa);
+}
+void UICon_ConfirmWin_SelectPartisan::Ask(const char* key, PCPartisan_2914K faction) {
+    if (!Dele_Confirm) return;
+    constexpr const char* NoBreakSpace = "\u00a0"; // the question breaks only where it is told to
+    std::string question = ReplaceAll(GameMain::GetTranslationFile(std::string(key) + ".MSG"), " ", NoBreakSpace);
+    Ref<UICon_ConfirmWin_SelectPartisan> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, faction](bool confirm, bool, int, int, int, const std::string&) {
+            if (self && confirm) self->Answer(true, faction);
+        },
+        question, "", "", GameMain::GetTranslationFile(key));
+}
+void UICon_ConfirmWin_SelectPartisan::Answer(bool isChosen, PCPartisan_2914K faction) {
+    const Dele_UICon_ConfirmWin_SelectPartisan answer = Dele_Confirm;
+    if (answer) answer(isChosen, FiledUnique, faction);
+    Close();
+}

@@ -1,0 +1,127 @@
+#include "ui/castles/factions/UIcon_Camp.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "ui/castles/factions/CampPanels.h"
+#include "ui/castles/factions/CampRankList.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UIcon_Camp, UICon,
+          FIELDS(Tab_Text, InnerCon_CampInfo, InnerCon_CampGradeBoon, InnerCon_CampLord, InnerCon_TotalHighRanker,
+                 InnerCon_MunpaHighRanker, InnerCon_CampRankList, input_CampNotice, Button_Notice, TimeRemaining_Text),
+          ACTIONS(ClickMainTab, CampNotice, GetCampGradeBoon, Close))
+
+static constexpr int Notice = 1; // a request's type
+
+static PC& Own() {
+    return *Game()._FieldObjectManage->GetMyPC();
+}
+
+void UIcon_Camp::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
+    if (Own().partisan_2914K == PCPartisan_2914K::Neutrality) {
+        SimpleAlarmManager::Toast(Words("UI.CAMP.ERROR.MSG2"));
+        return Close();
+    }
+    UICon::Open();
+    ClickMainTab(ToInt(CampType::CampInfo));
+}
+void UIcon_Camp::ClickMainTab(int tab) {
+    PaintTabs(Tab_Text, List<Ref<SceneObject>>(), tab);
+    CampTypeChange(CampType{tab});
+    if (CampType{tab} == CampType::CampRanking) InnerCon_CampRankList->CampRankListOpen();
+    if (CampType{tab} == CampType::CampInfo) OpenCampInfo();
+}
+void UIcon_Camp::CampTypeChange(CampType type) {
+    ShowPart(InnerCon_CampInfo, type == CampType::CampInfo);
+    ShowPart(InnerCon_CampRankList, type == CampType::CampRanking);
+}
+
+// --- The faction
+
+void UIcon_Camp::OpenCampInfo() {
+    ShowPart(InnerCon_CampGradeBoon, false);
+    Game().networkMain->RequestMyCampInfo(bFirstOpen ? 1 : 0);
+}
+void UIcon_Camp::UpdateCampInfo(int iType) {
+    constexpr int Changed = 2;
+    if (iType == Changed) Game().networkMain->RequestMyCampInfo(0);
+}
+void UIcon_Camp::ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
+                                 std::span<const stCampRankerBangpaInfo> jeongpas,
+                                 std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp) {
+    bFirstOpen = true;
+    Game().bCampTimeRemaining = true;
+    InnerCon_CampLord->CampLordOpen(own);
+    InnerCon_TotalHighRanker->GetTotalHighRanker(rankers);
+    InnerCon_MunpaHighRanker->GetCampHighRanker(jeongpas, sapas);
+    SetTime(timestamp);
+    SetNotice();
+}
+void UIcon_Camp::GetCampGradeBoon() {
+    ShowPart(InnerCon_CampGradeBoon, !IsShown(InnerCon_CampGradeBoon));
+}
+
+// --- Its period
+
+void UIcon_Camp::SetTime(uint32_t uLimitT) {
+    _uInt32LimitTime = uLimitT;
+    CancelDelayed("TimeProcess");
+    Repeat("TimeProcess", 1, 1, [this] { TimeProcess(); });
+    TimeProcess();
+}
+void UIcon_Camp::TimeProcess() {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    const uint32_t left = _uInt32LimitTime - Game().GetTImestampNowRealTime(); // a past end wraps to a huge time
+    if (left == 0 || left >= 8 * Day) return TimeOff();
+    const char* pattern = left >= Day    ? "UI.CAMP.LIMITTIME.TYPE1"
+                          : left >= Hour ? "UI.CAMP.LIMITTIME.TYPE2"
+                                         : "UI.CAMP.LIMITTIME.TYPE3";
+    TimeRemaining_Text->SetText(FormatText(Words(pattern), TimeSpan::FromSeconds(left)));
+}
+void UIcon_Camp::TimeOff() {
+    CancelDelayed("TimeProcess");
+    TimeRemaining_Text->SetText(Words("UI.CAMP.ALARM.MSG2"));
+    Game().bCampTimeRemaining = false;
+}
+
+// --- The lord's notice
+
+static bool IsLord() {
+    return Own().campgrade_2914K == PCCampGrade_2914K::Lord;
+}
+void UIcon_Camp::SetNotice() {
+    input_CampNotice->SetInteractable(IsLord());
+    ShowPart(Button_Notice, IsLord());
+}
+void UIcon_Camp::CampNotice() {
+    if (!IsLord()) return;
+    const std::string notice = input_CampNotice->GetText();
+    constexpr bool IsName = false;
+    if (GameMain::CheckProhibitWords(notice, IsName))
+        return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
+    Game().networkMain->RequestCamp(Notice, notice);
+}
+void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {
+    input_CampNotice->SetText(strNotice);
+}
+void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
+    constexpr int Taken = 0, Refused = 1;
+    if (iType != Notice) return;
+    if (iResult == Refused) SimpleAlarmManager::Toast(Words("UI.SIEGE.ERROR.MSG.1"));
+    if (iResult == Taken && IsLord())
+        UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](auto&&...) {}, Words("UI.CAMP.ALARM.MSG1"), "", "");
+}

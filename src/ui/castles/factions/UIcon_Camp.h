@@ -1,0 +1,53 @@
+// The player's faction: its lord and his notice, who did most for it, and how long its period still lasts; and the
+// rankings as they stand now.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/framework/UICon.h"
+
+#include <span>
+
+class CampLord;
+class CampRankList;
+class InputField;
+class MunpaHighRanker;
+class Text;
+class TotalHighRanker;
+enum class CampType : int32_t;
+
+class UIcon_Camp : public UICon {
+public:
+    void Open() override;
+    void ClickMainTab(int tab);
+    void CampNotice();       // sends what the lord has written
+    void GetCampGradeBoon(); // what the grades bring
+
+    // --- What the server tells
+    void ReceiveCampInfo(const stMyCampInfo& own, std::span<const stCampRankerInfo> rankers,
+                         std::span<const stCampRankerBangpaInfo> jeongpas,
+                         std::span<const stCampRankerBangpaInfo> sapas, uint32_t timestamp);
+    void UpdateCampInfo(int iType);
+    void ReceiveCampNotice(const std::string& strNotice);
+    void ReceiveCamp(int iType, int iResult); // whether the notice was taken
+
+    List<Ref<Text>> Tab_Text;
+    Ref<SceneObject> InnerCon_CampInfo, InnerCon_CampGradeBoon;
+    Ref<CampLord> InnerCon_CampLord;
+    Ref<TotalHighRanker> InnerCon_TotalHighRanker;
+    Ref<MunpaHighRanker> InnerCon_MunpaHighRanker;
+    Ref<CampRankList> InnerCon_CampRankList;
+    Ref<InputField> input_CampNotice;
+    Ref<SceneObject> Button_Notice; // sends it
+    Ref<Text> TimeRemaining_Text;
+
+private:
+    void CampTypeChange(CampType type);
+    void OpenCampInfo();
+    void SetNotice();
+    void SetTime(uint32_t uLimitT);
+    void TimeProcess();
+    void TimeOff();
+
+    bool bFirstOpen = false;       // it has been told once
+    uint32_t _uInt32LimitTime = 0; // server time
+};

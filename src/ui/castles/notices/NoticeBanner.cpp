@@ -1,0 +1,115 @@
+#include "ui/castles/notices/NoticeBanner.h"
+
+#include "engine/Clock.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "game/enums/Castles.h"
+#include "map/MapManage.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
+#include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
+#include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/widgets/WaitAndFadeOut.h"
+
+COMPONENT(NoticeBanner, UICon, FIELDS(alarmObj, Image_Icon, EffCon), ACTIONS())
+COMPONENT(UICon_Confirm_CastleMsg, NoticeBanner, FIELDS(), ACTIONS())
+OPTIONAL(UICon_Confirm_CastleMsg, EffCon)
+COMPONENT(UICon_Confirm_BossAppearMsg, NoticeBanner, FIELDS(), ACTIONS())
+COMPONENT(UICon_Confirm_CastleEnd, UICon, FIELDS(Text_CastleEndMsg, WinEffect, LoseEffect, DrawEffect),
+          ACTIONS(AutoCastleEnd))
+
+using Result = CastleMsg_EffType;
+
+static const Color Green(0.02f, 1, 0.11f, 1), LightRed(1, 0.4f, 0.4f, 1);
+
+void NoticeBanner::OpenSound() {
+    Game().SoundEffect("Sound_UI_Open", false, true);
+}
+
+bool NoticeBanner::ComesTooSoon(const std::string& strAlarm) {
+    const float now = Clock::RealTime();
+    const float* again = dic_SimpleAlarm.Find(strAlarm);
+    if (again && *again >= now) return true;
+    dic_SimpleAlarm.Set(strAlarm, now + Interval);
+    return false;
+}
+void NoticeBanner::ShowText(const std::string& strAlarm, float seconds, Color color) {
+    Object().SetActive(true);
+    SceneObject& message = alarmObj->Object();
+    if (const auto entry = alarmObj->GetComponent<Animation>()) entry->Rewind();
+    message.SetActive(true);
+    message.SetAsLastSibling();
+    alarmObj->Set(seconds, strAlarm);
+    alarmObj->Text->SetColor(color);
+}
+void NoticeBanner::ShowIcon(CastleMsg_ImgType _MsgType) {
+    static constexpr const char* pictures[] = {
+        "SiegeBuff_BackHoe", "SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_HyunmooIcon",
+        "Siege_SiegeStart",  "Siege_Castle_East",          "Siege_Castle_North"};
+    const int kind = ToInt(_MsgType);
+    const auto sprite = kind >= 1 && kind <= 7
+                            ? UIManager::instance->GetSprite(pictures[kind - 1], AtlasType::BundleIconAtlas)
+                            : nullptr;
+    if (sprite) Image_Icon->SetSprite(sprite);
+    ShowPart(Image_Icon, sprite != nullptr);
+}
+void NoticeBanner::ShowResult(Result _Type) {
+    const auto show = [this](SoundType sound, Color color) {
+        UISoundManager::Play(sound);
+        alarmObj->Text->SetColor(color);
+    };
+    switch (_Type) {
+    case Result::Win: return show(SoundType::공성_메세지_승리, Green);
+    case Result::Lose: return show(SoundType::공성_메세지_패배, LightRed);
+    case Result::Draw: return show(SoundType::공성_메세지_무승부, Color::White);
+    case Result::None: break;
+    }
+}
+
+// --- The kinds of messages
+
+void UICon_Confirm_CastleMsg::Set(const std::string& strMsg, bool bError, Result _Type, CastleMsg_ImgType _MsgType) {
+    if (CastleViews::AreOff()) return;
+    Open();
+    if (!bError && ComesTooSoon(strMsg)) return;
+    ShowIcon(_MsgType);
+    ShowText(strMsg, 2, bError ? Green : LightRed);
+    ShowResult(_Type);
+}
+
+void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Result _Type,
+                                      CastleMsg_ImgType _MsgType) {
+    Open();
+    if (!bError && ComesTooSoon(strMsg)) return;
+    ShowIcon(_MsgType);
+    ShowText(strMsg, 4, bError ? Green : Color::White);
+    if (EffCon.Has(ToInt(_Type))) { // begins anew
+        ShowPart(EffCon[ToInt(_Type)], false);
+        ShowPart(EffCon[ToInt(_Type)], true);
+    }
+    ShowResult(_Type);
+}
+
+// --- How a siege ended
+
+void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
+    enum { Won, Lost, Undecided };
+    if (CastleViews::AreOff()) return;
+    Object().SetActive(true);
+    const bool isWon = iType == Won && IsOnCastleMap();
+    ShowPart(WinEffect, isWon);
+    ShowPart(LoseEffect, iType == Lost);
+    ShowPart(DrawEffect, iType == Undecided || (iType == Won && !isWon));
+    if (iType >= Won && iType <= Undecided) WriteText(Text_CastleEndMsg, strMsg);
+    After("AutoCastleEnd", 5);
+}
+void UICon_Confirm_CastleEnd::AutoCastleEnd() {
+    Object().SetActive(false);
+    UICon::Close();
+}

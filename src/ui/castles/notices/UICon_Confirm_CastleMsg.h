@@ -1,0 +1,9 @@
+// A notice of a siege across the screen.
+#pragma once
+
+#include "ui/castles/notices/NoticeBanner.h"
+
+class UICon_Confirm_CastleMsg : public NoticeBanner {
+public:
+    void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+};

@@ -1,0 +1,118 @@
+#include "ui/castles/siege/CastleMapView.h"
+
+#include "engine/Assets.h"
+#include "engine/Clock.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Maps.h"
+#include "map/GroupPicture.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/DataHolder.h"
+#include "ui/framework/ShowPart.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(CastleMapView, Component, FIELDS(LocalContainer, Image_Map, Image_ZomeBtn, rect_MyPoint, Text_MyPoint),
+          ACTIONS(ClickZoom, PlusZoom, MinusZoom))
+OPTIONAL(CastleMapView, Text_MyPoint) // one of the two maps shows only a mark
+
+using Zoom = ::ZoomType;
+
+CastleMapView::CastleMapView() : Component(Steps::None), ZoomType(Zoom::reduce) {}
+
+void CastleMapView::Created() {
+    PaintZoom();
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    if (!Image_Map || !pictures) return;
+    if (const auto picture = pictures->Load<Sprite>(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
+}
+
+// --- Zooming
+
+void CastleMapView::ClickZoom(int zoom) {
+    ZoomType = Zoom{zoom};
+    SetZoomUI();
+}
+void CastleMapView::PlusZoom() {
+    if (ZoomType == Zoom::expand) return;
+    ZoomType = ZoomType == Zoom::reduce ? Zoom::Normal : Zoom::expand;
+    SetZoomUI();
+}
+void CastleMapView::MinusZoom() {
+    if (ZoomType == Zoom::reduce) return;
+    ZoomType = ZoomType == Zoom::expand ? Zoom::Normal : Zoom::reduce;
+    SetZoomUI();
+}
+
+void CastleMapView::PaintZoom() {
+    constexpr Zoom steps[] = {Zoom::expand, Zoom::Normal, Zoom::reduce};
+    for (int i = 0; i < std::min(Image_ZomeBtn.Count(), 3); ++i)
+        Image_ZomeBtn[i]->SetColor(steps[i] == ZoomType ? Color(1, 0.92156863f, 0.015686275f, 1) : Color::White);
+}
+void CastleMapView::SetZoomUI() {
+    PaintZoom();
+    // The whole map stands still in the middle; a part of it can be dragged.
+    if (const auto drag = LocalContainer->Object().GetComponentInParent<ScrollView>()) {
+        drag->Content = LocalContainer;
+        drag->SetEnabled(ZoomType != Zoom::reduce);
+        if (ZoomType == Zoom::reduce) LocalContainer->SetAnchoredPosition({});
+    }
+    Stop(ZoomRoutine);
+    if (Object().ActiveInHierarchy())
+        Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType)), 0.25f, GetScaleLerp()));
+}
+float CastleMapView::GetScaleLerp() const {
+    switch (ZoomType) {
+    case Zoom::reduce: return Tesst_fscale[0];
+    case Zoom::Normal: return Tesst_fscale[1];
+    case Zoom::expand: return Tesst_fscale[2];
+    }
+    return 0;
+}
+
+Routine CastleMapView::ZoomOverSeconds(float end, float seconds, float scaleOfMarks) {
+    const auto scale = [](SceneObject& object, float to) { object.SetLocalScale({to, to, 1}); };
+    const float start = LocalContainer->Object().LocalScale().X;
+    List<Marks> groups = ZoomedMarks();
+    if (rect_MyPoint) groups.Add({{&rect_MyPoint->Object()}, std::nullopt});
+    for (Marks& marks : groups)
+        if (!marks.From) marks.From = marks.Objects.Empty() ? 1 : marks.Objects[0]->LocalScale().X;
+    const auto scaleAll = [&](float part) {
+        scale(LocalContainer->Object(), std::lerp(start, end, part));
+        for (const Marks& marks : groups)
+            for (const Ref<SceneObject>& mark : marks.Objects)
+                if (mark) scale(*mark, std::lerp(*marks.From, scaleOfMarks, part));
+    };
+    for (float elapsedTime = 0; elapsedTime < seconds; elapsedTime += Clock::FrameTime(), co_await EndOfFrame())
+        scaleAll(elapsedTime / seconds);
+    scaleAll(1);
+}
+
+// --- Places
+
+Vector2 CastleMapView::GetExchangePos(int posX, int posY, int Mapindex, int InnerMapIndex, float Scale) const {
+    const auto map = Game().mapManage->GetMapInfo(Mapindex);
+    if (InnerMapIndex == -1) {
+        Log::Info(" InnerMapIndex  = -1");
+        InnerMapIndex = Game().MyMapNum;
+    }
+    if (!map || !map->InnerMapInfo_.Has(InnerMapIndex)) return {};
+    const GroupPicture picture(*map, map->InnerMapInfo_[InnerMapIndex].i_Group);
+    return picture.PlaceOf(posX, posY, LocalContainer->MeasuredSize()) * Scale;
+}
+
+bool CastleMapView::IsMapOfPlayer(int map) {
+    return map == Game().MyMapIndex;
+}
+void CastleMapView::PlaceOwnMark(int map) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    ShowPart(rect_MyPoint, own != nullptr);
+    if (own)
+        rect_MyPoint->SetAnchoredPosition(
+            GetExchangePos(own->finaltilexy.X, own->finaltilexy.Y, map, Game().MyMapNum, 1));
+}

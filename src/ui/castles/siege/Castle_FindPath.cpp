@@ -1,0 +1,70 @@
+#include "ui/castles/siege/Castle_FindPath.h"
+
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Castle_FindPath, Component, FIELDS(Effect_SinmulKill, Effect_Sinmul), ACTIONS(FollowHolder))
+
+static bool IsHeld(int object) {
+    const auto holder = Game().dic_SinmulBuff.Get(object);
+    return holder && !holder->name.empty();
+}
+
+void Castle_FindPath::AllOff() {
+    for (int i = 0; i < Effect_Sinmul.Count(); ++i) {
+        ShowPart(Effect_Sinmul[i], false);
+        Game().dic_SinmulBuff_OnOff.Set(i, false);
+    }
+}
+void Castle_FindPath::CancelFindPath() {
+    AllOff();
+    UIManager::instance->ClearDirectionArrow();
+}
+
+void Castle_FindPath::FollowHolder(int iType) {
+    if (!Effect_Sinmul.Has(iType)) return;
+    const bool wasOn = IsShown(Effect_Sinmul[iType]);
+    CancelFindPath();
+    if (wasOn || !IsHeld(iType)) return;
+    ShowPart(Effect_Sinmul[iType], true);
+    ArrayFindPath_Target(iType);
+}
+
+void Castle_FindPath::CancelFindPath_Target(int iType) {
+    if (!Effect_Sinmul.Has(iType) || !IsShown(Effect_Sinmul[iType])) return;
+    ShowPart(Effect_Sinmul[iType], false);
+    if (auto* isOn = Game().dic_SinmulBuff_OnOff.Find(iType)) *isOn = false;
+    UIManager::instance->ClearDirectionArrow();
+}
+void Castle_FindPath::ArrayFindPath_Target(int iType) {
+    if (!Effect_Sinmul.Has(iType) || !IsShown(Effect_Sinmul[iType])) return;
+    if (MyCharFIndPath_Fail(iType)) {
+        ShowPart(Effect_Sinmul[iType], false);
+        return UIManager::instance->ClearDirectionArrow();
+    }
+    if (!IsHeld(iType)) return;
+    Game().dic_SinmulBuff_OnOff.Set(iType, true);
+    Game().networkMain->Request_CastleWorldMapInfo_Pos(0);
+}
+
+bool Castle_FindPath::MyCharFIndPath_Fail(int iType) {
+    constexpr int buffs[][4] = {{1203, 1201, 1202, 1204}, {1207, 1205, 1206, 1208}}; // of attackers, of defenders
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own || iType < 0 || iType > 3 || own->castleteam < 1 || own->castleteam > 2) return false;
+    return own->dicApplyBuff.Contains(buffs[own->castleteam - 1][iType]);
+}
+
+void Castle_FindPath::SinmulDetahEffect_On(int iType) {
+    if (Effect_SinmulKill.Has(iType)) ShowPart(Effect_SinmulKill[iType], true);
+}
+void Castle_FindPath::SinmulDeathEffect_Off(int iType) {
+    if (Effect_SinmulKill.Has(iType)) ShowPart(Effect_SinmulKill[iType], false);
+}
+void Castle_FindPath::SinmulDeathEffect_Clear(bool bAll) {
+    for (int i = 0; i < Effect_SinmulKill.Count(); ++i) ShowPart(Effect_SinmulKill[i], !bAll && IsHeld(i));
+}

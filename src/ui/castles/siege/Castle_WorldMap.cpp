@@ -1,0 +1,293 @@
+#include "ui/castles/siege/Castle_WorldMap.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Castles.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "ui/castles/siege/Castle_FindPath.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Castle_WorldMap, CastleMapView,
+          FIELDS(slider_SinmulHP, slider_CastleGateHP, rect_Sinmul, rect_SinmulBuff, text_SinmulBuff_Name,
+                 rect_CastleGate, rect_SubInnerGate, rect_Signboard, rect_Defencer_WarpPoint, rect_Attacker_WarpPoint,
+                 rect_Select, Text_Warp_RemainTime, Image_Warp, Defence_Respown),
+          ACTIONS(OnClickWarp, OnClickWarp_Request))
+
+namespace {
+constexpr int FirstOfDefenders = 2, FirstOfAttackers = 7;
+constexpr int InnerGate = 2;
+
+template <typename Part>
+void ShowAll(const List<Ref<Part>>& parts, bool on) {
+    for (const Ref<Part>& part : parts) ShowPart(part, on);
+}
+Ref<PC> OwnCharacter() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+// The player's clan is taking the castle, or holds it against somebody who does.
+bool IsOccupied() {
+    const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+    return screen && IsShown(screen->OccupyCon);
+}
+void SetLife(const List<Ref<Slider>>& gauges, uint32_t packed) {
+    for (int i = 0; i < gauges.Count(); ++i) {
+        if (gauges[i]->Max() == 1) gauges[i]->SetMax(100);
+        gauges[i]->SetValue(static_cast<float>(packed >> (8 * i) & 0xFF));
+    }
+}
+} // namespace
+
+void Castle_WorldMap::Open() {
+    ZoomType = ZoomType::reduce;
+    SetZoomUI();
+    if (const auto map = CurrentMap()) i32OpenGroupIndex = map->MainGroupNum;
+    Game().networkMain->Request_CastleWorldMapInfo();
+    if (const Ref<PC> own = OwnCharacter()) WriteText(Text_MyPoint, own->userName);
+}
+void Castle_WorldMap::Disabled() {
+    CancelDelayed("Warp_TimeProcess");
+}
+
+// --- News
+
+void Castle_WorldMap::Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos) {
+    auto& holders = Game().dic_SinmulBuff;
+    for (int i = 0; i < static_cast<int>(sinmulBuffInfos.size()); ++i) {
+        const std::string name = sinmulBuffInfos[static_cast<size_t>(i)].name;
+        if (const auto known = holders.Get(i)) {
+            known->name = name;
+            continue;
+        }
+        auto holder = std::make_shared<SinmulBuff_Char>();
+        holder->MemberNum = i;
+        holder->name = name;
+        holders.Add(i, holder);
+        if (!Game().dic_SinmulBuff_OnOff.Contains(i)) Game().dic_SinmulBuff_OnOff.Add(i, false);
+    }
+}
+
+void Castle_WorldMap::Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
+                                                 uint32_t ui32RemainSec) {
+    if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Siege))
+        UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege)->KeepTab();
+    shownMap = iMapIndex;
+    Clear();
+    Request_CastleTeam(ui32CastleGate);
+    CastleTeamIcon_Check();
+    CastleGate_HPState(ui32CastleGate);
+    CastleSinmul_HPState(CastleSinmul);
+    SetPointPos_New(iMapIndex);
+    WarpRemainSec(ui32RemainSec);
+    WarpUse_Check();
+}
+
+void Castle_WorldMap::Clear() {
+    ShowAll(slider_SinmulHP, true);
+    ShowAll(rect_Sinmul, true);
+    ShowAll(rect_SinmulBuff, false);
+    ShowPart(rect_Signboard, true);
+    ShowPart(Defence_Respown, true);
+    ShowAll(slider_CastleGateHP, true);
+    ShowAll(rect_CastleGate, true);
+    ShowPart(rect_SubInnerGate, true);
+    ShowAll(rect_Defencer_WarpPoint, true);
+    ShowAll(rect_Attacker_WarpPoint, true);
+}
+
+// --- Sides
+
+void Castle_WorldMap::Request_CastleTeam(uint32_t ui32TeamCheck) {
+    const uint32_t side = ui32TeamCheck & 3;
+    _CastleTeam = side == 1 ? CastleTeam::Attacker : side == 0 ? CastleTeam::Defencer : CastleTeam::None;
+    if (const Ref<PC> own = OwnCharacter()) own->castleteam = side == 1 ? 1 : side == 0 ? 2 : 0;
+}
+void Castle_WorldMap::CastleTeamIcon_Check() {
+    const auto choose = [this](int place) {
+        iWarpPointIndex_Local = place;
+        Select_Icon();
+    };
+    if (_CastleTeam != CastleTeam::Defencer) ShowAll(rect_Defencer_WarpPoint, false);
+    if (_CastleTeam != CastleTeam::Attacker) ShowAll(rect_Attacker_WarpPoint, false);
+    if (_CastleTeam == CastleTeam::Attacker) {
+        ShowPart(Defence_Respown, false);
+        return choose(FirstOfAttackers);
+    }
+    const bool isInside = _CastleTeam == CastleTeam::Defencer && IsOnCastleMap();
+    if (isInside && !IsOccupied()) return choose(FirstOfDefenders);
+    ShowAll(rect_Defencer_WarpPoint, false);
+    ShowPart(rect_Select, false);
+    if (!isInside) ShowPart(Defence_Respown, false);
+}
+void Castle_WorldMap::Select_Icon() {
+    const bool isAttackers = iWarpPointIndex_Local >= FirstOfAttackers;
+    const auto& places = isAttackers ? rect_Attacker_WarpPoint : rect_Defencer_WarpPoint;
+    const int index = iWarpPointIndex_Local - (isAttackers ? FirstOfAttackers : FirstOfDefenders);
+    if (!rect_Select || !places.Has(index)) return;
+    ShowPart(rect_Select, true);
+    rect_Select->Object().SetParent(&places[index]->Object(), Keep::Local);
+    rect_Select->SetAnchoredPosition({0, 70});
+}
+
+// --- The gates and the sacred objects
+
+void Castle_WorldMap::CastleGate_HPState(uint32_t ui32_GateHpPer) {
+    SetLife(slider_CastleGateHP, ui32_GateHpPer >> 2);
+    HPState_Check(HPType::CastleGate);
+}
+void Castle_WorldMap::CastleSinmul_HPState(uint32_t ui32_SinmulHpPer) {
+    SetLife(slider_SinmulHP, ui32_SinmulHpPer);
+    HPState_Check(HPType::CastleSinmul);
+}
+void Castle_WorldMap::HPState_Check(HPType type) {
+    const bool isGates = type == HPType::CastleGate;
+    const auto& gauges = isGates ? slider_CastleGateHP : slider_SinmulHP;
+    const auto& icons = isGates ? rect_CastleGate : rect_Sinmul;
+    for (int i = 0; i < std::min(gauges.Count(), icons.Count()); ++i) ShowPart(icons[i], gauges[i]->Value() != 0);
+    if (isGates && gauges.Has(InnerGate) && gauges[InnerGate]->Value() == 0) ShowPart(rect_SubInnerGate, false);
+}
+void Castle_WorldMap::HPState_CheckIcon(int iType) {
+    if (Castle_FindPath::MyCharFIndPath_Fail(iType)) ShowPart(rect_MyPoint, false);
+    if (rect_Sinmul.Has(iType)) ShowPart(rect_Sinmul[iType], false);
+}
+
+// --- People
+
+void Castle_WorldMap::SetPointPos_New(int mapID) {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (IsMapOfPlayer(mapID) && place && place->i_Group == i32OpenGroupIndex && IsOnCastleMap())
+        PlaceOwnMark(mapID);
+    else
+        ShowPart(rect_MyPoint, false);
+    ResetSinmulMemberPos();
+}
+// Who carries the power of an object is marked with it instead of his own mark.
+void Castle_WorldMap::ResetSinmulMemberPos() {
+    ShowAll(rect_SinmulBuff, false);
+    const Ref<PC> own = OwnCharacter();
+    for (const auto& [object, holder] : Game().dic_SinmulBuff) {
+        if (holder->name.empty()) continue;
+        if (own && holder->name == own->userName) ShowPart(rect_MyPoint, false);
+        SinmulMemberMove(object);
+    }
+}
+void Castle_WorldMap::SinmulMemberMove(int unique) {
+    const auto holder = Game().dic_SinmulBuff.Get(unique);
+    if (!holder || !rect_SinmulBuff.Has(holder->MemberNum)) return;
+    const Ref<RectTransform>& mark = rect_SinmulBuff[holder->MemberNum];
+    ShowPart(mark, !holder->name.empty());
+    if (holder->name.empty()) return;
+    if (text_SinmulBuff_Name.Has(holder->MemberNum))
+        WriteText(text_SinmulBuff_Name[holder->MemberNum], PlayerText(holder->name));
+    // The picture is that of the castle, wherever the player is.
+    if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
+        mark->SetAnchoredPosition(
+            GetExchangePos(holder->PosX, holder->PosY, shownMap,
+                           GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize)), 1));
+}
+void Castle_WorldMap::SinmulPosSet(int charUnique, uint32_t, uint32_t) {
+    SinmulMemberMove(charUnique);
+}
+
+// --- The way there
+
+void Castle_WorldMap::ShowWarp(const char* sprite, bool takesTouches, const std::string& text) {
+    if (Image_Warp) {
+        Image_Warp->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+        Image_Warp->TakesTouches = takesTouches;
+    }
+    WriteText(Text_Warp_RemainTime, text);
+}
+
+void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
+    if (sec == 0) return WarpTimeOff();
+    Warp_LimitTime = sec + Game().GetTImestampNowRealTime();
+    if (!IsDelayed("Warp_TimeProcess")) Repeat("Warp_TimeProcess", 0, 1, [this] { Warp_TimeProcess(); });
+}
+void Castle_WorldMap::Warp_TimeProcess() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (Warp_LimitTime <= now) return WarpTimeOff();
+    const uint32_t left = Warp_LimitTime - now;
+    bAttackerCheck = false;
+    ShowWarp("UI_Btn3", false,
+             Words("UI.CASTLE.WORLDMAP.WARP.COOLTIME") + FormatText("{0:D2}:{1:D2}", left / 60 % 60, left % 60));
+}
+void Castle_WorldMap::WarpTimeOff() {
+    CancelDelayed("Warp_TimeProcess");
+    if (_CastleTeam != CastleTeam::Defencer) return;
+    bAttackerCheck = true;
+    ShowWarp("UI_Btn2", true, Words("UI.SIEGE.WARPUSE.MSG.3"));
+}
+
+void Castle_WorldMap::WarpUse_Check() {
+    if (_CastleTeam == CastleTeam::None)
+        return ShowWarp("UI_Btn3", false,
+                        GameMain::GetAutoTranslate("Castle_WorldMap.WarpUse_Check.395.41", "사용 불가능"));
+    const Ref<PC> own = OwnCharacter();
+    const DeadOrAlive state = own ? own->deadOrAlive : DeadOrAlive::ALIVE;
+    const bool isOnCastleMap = IsOnCastleMap(), isAttacker = _CastleTeam == CastleTeam::Attacker;
+    // Attackers on the castle's map move only when they come back to life.
+    bAttackerCheck = !(isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE);
+    if (!bAttackerCheck) {
+        ShowPart(rect_Select, false);
+        return ShowWarp("UI_Btn3", true, Words("UI.SIEGE.WARPUSE.MSG.1"));
+    }
+    const char* text = "UI.SIEGE.WARPUSE.MSG.3";
+    if (isOnCastleMap && isAttacker && state == DeadOrAlive::DEAD) {
+        ShowPart(rect_Select, true);
+        text = "UI.SIEGE.WARPUSE.MSG.2";
+    } else if (!isOnCastleMap && isAttacker && state == DeadOrAlive::ALIVE) {
+        text = "UI.SIEGE.WARPUSE.MSG.4";
+    }
+    ShowWarp("UI_Btn2", true, Words(text));
+}
+
+void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
+    iWarpPointIndex_Local = iWarpPointIndex;
+    Select_Icon();
+}
+void Castle_WorldMap::OnClickWarp_Request() {
+    constexpr int Move = 20, ComeBack = 22;
+    const bool isDefender = _CastleTeam == CastleTeam::Defencer;
+    const int place = iWarpPointIndex_Local;
+    const auto ask = [](int type, int first, int second) {
+        Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, first, second, 0);
+    };
+    if (!IsOnCastleMap()) {
+        isDefender ? ask(Move, 1, 0) : ask(Move, place, place);
+        return UISoundManager::Play(SoundType::공성_필드입장);
+    }
+    if (!bAttackerCheck) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.5"));
+    if (!isDefender) return ask(ComeBack, place, place);
+    if (IsOccupied()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.6"));
+    ask(Move, place, 0);
+}
+
+// --- Zooming
+
+List<CastleMapView::Marks> Castle_WorldMap::ZoomedMarks() const {
+    const List<Ref<RectTransform>> signboard{rect_Signboard}, subGate{rect_SubInnerGate};
+    return {MarksOf(rect_Sinmul),
+            MarksOf(rect_SinmulBuff),
+            MarksOf(rect_CastleGate),
+            MarksOf(rect_Defencer_WarpPoint),
+            MarksOf(rect_Attacker_WarpPoint),
+            MarksOf(signboard),
+            MarksOf(subGate)};
+}

@@ -1,0 +1,72 @@
+// The map of a castle under siege: its gates and sacred objects, who carries their power, and the places where the
+// player can go. The server tells how it stands each time the map opens, and with that on whose side the player is.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/castles/siege/CastleMapView.h"
+
+#include <span>
+
+class Slider;
+enum class CastleTeam : int32_t;
+enum class HPType : int32_t;
+
+class Castle_WorldMap : public CastleMapView {
+public:
+    void Open(); // asks for the state of the siege
+    void Receive_CastleWorldMapPosInfo(std::span<const SinmulBuffInfo> sinmulBuffInfos);
+    void Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32CastleGate, uint32_t CastleSinmul,
+                                    uint32_t ui32RemainSec);
+
+    // --- The sacred objects, by their place
+    void SinmulPosSet(int charUnique, uint32_t _postion, uint32_t _mapindex); // its holder has moved
+    void SinmulMemberMove(int unique);
+    void HPState_CheckIcon(int iType); // somebody has taken its power
+
+    // --- Buttons
+    void OnClickWarp(int iWarpPointIndex); // 2 to 5 a place of the defenders, from 7 on one of the attackers
+    void OnClickWarp_Request();
+
+    CastleTeam _CastleTeam{}; // the player's side
+
+    List<Ref<Slider>> slider_SinmulHP, slider_CastleGateHP;
+    List<Ref<RectTransform>> rect_Sinmul;
+    List<Ref<RectTransform>> rect_SinmulBuff; // their holders
+    List<Ref<Text>> text_SinmulBuff_Name;
+    List<Ref<RectTransform>> rect_CastleGate; // the last one is the inner gate
+    Ref<RectTransform> rect_SubInnerGate;     // its second icon
+    Ref<RectTransform> rect_Signboard;
+    List<Ref<RectTransform>> rect_Defencer_WarpPoint, rect_Attacker_WarpPoint;
+    Ref<RectTransform> rect_Select; // lies in the chosen place
+    Ref<Text> Text_Warp_RemainTime;
+    Ref<Image> Image_Warp;
+    Ref<SceneObject> Defence_Respown;
+
+protected:
+    void Disabled() override;
+    List<Marks> ZoomedMarks() const override;
+
+private:
+    void Clear();
+    void Request_CastleTeam(uint32_t ui32TeamCheck);
+    void CastleTeamIcon_Check();
+    void Select_Icon();
+    void CastleGate_HPState(uint32_t ui32_GateHpPer);
+    void CastleSinmul_HPState(uint32_t ui32_SinmulHpPer);
+    void HPState_Check(HPType type);
+    void SetPointPos_New(int mapID);
+    void ResetSinmulMemberPos();
+
+    // --- The button that leads there
+    void ShowWarp(const char* sprite, bool takesTouches, const std::string& text);
+    void WarpRemainSec(uint32_t sec);
+    void Warp_TimeProcess();
+    void WarpTimeOff();
+    void WarpUse_Check();
+
+    int i32OpenGroupIndex = 0; // of the map where the player was when this one opened
+    int shownMap = 0;          // that the server has told of
+    uint32_t Warp_LimitTime = 0;
+    int iWarpPointIndex_Local = 0;
+    bool bAttackerCheck = false; // the button asks the server
+};

@@ -1,0 +1,16 @@
+#include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
+
+#include "engine/ui/RectTransform.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(Confirm_CastaleManegeMent_WorldMap, CastleMapView, FIELDS(rect_Sinmul, rect_ExitPotal), ACTIONS())
+
+void Confirm_CastaleManegeMent_WorldMap::SetPointPos_New(int mapIndex) {
+    if (!IsMapOfPlayer(mapIndex)) return ShowPart(rect_MyPoint, false);
+    PlaceOwnMark(mapIndex);
+    SetZoomUI();
+}
+// The ways out grow from nothing at every step.
+List<CastleMapView::Marks> Confirm_CastaleManegeMent_WorldMap::ZoomedMarks() const {
+    return {MarksOf(rect_Sinmul, 1), MarksOf(rect_ExitPotal, 0)};
+}

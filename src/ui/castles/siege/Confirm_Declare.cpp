@@ -1,0 +1,94 @@
+#include "ui/castles/siege/Confirm_Declare.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/castles/siege/Control_InputDeclareCost.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+COMPONENT(Confirm_Declare, Component,
+          FIELDS(Text_CurBangPaCost, Text_CurValue, Button_Declare, _slider_Animation, control_InputDeclare),
+          ACTIONS(ClickPlus, ClickMax, ClickInputCost, SiegeDeclare_Start, Close))
+COMPONENT(Confirm_DeclareCancel, Component, FIELDS(), ACTIONS(SiegeDeclare_Cancel, Close))
+
+namespace {
+enum DeclareRequest { Declare = 1, TakeBack = 2 };
+}
+
+void Confirm_Declare::Created() {
+    control_InputDeclare->confirm_Declare = this;
+    _slider = _slider_Animation->slider;
+    _slider->SetWholeNumbers(true);
+    _slider->OnChanged.Add(this, &Confirm_Declare::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Confirm_Declare::Event_SliderValueChanged);
+}
+void Confirm_Declare::Setting(int64_t iBangPaCost) {
+    Object().SetActive(true);
+    Object().Rectangle()->SetOffsetMin({0, 0});
+    i32_BangPaCost = iBangPaCost;
+    // A clan that has no more than the least can only look at it.
+    const int64_t held = std::max<int64_t>(Game().munpa_Coin, 0);
+    const bool isPoor = held <= MinValue;
+    const float least = amount.Take(isPoor ? held : MinValue);
+    _slider->SetRange(least, isPoor ? least : static_cast<float>(MaxValue));
+    _slider->SetSilently(least);
+    Event_SliderValueChanged(least);
+    Text_CurValue->SetText(Amount(iBuyDay));
+    Text_CurBangPaCost->SetText(Amount(Game().munpa_Coin));
+}
+void Confirm_Declare::Event_SliderValueChanged(float Value) {
+    iBuyDay = amount.At(Value, MaxValue);
+    Text_CurValue->SetText(std::to_string(iBuyDay));
+    GoodsCheck();
+}
+void Confirm_Declare::GoodsCheck() {
+    const bool isEnough = iBuyDay >= MinValue;
+    Button_Declare->SetInteractable(isEnough);
+    UIManager::SetTextColor(isEnough ? enum_TextColor::White : enum_TextColor::Red, Text_CurBangPaCost);
+}
+
+void Confirm_Declare::ClickPlus(int Num) {
+    if (Num != -1 || iBuyDay >= MinValue) _slider_Animation->AddValue(static_cast<float>(Num));
+}
+// The clan's money first, then whatever the slider allows.
+void Confirm_Declare::ClickMax() {
+    if (i32_BangPaCost < 0) return;
+    const bool isThere = _slider->Value() >= static_cast<float>(i32_BangPaCost);
+    InputCost_Value(std::min(isThere ? TruncateToInt<int64_t>(_slider->Max()) : i32_BangPaCost, MaxValue));
+}
+void Confirm_Declare::ClickInputCost() {
+    control_InputDeclare->Open(Control_InputDeclareCost_OpenType::Declare, 0);
+}
+void Confirm_Declare::InputCost_Value(int64_t Cost) {
+    _slider_Animation->SetValue(amount.Take(Cost));
+    Event_SliderValueChanged(_slider->Value());
+}
+
+void Confirm_Declare::SiegeDeclare_Start() {
+    Game().networkMain->CastleProcess_2914kM(Declare, Game().curCastleIndex, iBuyDay, 0, 0);
+    if (const Ref<UISoundManager> sounds = UIManager::instance->uISoundManager)
+        sounds->Start_ArraySound(SoundType::공성_선포_1, SoundType::공성_선포_2, 0.15f);
+}
+void Confirm_Declare::Close() {
+    control_InputDeclare->Close();
+    Object().SetActive(false);
+}
+
+// --- Taking it back
+
+void Confirm_DeclareCancel::Setting() {
+    Object().SetActive(true);
+}
+void Confirm_DeclareCancel::SiegeDeclare_Cancel() {
+    Game().networkMain->CastleProcess_2914kM(TakeBack, Game().curCastleIndex, 0, 0, 0);
+    UISoundManager::Play(SoundType::공성_선포취소);
+}
+void Confirm_DeclareCancel::Close() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,52 @@
+// Questions of the panel of declarations: what the clan pays to declare a siege, and whether it takes that back.
+#pragma once
+
+#include "engine/Component.h"
+#include "ui/castles/taxes/SliderAmount.h"
+
+class Button;
+class Control_InputDeclareCost;
+class Slider;
+class Slider_Animation;
+class Text;
+
+class Confirm_Declare : public Component {
+public:
+    static constexpr int64_t MinValue = 10'000'000, MaxValue = 2'000'000'000;
+
+    void Setting(int64_t iBangPaCost); // what the clan has
+    void ClickPlus(int Num);
+    void ClickMax();
+    void ClickInputCost();              // on the pad
+    void InputCost_Value(int64_t Cost); // from there
+    void SiegeDeclare_Start();
+    void Close();
+
+    Ref<Text> Text_CurBangPaCost, Text_CurValue;
+    Ref<Button> Button_Declare;
+    Ref<Slider_Animation> _slider_Animation;
+    Ref<Control_InputDeclareCost> control_InputDeclare;
+
+    Confirm_Declare() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void Event_SliderValueChanged(float Value);
+    void GoodsCheck();
+
+    Ref<Slider> _slider;
+    SliderAmount amount;
+    int64_t i32_BangPaCost = 0;
+    int64_t iBuyDay = 0; // the chosen payment
+};
+
+class Confirm_DeclareCancel : public Component {
+public:
+    void Setting();
+    void SiegeDeclare_Cancel();
+    void Close();
+
+    Confirm_DeclareCancel() : Component(Steps::None) {}
+};

@@ -1,0 +1,52 @@
+#include "ui/castles/siege/Confirm_Defence.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(Confirm_Defence, Component,
+          FIELDS(Text_MaxTradeTax, Text_MaxRegionTax, Text_MaxTraningTax, input_TradeTax, input_RegionTax,
+                 input_TraningTax),
+          ACTIONS(UpdateUI, OnClick_DefenceCastleTariff, Close))
+
+void Confirm_Defence::Setting(int iTradeTax, int iRegionTax, int iTraningTax, int iMaxTradeTax, int iMaxRegionTax,
+                              int iMaxTraningTax) {
+    Object().SetActive(true);
+    i32_MaxTradeTax = iMaxTradeTax;
+    i32_MaxRegionTax = iMaxRegionTax;
+    i32_MaxTraningTax = iMaxTraningTax;
+    input_TradeTax->SetText(std::to_string(iTradeTax));
+    input_RegionTax->SetText(std::to_string(iRegionTax));
+    input_TraningTax->SetText(std::to_string(iTraningTax));
+    const auto tellMost = [](const Ref<Text>& label, const char* tax, int most) {
+        label->SetText(
+            ReplaceAll(Words(fmt::format("UI.SIEGE.DECLARE.MAX{}.TAX", tax)), "<NUM>", std::to_string(most)));
+    };
+    tellMost(Text_MaxTradeTax, "TRADE", iMaxTradeTax);
+    tellMost(Text_MaxRegionTax, "REGION", iMaxRegionTax);
+    tellMost(Text_MaxTraningTax, "TRANING", iMaxTraningTax);
+    UpdateUI();
+}
+void Confirm_Defence::UpdateUI() {
+    const auto read = [](const Ref<InputField>& field, int most) {
+        const int tax = std::min(std::max(ParseNumberOr(field->GetText(), 1), 1), most);
+        field->SetSilently(std::to_string(tax));
+        return tax;
+    };
+    i32_TradeTax = read(input_TradeTax, i32_MaxTradeTax);
+    i32_RegionTax = read(input_RegionTax, i32_MaxRegionTax);
+    i32_TraningTax = read(input_TraningTax, i32_MaxTraningTax);
+}
+void Confirm_Defence::OnClick_DefenceCastleTariff() {
+    constexpr int Tariff = 4;
+    UpdateUI();
+    const auto word = static_cast<uint32_t>(i32_TradeTax | i32_RegionTax << 4 | i32_TraningTax << 8);
+    Game().networkMain->CastleProcess_2914kM(Tariff, Game().curCastleIndex, 0, 0, word);
+}
+void Confirm_Defence::Close() {
+    Object().SetActive(false);
+}

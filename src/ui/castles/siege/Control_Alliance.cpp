@@ -1,0 +1,108 @@
+#include "ui/castles/siege/Control_Alliance.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "ui/castles/siege/SiegeRows.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(Control_Alliance, Component,
+          FIELDS(list_Alliance_Guilds, list_Alliance_Details, Image_Alliance, Text_Alliance, Text_AllianceState,
+                 Confirm_SupportRequest, Confirm_SupportCancel, ViewPort, EmptyCon, Text_GuildName,
+                 Text_GuildName_Cancel, Text_MunpaCost, Text_Munpa_ConsumeCost, rect_Content),
+          ACTIONS(OnClickAlliance, OnClickSupportRequset, OnClickSupportCancel, OnClickCanCel))
+
+// What it asks the server; the clan stands in the second value.
+static void AskForAllies(int type, uint32_t clan = 0) {
+    Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, 0, static_cast<int>(clan), 0);
+}
+namespace {
+enum AllianceRequest { Clans = 10, Members = 11, Support = 12, NoSupport = 13 };
+}
+
+void Control_Alliance::Request_AllianceInfo() {
+    AskForAllies(Clans);
+}
+void Control_Alliance::Receive_AllianceInfo() {
+    Object().SetActive(true);
+    for (const auto& row : list_Alliance_Guilds) row->Clear();
+    int place = 0;
+    for (const auto& [unique, clan] : Game().dic_AllianceInfo)
+        if (list_Alliance_Guilds.Has(place))
+            list_Alliance_Guilds[place++]->Setting(clan->_stGuildName, clan->_stMasterName, clan->_i32Simbol,
+                                                   clan->_ui32GuildUnique, clan->_i32AllianceAleady);
+    place == 0 ? StateUpdate(Alliance_RequestType::None) : list_Alliance_Guilds[0]->OnClickGuild();
+}
+
+void Control_Alliance::StateUpdate(Alliance_RequestType type) {
+    alliance_RequestType = type;
+    const auto show = [&](const char* label, const char* look) {
+        Text_Alliance->SetText(Words(label));
+        ClanButton::Set(Image_Alliance, look, type != Alliance_RequestType::None);
+        ShowPart(ViewPort, type != Alliance_RequestType::None);
+        ShowPart(EmptyCon, type == Alliance_RequestType::None);
+        ShowPart(Text_AllianceState, false);
+    };
+    switch (type) {
+    case Alliance_RequestType::Alliance_Request: return show("UI.SIEGE.ALLIANCE.STATE.UI.1", ClanButton::Lit);
+    case Alliance_RequestType::Alliance_Request_Cancel: return show("UI.SIEGE.ALLIANCE.STATE.UI.2", ClanButton::Red);
+    case Alliance_RequestType::None: return show("UI.SIEGE.ALLIANCE.STATE.UI.3", ClanButton::Grey);
+    }
+}
+
+// --- Members
+
+void Control_Alliance::Request_AllianceInfo_Detail(uint32_t _ui32Unique) {
+    AskForAllies(Members, _ui32Unique);
+}
+void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos) {
+    rect_Content->SetAnchoredPosition({0, 0});
+    for (const auto& row : list_Alliance_Details) row->Clear();
+    int place = -1;
+    for (const CastleAllianceMember& member : infos) {
+        ++place;
+        if (member._ui32CharUnique == 0 || member._i32Myungho <= 0 || !list_Alliance_Details.Has(place)) continue;
+        const uint32_t info = member._ui32MemberInfo;
+        const int job = static_cast<int>(info >> 4 & 0xF), model = static_cast<int>(info >> 10 & 0xFF);
+        list_Alliance_Details[place]->Setting(model, member._i32Myungho, member._strCharName, job,
+                                              member._ui32Contribution);
+    }
+}
+
+// --- Support
+
+void Control_Alliance::OnClickAlliance() {
+    const auto clan = Game().dic_AllianceInfo.Get(Game().curCastleUnique);
+    if (!clan || alliance_RequestType == Alliance_RequestType::None) return;
+    const bool asks = alliance_RequestType == Alliance_RequestType::Alliance_Request;
+    ShowPart(Confirm_SupportRequest, asks);
+    ShowPart(Confirm_SupportCancel, !asks);
+    const auto question = [&](const char* key) {
+        return ReplaceAll(Words(key), "<BANPA_NAME>", PlayerText(clan->_stGuildName));
+    };
+    if (!asks) return Text_GuildName_Cancel->SetText(question("UI.SIEGE.ALLIANCE.CANCEL"));
+    Text_GuildName->SetText(question("UI.SIEGE.ALLIANCE.TRY"));
+    Text_MunpaCost->SetText(Amount(Game().munpa_Coin));
+    Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
+}
+void Control_Alliance::OnClickSupportRequset() {
+    AskForAllies(Support, Game().curCastleUnique);
+}
+void Control_Alliance::OnClickSupportCancel() {
+    AskForAllies(NoSupport, Game().curCastleUnique);
+}
+void Control_Alliance::OnClickCanCel() {
+    ShowPart(Confirm_SupportCancel, false);
+    ShowPart(Confirm_SupportRequest, false);
+}
+void Control_Alliance::Clear() {
+    OnClickCanCel();
+    Object().SetActive(false);
+}

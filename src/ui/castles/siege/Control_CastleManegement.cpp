@@ -1,0 +1,45 @@
+#include "ui/castles/siege/Control_CastleManegement.h"
+
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
+#include "ui/castles/siege/SiegeRows.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(Control_CastleManegement, Component, FIELDS(list_CastleManagement, _CastaleManegeMent_WorldMap),
+          ACTIONS(Request_Warp))
+
+void Control_CastleManegement::Request_CastleManegement() {
+    Game().networkMain->Request_CastleBossInfo();
+}
+void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCastleBossInfo> infos) {
+    constexpr int OwnArea = 902;
+    Object().SetActive(true);
+    int place = 0;
+    for (const BangpaCastleBossInfo& guardian : infos)
+        if (list_CastleManagement.Has(place))
+            list_CastleManagement[place++]->Setting_UI_Server(guardian._i32BossLife, guardian._i32HP,
+                                                              static_cast<uint32_t>(guardian._i32RegenTime),
+                                                              guardian._strCharName);
+    _CastaleManegeMent_WorldMap->SetPointPos_New(OwnArea);
+}
+
+void Control_CastleManegement::Request_Warp() {
+    const auto map = CurrentMap();
+    if (map && !Game().CurMapType_Checker(map->MapType, -1, -1))
+        return SimpleAlarmManager::Toast(Words("SYSTEM.CANT.CURRENT.WARP"));
+    Game().networkMain->Request_Castle_Enter();
+}
+void Control_CastleManegement::Receive_Warp(int iResult) {
+    if (iResult != 0) TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
+}
+void Control_CastleManegement::Clear() {
+    for (const auto& row : list_CastleManagement) row->Clear();
+    Object().SetActive(false);
+}

@@ -1,0 +1,181 @@
+#include "ui/castles/siege/Control_Declare.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/SiegeRows.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(Control_Declare, UICon,
+          FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState,
+                 confirm_Declare, confirm_DeclareCancel, confirm_Defence, Btn_Declare, Filter, LoadStatePanel,
+                 infinitScroll),
+          ACTIONS(OnClickDeclaer))
+
+void Control_Declare::Created() {
+    Img_Declare = Btn_Declare->GetComponent<Image>();
+}
+
+// --- The castle
+
+void Control_Declare::Request_SiegeInfo() {
+    Game().networkMain->GetCastleInfo();
+}
+void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCastleEnterType) {
+    GameMain& game = Game();
+    Object().SetActive(true);
+    ShowPart(Filter, true);
+    game.ui32_ownerGuildUnique = castle._ui32GuildUnique;
+    game.curCastleIndex = castle._iCastleIndex;
+    SetList_Siege(castle);
+    SiegeStart_Time(castle._ui32RemainBattleSecond);
+    Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
+    if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // whoever had declared has taken it back
+    told = DeclaerState{static_cast<int>(castle._ui32DeclareInfo & 7)};
+    Declare_UIUpdate(iCastleEnterType);
+    if (castle._i32DeclareCount >= 1) return Request_SiegeInfo_Declare();
+    SetList_SiegeDeclare();
+    ShowPart(Filter, false);
+    ShowLoadState("UI.SIEGE.DECLARE.MSG.2");
+}
+void Control_Declare::SetList_Siege(const CastleInfo_2914kM& castle) {
+    constexpr uint32_t IsAllied = 4;
+    for (const auto& row : list_Daclare_Siege) ShowPart(row, false);
+    ListItem_Declare_Siege& row = *list_Daclare_Siege[0];
+    row.Object().SetActive(true);
+    UIManager::instance->Select_ListItem(&row.Object());
+    row.Setting(castle._iGuildSymbolindex, castle._strGuildName, castle._stServerTime,
+                castle._ui32DeclareInfo == IsAllied);
+    const auto atLeastOne = [](int tax) { return tax == 0 ? 1 : tax; };
+    i32_SaveTradeTax = atLeastOne(castle._i32DefenceTradeTax);
+    i32_SaveRegionTax = atLeastOne(castle._i32DefenceRegionTax);
+    i32_SaveTraningTax = atLeastOne(castle._iTrainingCenterTax);
+}
+
+void Control_Declare::SiegeStart_Time(uint32_t remain) {
+    bCastleTime_Check = remain == 0;
+    if (remain == 0) return SiegeTimeOff();
+    untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
+        if (left == 0) return SiegeTimeOff();
+        Text_SiegeStart_Time->SetText(UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), true));
+    });
+}
+void Control_Declare::SiegeTimeOff() {
+    untilSiege.Stop();
+    Text_SiegeStart_Time->SetText(CastleViews::Stage() == Siege_State::Ing ? Words("UI.SIEGE.DECLARE.STATE.EVE") : "-");
+}
+
+// --- What the own clan can do
+
+bool Control_Declare::HasDeclared() const {
+    const uint32_t own = CastleViews::OwnClan();
+    return own != 0 && Game().dic_DeclareInfo.Contains(own);
+}
+void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
+    const Siege_State stage = CastleViews::Stage();
+    const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
+    bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
+    iMasterDeclareState = told == DeclaerState::Attack && HasDeclared() ? DeclaerState::Cancel : told;
+    ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
+    if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
+        window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
+    ButtonUpdate();
+}
+void Control_Declare::ButtonUpdate() {
+    const Siege_State stage = CastleViews::Stage();
+    if (stage == Siege_State::Eve || stage == Siege_State::Ing) return ShowPart(Btn_Declare, false);
+    Img_Declare->SetSprite(
+        UIManager::instance->GetSprite(bMasterCheck ? "UI_Btn2" : "UI_Btn3", AtlasType::BundleUIAtlas));
+    switch (iMasterDeclareState) {
+    case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
+    case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));
+    case DeclaerState::Attack:
+    case DeclaerState::None:
+    case DeclaerState::All: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.1"));
+    }
+}
+
+void Control_Declare::OnClickDeclaer() {
+    switch (iMasterDeclareState) {
+    case DeclaerState::Defence: return DefenceCastle_Percentage();
+    case DeclaerState::Cancel: return SiegeDeclare_Cancel();
+    case DeclaerState::Attack:
+    case DeclaerState::None:
+    case DeclaerState::All: return SiegeDeclare();
+    }
+}
+static bool IsKnownCastle() {
+    return TextDataHolder::GetTextData_CastleInfo_New().Find(Game().curCastleIndex) != nullptr;
+}
+void Control_Declare::SiegeDeclare() {
+    if (IsKnownCastle()) confirm_Declare->Setting(Game().munpa_Coin);
+}
+void Control_Declare::SiegeDeclare_Cancel() {
+    if (HasDeclared()) confirm_DeclareCancel->Setting();
+}
+void Control_Declare::DefenceCastle_Percentage() {
+    constexpr int Most = Confirm_Defence::MostTold;
+    if (IsKnownCastle())
+        confirm_Defence->Setting(i32_SaveTradeTax, i32_SaveRegionTax, i32_SaveTraningTax, Most, Most, Most);
+}
+
+// --- Declarations
+
+void Control_Declare::ShowLoadState(const char* key) {
+    ShowPart(LoadStatePanel, key != nullptr);
+    if (key) Text_LoadState->SetText(Words(key));
+}
+void Control_Declare::Request_SiegeInfo_Declare() {
+    Game().dic_DeclareInfo.Clear();
+    SetList_SiegeDeclare();
+    ShowLoadState("UI.SIEGE.DECLARE.MSG.1");
+    Requests::Ask(
+        *this, [] { Game().networkMain->GetCastleInfo_Declare(Game().curCastleIndex); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) DelayReceive(); // whoever is there
+        });
+}
+void Control_Declare::Receive_SiegeInfo_Declare() {
+    CancelDelayed("DelayReceive");
+    After("DelayReceive", 0.3f, [this] { DelayReceive(); });
+}
+void Control_Declare::DelayReceive() {
+    SetList_SiegeDeclare();
+    iMasterDeclareState = HasDeclared() ? DeclaerState::Cancel : told;
+    ButtonUpdate();
+    ShowLoadState(declarations.Empty() ? "UI.SIEGE.DECLARE.MSG.2" : nullptr);
+    ShowPart(Filter, false);
+}
+void Control_Declare::SetList_SiegeDeclare() {
+    declarations = Game().dic_DeclareInfo.Values();
+    infinitScroll->ScrollListSet(declarations.Count(), true, true);
+}
+void Control_Declare::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Declare_SiegeDeclare>();
+    if (!row || !declarations.Has(listArr)) return;
+    const Declare_2914k& clan = *declarations[listArr];
+    row->Setting(clan._i32SymbolIndex, clan._stGuildName, clan._stMasterName);
+}
+
+void Control_Declare::Clear() {
+    untilSiege.Stop();
+    CancelDelayed("DelayReceive");
+    ShowPart(Filter, false);
+    ShowPart(LoadStatePanel, false);
+    confirm_Declare->Close();
+    confirm_DeclareCancel->Close();
+    confirm_Defence->Close();
+    Object().SetActive(false);
+}

@@ -1,0 +1,63 @@
+// The castle and who has declared to attack it, in the window of the siege. The own clan declares here, takes that
+// back, or sets what its castle takes.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "ui/castles/siege/Confirm_Declare.h"
+#include "ui/castles/siege/Confirm_Defence.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/UICon.h"
+
+class Image;
+class InfinitScroll;
+class ListItem_Declare_Siege;
+class Text;
+enum class DeclaerState : int32_t;
+struct Declare_2914k;
+
+class Control_Declare : public UICon {
+public:
+    void Request_SiegeInfo();
+    void Receive_SiegeInfo(const CastleInfo_2914kM& castleInfo, int iCastleEnterType);
+    void Receive_SiegeInfo_Declare(); // all declarations are known
+    void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void OnClickDeclaer();
+    void Clear();
+
+    List<Ref<ListItem_Declare_Siege>> list_Daclare_Siege; // only the first is used
+    Ref<Text> Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState;
+    Ref<::Confirm_Declare> confirm_Declare;
+    Ref<::Confirm_DeclareCancel> confirm_DeclareCancel;
+    Ref<::Confirm_Defence> confirm_Defence;
+    Ref<Button> Btn_Declare;
+    Ref<SceneObject> Filter, LoadStatePanel; // over the list: while it loads; what it says instead of rows
+    Ref<InfinitScroll> infinitScroll;
+
+protected:
+    void Created() override;
+
+private:
+    void Request_SiegeInfo_Declare();
+    void DelayReceive();
+    void SetList_Siege(const CastleInfo_2914kM& castle);
+    void SetList_SiegeDeclare();
+    void SiegeStart_Time(uint32_t remain);
+    void SiegeTimeOff();
+    void Declare_UIUpdate(int iCastleEnterType);
+    void ButtonUpdate();
+    void ShowLoadState(const char* key); // none hides it
+    bool HasDeclared() const;            // the own clan
+
+    void SiegeDeclare();
+    void SiegeDeclare_Cancel();
+    void DefenceCastle_Percentage();
+
+    Ref<Image> Img_Declare; // the button's
+    List<std::shared_ptr<Declare_2914k>> declarations;
+    int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
+    CountDown untilSiege;
+    bool bCastleTime_Check = false;     // no time is left before the siege
+    bool bMasterCheck = false;          // the player decides for his clan
+    DeclaerState told{};                // how the clan stands to the castle, as the server sees it
+    DeclaerState iMasterDeclareState{}; // and with the list of declarations
+};

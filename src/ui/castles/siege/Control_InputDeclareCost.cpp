@@ -1,0 +1,77 @@
+#include "ui/castles/siege/Control_InputDeclareCost.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/castles/siege/Confirm_Declare.h"
+#include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
+#include "ui/framework/DigitKeys.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_CurPrice, Image_Button),
+          ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))
+
+namespace {
+constexpr int64_t MaxValue = Confirm_Declare::MaxValue, MinValue = Confirm_Declare::MinValue;
+constexpr int64_t MostTyped = std::numeric_limits<int>::max();
+} // namespace
+
+void Control_InputDeclareCost::Open(Control_InputDeclareCost_OpenType type, int64_t iTypeMaxPrice) {
+    Object().SetActive(true);
+    _iTypeMaxPrice = iTypeMaxPrice;
+    CastCost_MINVALUE = iTypeMaxPrice != 0 ? 10 : 0;
+    openType = type;
+    MakeRoom(300);
+    SetPrice(0);
+}
+void Control_InputDeclareCost::MakeRoom(float left) {
+    if (confirm_Declare) return confirm_Declare->Object().Rectangle()->SetOffsetMin({left, 0});
+    if (!con_Confirm_CastleCost) return;
+    const Ref<RectTransform>& dialog = con_Confirm_CastleCost->rect_CastleCost;
+    dialog->SetAnchoredPosition({left, dialog->AnchoredPosition().Y});
+}
+void Control_InputDeclareCost::Step() {
+    DigitKeys::Press([this](int digit) { ClickNum(digit); });
+}
+
+void Control_InputDeclareCost::SetPrice(int64_t Price) {
+    _iCurPrice = Price;
+    Text_CurPrice->SetText(Amount(Price));
+    Image_Button->SetSprite(
+        UIManager::instance->GetSprite(Price < MinValue ? "UI_Btn1" : "UI_Btn2", AtlasType::BundleUIAtlas));
+}
+void Control_InputDeclareCost::ClickNum(int i) {
+    const int64_t price = std::min(_iCurPrice, MostTyped) * 10 + i;
+    if (price > MaxValue) ToastWords(price > MostTyped ? "UI.EXCHANGE.ERROR.MSG.15" : "UI.PROCLAMATION.MAX.GOODS");
+    SetPrice(std::min(price, MaxValue));
+}
+void Control_InputDeclareCost::ClickPlus(int i) {
+    const int64_t price = _iCurPrice + i;
+    if (price < 0) return;
+    if (price > MostTyped) return ToastWords("UI.EXCHANGE.ERROR.MSG.15");
+    if (price > MaxValue) ToastWords("UI.PROCLAMATION.MAX.GOODS");
+    SetPrice(std::min(price, MaxValue));
+}
+void Control_InputDeclareCost::ClickZero() {
+    SetPrice(0);
+}
+void Control_InputDeclareCost::ClickMax() {
+    SetPrice(openType == Control_InputDeclareCost_OpenType::Declare ? Game().munpa_Coin : _iTypeMaxPrice);
+}
+
+void Control_InputDeclareCost::Request_InputCost() {
+    const bool declares = openType == Control_InputDeclareCost_OpenType::Declare;
+    if (_iCurPrice < (declares ? MinValue : CastCost_MINVALUE))
+        return ToastWords(declares ? "UI.PROCLAMATION.MIN.GOODS" : "UI.DISTRIBUTION.MIN.GOODS");
+    if (declares && confirm_Declare) confirm_Declare->InputCost_Value(_iCurPrice);
+    if (!declares && con_Confirm_CastleCost) con_Confirm_CastleCost->InputCost_Value(openType, _iCurPrice);
+    MakeRoom(0);
+    Object().SetActive(false);
+}
+void Control_InputDeclareCost::Close() {
+    SetPrice(0);
+    MakeRoom(0);
+    Object().SetActive(false);
+}

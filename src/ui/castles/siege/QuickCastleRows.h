@@ -1,0 +1,66 @@
+// The rows of the short way into a battle: castles that can be entered, towers, and servers with their beast.
+#pragma once
+
+#include "ui/framework/CountDown.h"
+#include "ui/framework/ListItem.h"
+
+class Image;
+class Text;
+class _TextData_CastleInfo_New;
+class _TextData_CastleWarpInfo;
+struct WorldBossData;
+struct WorldTeamData;
+
+class ListItem_CastlAdmission : public ListItem {
+public:
+    void SetListItem(int iCastleIndex);
+    void ClickAdmission();
+
+    Ref<Image> _Image_CastleBg;
+    Ref<Text> _Text_CastleName;
+
+private:
+    const _TextData_CastleInfo_New* _CastleInfo = nullptr;
+};
+
+// A tower: how it stands, when it is built again, and when the player can go there.
+class ListItem_CastleTop : public ListItem {
+public:
+    void SetListItem(int iCastleIndex, int iCastleTopIndex, int iTopHp);
+    void ClickTopWarp();
+
+    Ref<Image> _Image_TopIcon, _Image_Hp, _Image_CoolTime, _Image_Regen;
+    Ref<Text> _Text_TopName, _Text_TopHP, _Text_CoolTime, _Text_RegenTime;
+
+private:
+    void ShowWarpTime(int64_t left);
+    void ShowRegenTime(int64_t left);
+
+    const _TextData_CastleInfo_New* _CastleInfo = nullptr;
+    const _TextData_CastleWarpInfo* _CastleWarpInfo = nullptr;
+    int _iTopHp = 0;
+    CountDown warp, regen;
+};
+
+class ListItem_WorldCastleTeam : public ListItem {
+public:
+    void SetListItem(const WorldTeamData& data, int iTeamNum);
+
+    Ref<Text> _Text_Server, _Text_TeamName, _Text_State, _Text_MunpaMember, _Text_MercenaryMember, _Text_Hp;
+    Ref<Image> _Image_Hp;
+
+protected:
+    void Created() override;
+};
+
+// The beast comes again some time after it was killed.
+class ListItem_WorldCastleBoss : public ListItem {
+public:
+    void SetListItem(const WorldBossData& data);
+
+    Ref<Image> _Image_BossHp;
+    Ref<Text> _Text_BossName, _Text_Time, _Text_BossHp;
+
+private:
+    CountDown returning;
+};

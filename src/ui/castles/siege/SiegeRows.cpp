@@ -1,0 +1,147 @@
+#include "ui/castles/siege/SiegeRows.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Castles.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/Control_Alliance.h"
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/clans/ClanMark.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(ListItem_Declare_Siege, ListItem,
+          FIELDS(Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_Symbols,
+                 Image_BackImg),
+          ACTIONS(OnClickDeclare_Siege))
+COMPONENT(ListItem_Declare_SiegeDeclare, ListItem, FIELDS(Image_Symbols, Text_BangPaName, Text_BangPaLeader), ACTIONS())
+COMPONENT(ListItem_Alliance_Guild, ListItem, FIELDS(Text_GuildName, Text_MasterName, Image_GuildMark),
+          ACTIONS(OnClickGuild))
+COMPONENT(ListItem_Alliance_Detail, ListItem, FIELDS(Image_CharIcon, Text_Myungho, Text_Name, Text_Job, Text_Point),
+          ACTIONS())
+COMPONENT(ListItem_CastleManagement, Component, FIELDS(Filter, Text_Name, Text_RegenTime, Text_KillUser, Slider_HpGage),
+          ACTIONS())
+
+void ShowMark(const Ref<Image>& image, int symbol, Color color) {
+    ShowPart(image, symbol != 0);
+    if (symbol == 0) return;
+    image->SetSpriteName(fmt::format("MunpaMark_In_{:03}", symbol));
+    image->SetColor(color);
+}
+
+// --- Declarations
+
+// A castle that nobody has attacked yet tells the zero of the server's clock, which is nine hours ahead.
+static bool HasStart(const DateTime_2914kM& time) {
+    return time.sYear > 1970 || time.sMonth > 1 || time.sDay > 1 || time.sHour > 9 || time.sMinute > 0 ||
+           time.sSecond > 0;
+}
+void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::string& clan,
+                                     const DateTime_2914kM& start, bool bAlliance) {
+    ShowMark(Image_Symbols, mark._i32SymbolIndex, ClanMark::ColorOf(mark._i32Color));
+    const std::string owner = PlayerText(clan);
+    Text_Possession_BangPa->SetText(clan.empty() ? "-" : owner);
+    Text_CastleName->SetText(
+        clan.empty() ? GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.48.36", "문파성")
+                     : owner + GameMain::GetAutoTranslate("ListItem_Declare_Siege.Setting.53.53", "의 문파성"));
+    Text_SiegeStart_Time->SetText(
+        HasStart(start) ? FormatText("{0:yyyy-MM-dd HH:mm:ss}", DateTime(start.sYear, start.sMonth, start.sDay,
+                                                                         start.sHour, start.sMinute, start.sSecond))
+                        : "-");
+    const bool isUnderSiege = CastleViews::Stage() == Siege_State::Ing;
+    Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
+    ShowPart(Text_Alliance, bAlliance);
+}
+void ListItem_Declare_Siege::OnClickDeclare_Siege() {
+    UISoundManager::Play(SoundType::문파성_클릭);
+    UIManager::instance->UIOpen(enum_UICon::UICon_Tax);
+}
+void ListItem_Declare_SiegeDeclare::Setting(int iSymbolsIndex, const std::string& strBangPaName,
+                                            const std::string& strBangPaLeader) {
+    ShowMark(Image_Symbols, iSymbolsIndex);
+    Text_BangPaName->SetText(PlayerText(strBangPaName));
+    Text_BangPaLeader->SetText(PlayerText(strBangPaLeader));
+}
+
+// --- Allies
+
+void ListItem_Alliance_Guild::Clear() {
+    Text_GuildName->SetText("");
+    Text_MasterName->SetText("");
+    ui32_GuildUnique = 0;
+    Object().SetActive(false);
+}
+void ListItem_Alliance_Guild::Setting(const std::string& strGuildName, const std::string& strMasterName,
+                                      int iGuildSymbol, uint32_t ui32GuildUnique, int iAleady) {
+    Object().SetActive(true);
+    Text_GuildName->SetText(PlayerText(strGuildName));
+    UIManager::SetTextColor(enum_TextColor::White, Text_GuildName);
+    Text_MasterName->SetText(PlayerText(strMasterName));
+    ShowMark(Image_GuildMark, iGuildSymbol);
+    ui32_GuildUnique = ui32GuildUnique;
+    i32Aleady = iAleady;
+}
+void ListItem_Alliance_Guild::OnClickGuild() {
+    UIManager& windows = *UIManager::instance;
+    if (!windows.CheckUIActive(enum_UICon::UICon_Siege)) return;
+    UIManager::SetTextColor(enum_TextColor::Yellow, Text_GuildName);
+    windows.Select_ListItem(&Object());
+    Game().curCastleUnique = ui32_GuildUnique;
+    Control_Alliance& panel = *windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->control_Alliance;
+    panel.StateUpdate(Alliance_RequestType{i32Aleady});
+    panel.Request_AllianceInfo_Detail(ui32_GuildUnique);
+}
+
+void ListItem_Alliance_Detail::Clear() {
+    Image_CharIcon->SetSprite(nullptr);
+    for (const auto& label : {Text_Myungho, Text_Name, Text_Job, Text_Point}) label->SetText("");
+    Object().SetActive(false);
+}
+void ListItem_Alliance_Detail::Setting(int iPcIndex, int iMyungho, const std::string& strName, int iJob,
+                                       uint32_t iPoint) {
+    UIManager& windows = *UIManager::instance;
+    Object().SetActive(true);
+    Image_CharIcon->SetSprite(windows.GetCharProfileImage(iPcIndex, false));
+    Text_Myungho->SetText(windows.GetMyungho(iMyungho));
+    Text_Name->SetText(PlayerText(strName));
+    Text_Job->SetText(Game().GetJobString(iJob));
+    Text_Point->SetText(Amount(iPoint));
+}
+
+// --- Guardians of the castle's area
+
+void ListItem_CastleManagement::StateUI_Update(bool isAlive) {
+    ShowPart(Filter, !isAlive);
+    ShowPart(Slider_HpGage, isAlive);
+    if (isAlive) returning.Stop();
+}
+void ListItem_CastleManagement::Setting_UI_Server(int iState, int iHpPer, uint32_t ui32Timer,
+                                                  const std::string& strKillUser) {
+    constexpr int Alive = 1;
+    StateUI_Update(iState == Alive);
+    if (iState == Alive) return Slider_HpGage->SetValue(static_cast<float>(iHpPer));
+    Text_KillUser->SetText(ReplaceAll(Words("UI.SIEGE.MANAGEMENT.1"), "<KILL_USER>", PlayerText(strKillUser)));
+    Text_RegenTime->SetText("");
+    returning.Start(*this, ui32Timer, [this](int64_t left) { ShowRest(left); });
+}
+// Its last minute keeps what stands there.
+void ListItem_CastleManagement::ShowRest(int64_t left) {
+    const auto write = [this](int64_t large, int64_t small) {
+        Text_RegenTime->SetText(fmt::format("{:02} : {:02}", large, small));
+    };
+    if (left >= 3600) return write(left / 3600, left / 60 % 60);
+    if (left >= 60) return write(left / 60, left % 60);
+    if (left > 0) return;
+    StateUI_Update(true);
+    Slider_HpGage->SetValue(Slider_HpGage->Max());
+}
+void ListItem_CastleManagement::Clear() {
+    returning.Stop();
+}

@@ -1,0 +1,40 @@
+#include "ui/castles/siege/UICon_CastleRanking.h"
+
+#include "engine/ui/Text.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/dungeons/UICon_AnarchyRanking.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+
+using namespace CastleViews;
+
+COMPONENT(UICon_CastleRanking, UICon, FIELDS(_InfinitScroll, Obj_None, _Text_Explan), ACTIONS(Close))
+
+void UICon_CastleRanking::Open() {
+    UICon::Open();
+    RefreshRanking();
+    _InfinitScroll->ResetLine();
+    _Text_Explan->SetText(Words("UI.CASTLE_RANKING.EXPLAN"));
+}
+
+// Ranks can be missing, so the last row may lie beyond the number of clans.
+void UICon_CastleRanking::RefreshRanking() {
+    int last = 0;
+    for (const auto& [rank, clan] : Told()._Dic_CastlePointRanking) last = std::max(last, rank);
+    ShowPart(Obj_None, last == 0);
+    _InfinitScroll->ChangeDataCnt(last); // news come all the time
+}
+void UICon_CastleRanking::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const int rank = listArr + 1;
+    const auto clan = Told()._Dic_CastlePointRanking.Get(rank);
+    const auto row = listItem.As<ListItem_AnarchyRanking>();
+    listItem->Object().SetActive(clan && row);
+    if (!clan || !row) return;
+    row->Text_Name->SetText(PlayerText(clan->strClanName));
+    row->Text_Rank->SetText(std::to_string(rank));
+    row->Text_Score->SetText(Amount(clan->i32Point));
+}

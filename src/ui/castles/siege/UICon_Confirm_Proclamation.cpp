@@ -1,0 +1,100 @@
+#include "ui/castles/siege/UICon_Confirm_Proclamation.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+using namespace CastleViews;
+
+COMPONENT(UICon_Confirm_Proclamation, UICon,
+          FIELDS(_Text_ProclamationType, _Text_CurProclamationValue, _Text_HoldProclamationType,
+                 _Text_HoldCurProclamationValue, _Image_ProclamationType, _Image_HoldProclamationType, image_Icon,
+                 Text_Name, Text_CurValue, Text_RemainProclamationCount, _slider_Animation, Button_BuyTry),
+          ACTIONS(ClickPlus, ClickMax, Buff_Buy_Try, Close))
+
+static constexpr enum_CostType Paid = enum_CostType::Coin;
+
+void UICon_Confirm_Proclamation::Created() {
+    _slider = _slider_Animation->slider;
+    _slider->SetWholeNumbers(true);
+    _slider->OnChanged.Add(this, &UICon_Confirm_Proclamation::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_Proclamation::Event_SliderValueChanged);
+}
+int64_t UICon_Confirm_Proclamation::Price() const {
+    const auto* castle = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
+    return castle ? castle->iCastle_LimitCost : 0;
+}
+
+void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /*iMaxCount*/) {
+    constexpr int LeastLevel = 2;
+    constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // that a request can tell
+    _iCastleIndex = iCastleIndex;
+    _iCurrentCount = iCurrentCount;
+    const int64_t price = Price();
+    const int64_t affordable = price > 0 ? std::min(Game().munpa_Coin, MostPaid) / price : 0;
+    iFindValue = static_cast<int>(std::min<int64_t>(affordable, iCurrentCount));
+    const char* error = iFindValue < 1                    ? "UI.CASTLE_PROCLAMATION.COIN_ERROR"
+                        : Game().munpa_Level < LeastLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR"
+                                                          : nullptr;
+    if (error) {
+        Close();
+        return SimpleAlarmManager::Toast(Words(error));
+    }
+    UIManager& windows = *UIManager::instance;
+    image_Icon->SetSprite(windows.GetSprite_Goods(Paid));
+    Text_Name->SetText(windows.GetName_Goods(Paid) + Words("SYSTEM.DONATION"));
+    _slider->SetSilently(1);
+    _slider->SetRange(1, static_cast<float>(iFindValue));
+    Event_SliderValueChanged(1);
+    Open();
+}
+
+void UICon_Confirm_Proclamation::Event_SliderValueChanged(float Value) {
+    _i32ProclamationCount = std::max(TruncateToInt<int>(Value), 0);
+    const std::string count = std::to_string(_i32ProclamationCount);
+    Text_CurValue->SetText(count);
+    Text_RemainProclamationCount->SetText(GameMain::GetTranslationFile(
+        "UI.CASTLE.LIMIT.PROCLAMATION", {"<MIN>", "<MAX>"}, {count, std::to_string(_iCurrentCount)}));
+    GoodsCheck();
+}
+void UICon_Confirm_Proclamation::GoodsCheck() {
+    UIManager& windows = *UIManager::instance;
+    const std::string coin = windows.GetName_Goods(Paid);
+    const int64_t cost = _i32ProclamationCount * Price();
+    _Image_ProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
+    _Image_HoldProclamationType->SetSprite(windows.GetSprite_Goods(Paid));
+    _Text_ProclamationType->SetText(coin + Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"));
+    _Text_CurProclamationValue->SetText(Amount(cost));
+    _Text_HoldProclamationType->SetText(Words("SYSTEM.BASIC.GET") + coin);
+    _Text_HoldCurProclamationValue->SetText(Amount(Game().munpa_Coin));
+    const bool canPay = iFindValue > 0 && Game().munpa_Coin >= cost;
+    ClanButton::Set(Button_BuyTry, canPay ? ClanButton::Lit : ClanButton::Grey, canPay);
+}
+
+void UICon_Confirm_Proclamation::ClickPlus(int Num) {
+    if (Num != -1 || _i32ProclamationCount != 1) _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void UICon_Confirm_Proclamation::ClickMax() {
+    _slider_Animation->SetValue(static_cast<float>(iFindValue));
+}
+void UICon_Confirm_Proclamation::Buff_Buy_Try() {
+    const int64_t cost = _i32ProclamationCount * Price();
+    UIManager::instance->ConfirmWin_Cost(
+        Words("UI.CASTLE_PROCLAMATION.COIN_TITLE"), cost, Words("UI.BASIC.CURCOIN"), Game().munpa_Coin,
+        [self = Ref(this), castle = _iCastleIndex, cost](bool confirm) {
+            constexpr int Declare = 0;
+            if (!confirm) return;
+            Game().networkMain->SendCastleDeclare(castle, static_cast<int>(cost), Declare);
+            if (self) self->Close();
+        },
+        Words("UI.CASTLE_PROCLAMATION.CONFIRM_TITLE"), Paid, Paid);
+}

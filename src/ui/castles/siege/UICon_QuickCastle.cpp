@@ -1,0 +1,142 @@
+#include "ui/castles/siege/UICon_QuickCastle.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/CastleTables.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/QuickCastleRows.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
+
+using namespace CastleViews;
+
+COMPONENT(UICon_QuickCastle, UICon,
+          FIELDS(_ListItem_CastlAdmissions, _MainTabCon, _Text_MainTab, _Image_Select, _CastleListCon, _TopListCon,
+                 _TeamListCon, _WorldBossCon, _ScrollTopList, _Text_Time, _ListItem_WorldCastleTeam,
+                 _ListItem_WorlCastleBoss),
+          ACTIONS(ClickMainTab, Close))
+
+namespace {
+enum QuickTab { WaysIn, Battle };
+
+const _TextData_CastleInfo_New* Castle(int index) {
+    return TextDataHolder::GetTextData_CastleInfo_New().Find(index);
+}
+} // namespace
+
+void UICon_QuickCastle::Open() {
+    UICon::Open();
+    const NetworkProcess& told = Told();
+    _iCastleIndex = told._iCastleTimeIndex;
+    const bool isOver =
+        (_iCastleIndex == ServerCastle && StateOf(told._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)) ||
+        (_iCastleIndex == CastleOfServers &&
+         StateOf(told._WorldCastleInfoData) == ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END));
+    if (isOver) Close();
+    for (int i = 0; i < _Text_MainTab.Count(); ++i)
+        _Text_MainTab[i]->SetText(Words("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i)));
+    int next = 0;
+    for (const auto& row : _ListItem_CastlAdmissions) ShowPart(row, false); // one of an earlier siege leads nowhere
+    for (const auto& [index, castle] : TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New)
+        if (castle->iCastle_Type == _iCastleIndex && _ListItem_CastlAdmissions.Has(next))
+            _ListItem_CastlAdmissions[next++]->SetListItem(index);
+    _iTopHpData = told._iTopHp;
+    ClickMainTab(IsOnCastleMap() ? Battle : WaysIn);
+}
+void UICon_QuickCastle::Close() {
+    UICon::Close();
+    _bWorldTabFist = false;
+}
+
+void UICon_QuickCastle::ClickMainTab(int iTab) {
+    const bool isInside = Game().iNowCastleIndex != 0;
+    if (iTab == WaysIn && isInside) return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_0_ERROR"));
+    if (iTab == Battle && (_iTopHpData.Empty() || !isInside))
+        return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR"));
+    PaintTabs(_Text_MainTab, _Image_Select, iTab);
+    _bWorldTabFist = false;
+    ShowPart(_CastleListCon, iTab == WaysIn);
+    ShowPart(_TopListCon, false);
+    ShowPart(_TeamListCon, false);
+    if (iTab == Battle) {
+        const auto* castle = Castle(_iCastleIndex);
+        if (!castle) return;
+        if (castle->iCastle_Type == castle->World) {
+            _bWorldTabFist = true;
+            Game().networkMain->SendWorldCastleNpcHpBroadcast();
+        } else if (castle->iCastle_Type == ServerCastle) {
+            ShowTowers();
+        }
+    }
+    CastleTimeUpdate();
+}
+void UICon_QuickCastle::ShowTowers() {
+    ShowPart(_TopListCon, true);
+    _iCastleWarpCount = TextDataHolder::GetTextData_CastleWarpInfo().GetWarpPosCount();
+    _ScrollTopList->ScrollListSet(_iCastleWarpCount, true, true);
+}
+
+void UICon_QuickCastle::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_CastleTop>();
+    if (_iCastleIndex != ServerCastle) return;
+    listItem->ListArr = listArr;
+    if (row && listArr < _iCastleWarpCount && _iTopHpData.Has(listArr))
+        row->SetListItem(_iCastleIndex, listArr + 1, _iTopHpData[listArr]);
+    else
+        listItem->DataKey = 0;
+}
+
+// --- What the server tells
+
+void UICon_QuickCastle::SetCastleInfoData(const SP_TAVRIN_CASTLE_BATTLEMAP& receive) {
+    _iCastleIndex = receive.i32CastleIndex;
+    CastleTimeUpdate();
+    const List<int> towers(receive.byDoorNpcHPpercent.begin(), receive.byDoorNpcHPpercent.end());
+    SetTopHpData({towers.Data(), static_cast<size_t>(towers.Count())});
+}
+void UICon_QuickCastle::SetTopHpData(std::span<const int> iTopHp) {
+    _iTopHpData = List<int>(iTopHp.begin(), iTopHp.end());
+    _ScrollTopList->RefreshListItem(true);
+    UpdateWorldTeamData();
+}
+void UICon_QuickCastle::UpdateWorldTeamData() {
+    const NetworkProcess& told = Told();
+    if (std::exchange(_bWorldTabFist, false)) ShowPart(_TeamListCon, true);
+    for (int i = 0; i < _ListItem_WorldCastleTeam.Count(); ++i)
+        if (told._List_WorldTeamData.Has(i)) _ListItem_WorldCastleTeam[i]->SetListItem(*told._List_WorldTeamData[i], i);
+    ShowPart(_WorldBossCon, told._WorldBossData != nullptr);
+    if (told._WorldBossData) _ListItem_WorlCastleBoss->SetListItem(*told._WorldBossData);
+}
+
+// --- Until the battle begins, then until it ends
+
+void UICon_QuickCastle::CastleTimeUpdate() {
+    const NetworkProcess& told = Told();
+    const bool isKnown = _iCastleIndex == ServerCastle      ? told._CastleStateTime != nullptr
+                         : _iCastleIndex == CastleOfServers ? told._WorldCastleStateTime != nullptr
+                                                            : false;
+    remaining.Stop();
+    if (!isKnown) return _Text_Time->SetText("-");
+    const uint32_t end = _iCastleIndex == ServerCastle ? told._CastleStateTime->_uBattleEndTime
+                                                       : told._WorldCastleStateTime->_uBattleEndTime;
+    const uint32_t start = _iCastleIndex == ServerCastle ? told._CastleStateTime->_uBattleStartTime
+                                                         : told._WorldCastleStateTime->_uBattleStartTime;
+    remaining.Start(*this, std::max(start, end), [this, start, end](int64_t) {
+        const int64_t toStart = CountDown::SecondsUntil(start);
+        const int64_t left = toStart > 0 ? toStart : CountDown::SecondsUntil(end);
+        if (left == 0) return _Text_Time->SetText("-");
+        _Text_Time->SetText(GameMain::GetTranslationFile(
+            toStart > 0 ? "UI.CASTLE_QUICK_BROADCAST.READY_TIME" : "UI.CASTLE_QUICK_BROADCAST.TIME", {"<MM>", "<SS>"},
+            {std::to_string(left / 60 % 60), std::to_string(left % 60)}));
+    });
+}

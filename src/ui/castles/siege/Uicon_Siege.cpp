@@ -1,0 +1,123 @@
+#include "ui/castles/siege/Uicon_Siege.h"
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "map/MapSounds.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/castles/TextData_CastleInfo_New.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Control_Alliance.h"
+#include "ui/castles/siege/Control_CastleManegement.h"
+#include "ui/castles/siege/Control_Declare.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),
+          ACTIONS(OnClickOutMove))
+COMPONENT(Uicon_Siege, UICon,
+          FIELDS(Text_SiegeTabs, MainSiegeTabs, MainSiegeTabLine, MainSiegeTabLine_MenegeMent, control_Declare,
+                 control_Alliance, control_SiegeMove, control_CastleManegement),
+          ACTIONS(TabClick, Close))
+
+namespace {
+enum SiegeTab { Declarations, Allies, Ways, Management };
+
+bool Is(const char* define, const char* value) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return defines.Has(define) && defines.Value(define) == value;
+}
+// A castle under siege keeps its own music.
+void PlayMusic(int tab) {
+    if (IsOnCastleMap()) return;
+    if (tab == Ways)
+        Game().BGMProcess("bgm_24_original", false);
+    else if (CurrentInnerMap())
+        Game().BGMProcess(SoundTrigger::MusicHere(), false);
+}
+} // namespace
+
+void Uicon_Siege::Open() {
+    if (CastleViews::AreOff()) return;
+    UICon::Open();
+    Object().SetAsLastSibling();
+    TabClick(Declarations);
+}
+void Uicon_Siege::Close() {
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::Castle, false);
+    PlayMusic(Declarations);
+    UICon::Close();
+}
+
+void Uicon_Siege::TabClick(int iTabNum) {
+    AllOff();
+    tab = iTabNum;
+    PaintTabs(Text_SiegeTabs, List<Ref<SceneObject>>(), iTabNum);
+    for (int i = 0; i < MainSiegeTabs.Count(); ++i) MainSiegeTabs[i]->SetInteractable(i != iTabNum);
+    switch (iTabNum) {
+    case Declarations: control_Declare->Request_SiegeInfo(); break;
+    case Allies: control_Alliance->Request_AllianceInfo(); break;
+    case Ways: control_SiegeMove->Setting(Game().curCastleIndex); break;
+    case Management: control_CastleManegement->Request_CastleManegement(); break;
+    default: break;
+    }
+    PlayMusic(iTabNum);
+}
+void Uicon_Siege::AllOff() {
+    control_Declare->Clear();
+    control_Alliance->Clear();
+    control_SiegeMove->Clear();
+    control_CastleManegement->Clear();
+}
+void Uicon_Siege::KeepTab() {
+    if (tab != Declarations) control_Declare->Clear();
+    if (tab != Allies) control_Alliance->Clear();
+    if (tab != Management) control_CastleManegement->Clear();
+}
+void Uicon_Siege::Confirm_Close(SiegeConfirmType iType) {
+    switch (iType) {
+    case SiegeConfirmType::Confirm_Declare: return control_Declare->confirm_Declare->Close();
+    case SiegeConfirmType::Confirm_DeclareCancel: return control_Declare->confirm_DeclareCancel->Close();
+    case SiegeConfirmType::Confirm_Defence: return control_Declare->confirm_Defence->Close();
+    }
+}
+
+void Uicon_Siege::SiegeTab_Control(DeclaerState state, bool bCastleWar_Ing, int iCastleEnterType) {
+    const Siege_State stage = CastleViews::Stage();
+    const bool canManage = iCastleEnterType == 1 && (stage == Siege_State::None || stage == Siege_State::End);
+    const bool canFindAllies = state == DeclaerState::Defence && !bCastleWar_Ing && !Is("Castle_AlianceTabUse", "0");
+    ShowPart(MainSiegeTabs[Allies], canFindAllies);
+    ShowPart(MainSiegeTabs[Ways], true);
+    ShowPart(MainSiegeTabs[Management], canManage);
+    ShowPart(MainSiegeTabLine, true);
+    ShowPart(MainSiegeTabLine_MenegeMent, canManage);
+}
+
+// --- The way there
+
+void Control_SiegeMove::Setting(int iCastleIndex) {
+    Object().SetActive(true);
+    Castle_WorldMap->Open();
+    const bool isKnown = TextDataHolder::GetTextData_CastleInfo_New().Find(iCastleIndex) != nullptr;
+    ShowPart(go_OutWarpPoint, isKnown);
+    ShowPart(go_InWarpPoint, isKnown);
+}
+void Control_SiegeMove::OnClickOutMove() {
+    constexpr int Move = 20;
+    if (IsOnCastleMap()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.ERROR.MSG.17"));
+    Game().networkMain->CastleProcess_2914kM(Move, Game().curCastleIndex, 0, 0, 0);
+}
+void Control_SiegeMove::Clear() {
+    Object().SetActive(false);
+}

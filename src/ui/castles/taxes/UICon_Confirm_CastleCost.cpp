@@ -1,0 +1,128 @@
+#include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/castles/siege/Control_InputDeclareCost.h"
+#include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+using For = UICon_Confirm_CastleCost_CostType;
+
+COMPONENT(UICon_Confirm_CastleCost, Component,
+          FIELDS(Text_Title, Text_CurValue_Gold, Text_CurValue_Coin, _slider_Animation_Gold, _slider_Animation_Coin,
+                 control_InputDeclareCost, _CastleDistrbution, rect_CastleCost),
+          ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
+                  Close))
+
+static constexpr int64_t MostAtOnce = 2'000'000'000; // of one request
+
+void UICon_Confirm_CastleCost::Created() {
+    using Self = UICon_Confirm_CastleCost;
+    control_InputDeclareCost->con_Confirm_CastleCost = this;
+    const auto listen = [this](Slider_Animation& bar, void (Self::*changed)(float)) {
+        bar.slider->SetWholeNumbers(true);
+        bar.slider->OnChanged.Add(this, changed);
+        bar.Event_SliderEvent_On_Corutine.Add(this, changed);
+    };
+    listen(*_slider_Animation_Gold, &Self::Event_SliderValueChanged_Gold);
+    listen(*_slider_Animation_Coin, &Self::Event_SliderValueChanged_Coin);
+}
+
+void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int members, For costType) {
+    Object().SetActive(true);
+    i64_CastleCoin = castleCoin;
+    i32_CastleGold = castleGold;
+    i32GuildMember = members;
+    type = costType;
+    Text_Title->SetText(Words(type == For::Master        ? "UI.CASTLE.BANGPA.CAPTAIN.DIVIDE"
+                              : type == For::Guild       ? "UI.CASTLE.BANGPA.MONEY.DIVIDE"
+                              : type == For::GuildMember ? "UI.CASTLE.BANGPA.EQUAL.DIVIDE"
+                                                         : "SYSTEM.BASIC.DIVIDE"));
+    const auto begin = [](Slider& slider, int64_t most) {
+        slider.SetSilently(0);
+        slider.SetRange(0, static_cast<float>(std::max<int64_t>(most, 0)));
+    };
+    begin(*_slider_Animation_Gold->slider, i32_CastleGold);
+    begin(*_slider_Animation_Coin->slider, i64_CastleCoin);
+    Event_SliderValueChanged_Gold(gold.Take(0));
+    Event_SliderValueChanged_Coin(coin.Take(0));
+}
+void UICon_Confirm_CastleCost::Close() {
+    control_InputDeclareCost->Close();
+    ShowPart(_CastleDistrbution, false);
+    Object().SetActive(false);
+}
+
+void UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold(float Value) {
+    iBuyGold = gold.At(Value, std::min(i32_CastleGold, MostAtOnce));
+    Text_CurValue_Gold->SetText(Amount(iBuyGold));
+}
+void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
+    iBuyCoin = coin.At(Value, i64_CastleCoin);
+    Text_CurValue_Coin->SetText(Amount(iBuyCoin));
+}
+
+// --- Presses
+
+static bool IsMost(int64_t amount) {
+    if (amount >= MostAtOnce) SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.1"));
+    return amount >= MostAtOnce;
+}
+void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
+    if (Num < 0 || !IsMost(iBuyGold)) _slider_Animation_Gold->AddValue(static_cast<float>(Num));
+}
+void UICon_Confirm_CastleCost::ClickPlus_Coin(int Num) {
+    if (Num < 0 || !IsMost(iBuyCoin)) _slider_Animation_Coin->AddValue(static_cast<float>(Num));
+}
+void UICon_Confirm_CastleCost::ClickMax_Gold() {
+    if (i32_CastleGold < 0) return;
+    IsMost(i32_CastleGold);
+    InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Gold, std::min(i32_CastleGold, MostAtOnce));
+}
+void UICon_Confirm_CastleCost::ClickMax_Coin() {
+    if (i64_CastleCoin >= 0 && !IsMost(iBuyCoin))
+        InputCost_Value(Control_InputDeclareCost_OpenType::Tax_Coin, i64_CastleCoin);
+}
+void UICon_Confirm_CastleCost::ClickInputCost(int iType) {
+    const Control_InputDeclareCost_OpenType money{iType};
+    control_InputDeclareCost->Open(money, money == Control_InputDeclareCost_OpenType::Tax_Coin ? i64_CastleCoin
+                                                                                               : i32_CastleGold);
+}
+void UICon_Confirm_CastleCost::InputCost_Value(Control_InputDeclareCost_OpenType money, int64_t cost) {
+    if (money == Control_InputDeclareCost_OpenType::Tax_Coin) {
+        _slider_Animation_Coin->SetValue(coin.Take(cost));
+        Event_SliderValueChanged_Coin(_slider_Animation_Coin->slider->Value());
+    } else {
+        _slider_Animation_Gold->SetValue(gold.Take(cost));
+        Event_SliderValueChanged_Gold(_slider_Animation_Gold->slider->Value());
+    }
+}
+
+void UICon_Confirm_CastleCost::OnClickCastleCost() {
+    const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
+    if (!hasGold && !hasCoin) return SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.2"));
+    const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
+    const ShowType lines = !hasCoin   ? isShared ? ShowType::OnlyGold_Multi : ShowType::OnlyGold_Single
+                           : !hasGold ? isShared ? ShowType::OnlyCoin_Multi : ShowType::OnlyCoin_Single
+                           : isShared ? ShowType::All_Multi
+                                      : ShowType::All_Single;
+    _CastleDistrbution->Confirm_Castle_Distribution(
+        lines,
+        [self = Ref(this)](bool confirm) {
+            if (self && confirm) self->CastleCostProcess();
+        },
+        Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold, share(iBuyGold));
+}
+void UICon_Confirm_CastleCost::CastleCostProcess() {
+    constexpr int ToOne = 5, ToMembers = 6;
+    const bool isShared = type == For::GuildMember;
+    Game().networkMain->CastleProcess_2914kM(isShared ? ToMembers : ToOne, Game().curCastleIndex, iBuyCoin,
+                                             static_cast<int>(iBuyGold), isShared ? 0 : static_cast<uint32_t>(type));
+    Close();
+}

@@ -1,0 +1,50 @@
+// Hands what a castle has earned to its master, his clan or each of its members.
+#pragma once
+
+#include "engine/Component.h"
+#include "ui/castles/taxes/SliderAmount.h"
+
+class Control_InputDeclareCost;
+class RectTransform;
+class Slider_Animation;
+class Text;
+class UICon_Confirm_CastleDistrbution;
+enum class Control_InputDeclareCost_OpenType : int32_t;
+enum class UICon_Confirm_CastleCost_CostType : int32_t;
+
+class UICon_Confirm_CastleCost : public Component {
+public:
+    void Open(int64_t coin, int64_t gold, int members, UICon_Confirm_CastleCost_CostType type);
+    void Close();
+
+    // --- Presses
+    void ClickPlus_Gold(int Num);
+    void ClickMax_Gold();
+    void ClickPlus_Coin(int Num);
+    void ClickMax_Coin();
+    void ClickInputCost(int iType);                                             // on the pad: 1 coins, 2 gold
+    void InputCost_Value(Control_InputDeclareCost_OpenType type, int64_t cost); // from there
+    void OnClickCastleCost();
+
+    Ref<Text> Text_Title, Text_CurValue_Gold, Text_CurValue_Coin;
+    Ref<Slider_Animation> _slider_Animation_Gold, _slider_Animation_Coin;
+    Ref<Control_InputDeclareCost> control_InputDeclareCost;
+    Ref<UICon_Confirm_CastleDistrbution> _CastleDistrbution;
+    Ref<RectTransform> rect_CastleCost; // goes aside for the pad
+
+    UICon_Confirm_CastleCost() : Component(Steps::None) {}
+
+protected:
+    void Created() override;
+
+private:
+    void Event_SliderValueChanged_Gold(float Value);
+    void Event_SliderValueChanged_Coin(float Value);
+    void CastleCostProcess();
+
+    SliderAmount gold, coin;
+    int64_t i64_CastleCoin = 0, i32_CastleGold = 0; // what there is
+    int64_t iBuyCoin = 0, iBuyGold = 0;             // what is handed out
+    int i32GuildMember = 0;
+    UICon_Confirm_CastleCost_CostType type{1}; // Master
+};

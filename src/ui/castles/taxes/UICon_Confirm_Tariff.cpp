@@ -1,0 +1,78 @@
+#include "ui/castles/taxes/UICon_Confirm_Tariff.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Castles.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/Slider_Animation.h"
+
+using namespace CastleViews;
+
+COMPONENT(UICon_Confirm_Tariff, UICon,
+          FIELDS(_BuyTab, _Text_Title, _Text_TariffValue, Text_CurValue, _Text_Type, _Image_TariffType,
+                 _slider_Animation),
+          ACTIONS(ChangeType, ClickPlus, ClickMax, Buff_Buy_Try, Close))
+
+void UICon_Confirm_Tariff::Created() {
+    _slider = _slider_Animation->slider;
+    _slider->SetWholeNumbers(true);
+    _slider->OnChanged.Add(this, &UICon_Confirm_Tariff::Event_SliderValueChanged);
+    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_Tariff::Event_SliderValueChanged);
+}
+
+void UICon_Confirm_Tariff::Open(int iCastleIndex) {
+    _iCastleIndex = iCastleIndex;
+    _Text_Title->SetText(Words("UI.MUNPA_CASTLE.TARIFF_TITLE"));
+    if (_Text_Type.Has(0)) _Text_Type[0]->SetText(Words("SYSTEM.Money_Gold"));
+    if (_Text_Type.Has(1)) _Text_Type[1]->SetText(Words("SYSTEM.Money_Coin"));
+    ChangeType(ToInt(enum_CostType::Gold));
+    Open();
+    const int kinds = iCastleIndex == ServerCastle ? 2 : iCastleIndex == CastleOfServers ? 1 : 0;
+    for (int i = 0; i < _BuyTab.Count(); ++i) ShowPart(_BuyTab[i], i < kinds);
+}
+
+void UICon_Confirm_Tariff::ChangeType(int iType) {
+    const bool isGold = enum_CostType{iType} == enum_CostType::Gold, isOfServers = _iCastleIndex == CastleOfServers;
+    _iTariffType = enum_CostType{iType};
+    PaintTabs(_Text_Type, List<Ref<SceneObject>>(), isGold ? 0 : 1);
+    const auto castle = isOfServers                     ? Told()._MunpaWorldCastleData
+                        : _iCastleIndex == ServerCastle ? Told()._MunpaCastleData
+                                                        : nullptr;
+    if (!isGold)
+        _slider->SetRange(0, 30);
+    else if (isOfServers)
+        _slider->SetRange(8, 15);
+    else if (_iCastleIndex == ServerCastle)
+        _slider->SetRange(3, 10);
+    if (castle)
+        _slider->SetSilently(
+            static_cast<float>(isGold ? castle->i32TempCastleDiaTariff : castle->i32TempCastleYepjeonTariff));
+    Event_SliderValueChanged(_slider->Value());
+}
+
+void UICon_Confirm_Tariff::Event_SliderValueChanged(float Value) {
+    _i32TariffCount = std::max(TruncateToInt<int>(Value), 0);
+    Text_CurValue->SetText(std::to_string(_i32TariffCount));
+    _Image_TariffType->SetSprite(UIManager::instance->GetSprite_Goods(_iTariffType));
+    _Text_TariffValue->SetText(fmt::format("{}%", _i32TariffCount));
+}
+void UICon_Confirm_Tariff::ClickPlus(int Num) {
+    if (Num != -1 || _i32TariffCount != 0) _slider_Animation->AddValue(static_cast<float>(Num));
+}
+void UICon_Confirm_Tariff::ClickMax() {
+    _slider_Animation->SetValue(_slider->Max());
+}
+void UICon_Confirm_Tariff::Buff_Buy_Try() {
+    const int kind = _iTariffType == enum_CostType::Coin ? 1 : 0;
+    Game().networkMain->SendMunpaSettingCastleTariff(_iCastleIndex, kind, _i32TariffCount);
+    Close();
+}

@@ -1,0 +1,89 @@
+#include "ui/castles/taxes/UICon_Tax.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
+
+using For = UICon_Confirm_CastleCost_CostType;
+
+COMPONENT(TaxCon, Component,
+          FIELDS(_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax, _Text_UsableGold,
+                 _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney, _Button_Master, _Button_Guild,
+                 _Button_GuildMembers),
+          ACTIONS())
+COMPONENT(UICon_Tax, UICon, FIELDS(UICon_Confirm_Castle, _TaxCon),
+          ACTIONS(OnClickMaster, OnClickGuild, OnClickGuildMember, Close))
+
+static bool refreshes = WindowKinds::RefreshesWith<UICon_Tax>(Refresh::Tax, enum_UICon::UICon_Tax,
+                                                              [](UICon_Tax& window) { window.TaxUpdate(); });
+
+void UICon_Tax::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_Tax)) return;
+    UICon::Open();
+    UICon_Confirm_Castle->Close();
+    _TaxCon ? _TaxCon->Open() : Close();
+}
+void UICon_Tax::TaxConRequest() {
+    _TaxCon->Open();
+}
+void UICon_Tax::Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
+                                    int64_t i64DefenceRewardMoney, int i32Owner, int i32GuildMember) {
+    if (!_TaxCon) return;
+    l_TotalGold = i64UsableGoldTax;
+    l_TotalCoin = i64UsableMoneyTax;
+    i32_GuildMember = i32GuildMember;
+    _TaxCon->Castle_TaxUI_Update(i64UsableGoldTax, i64UsableMoneyTax, i64DefenceRewardGold, i64DefenceRewardMoney,
+                                 i32Owner);
+}
+void UICon_Tax::TaxUpdate() {
+    if (_TaxCon) _TaxCon->TaxUpdate();
+}
+
+void UICon_Tax::OnClickMaster() {
+    Share(For::Master);
+}
+void UICon_Tax::OnClickGuild() {
+    Share(For::Guild);
+}
+void UICon_Tax::OnClickGuildMember() {
+    Share(For::GuildMember);
+}
+void UICon_Tax::Share(For type) {
+    UICon_Confirm_Castle->Open(l_TotalCoin, l_TotalGold, i32_GuildMember, type);
+}
+
+// --- The panel
+
+void TaxCon::Open() {
+    Game().networkMain->Castle_Tax_UI();
+    for (const auto& label : {_Text_TraningTax, _Text_TradingTax, _Text_LocalTax, _Text_BangPaBuffTax, _Text_UsableGold,
+                              _Text_UsableMoney, _Text_DefenceRewardGold, _Text_DefenceRewardMoney})
+        label->SetText("-");
+    Object().SetActive(true);
+}
+void TaxCon::Castle_TaxUI_Update(int64_t i64UsableGoldTax, int64_t i64UsableMoneyTax, int64_t i64DefenceRewardGold,
+                                 int64_t i64DefenceRewardMoney, int i32Owner) {
+    _i64UsableGoldTax = i64UsableGoldTax;
+    _i64UsableMoneyTax = i64UsableMoneyTax;
+    _i64DefenceRewardGold = i64DefenceRewardGold;
+    _i64DefenceRewardMoney = i64DefenceRewardMoney;
+    for (const auto& button : {_Button_Master, _Button_Guild, _Button_GuildMembers}) ShowPart(button, i32Owner != 0);
+}
+void TaxCon::TaxUpdate() {
+    const GameMain& game = Game();
+    _Text_TraningTax->SetText(Amount(game.itax_Tranning) + "%");
+    _Text_TradingTax->SetText(Amount(game.itax_NpcShop) + "%");
+    _Text_LocalTax->SetText(Amount(game.itax_Local) + "%");
+    _Text_DefenceRewardGold->SetText(Amount(_i64DefenceRewardGold));
+    _Text_DefenceRewardMoney->SetText(Amount(_i64DefenceRewardMoney));
+    // Another clan's money is its own affair.
+    const bool isOthers = game.ui32_ownerGuildUnique != 0 && game.ui32_ownerGuildUnique != CastleViews::OwnClan();
+    _Text_UsableGold->SetText(isOthers ? "-" : Amount(_i64UsableGoldTax));
+    _Text_UsableMoney->SetText(isOthers ? "-" : Amount(_i64UsableMoneyTax));
+}

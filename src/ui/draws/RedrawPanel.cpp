@@ -1,0 +1,164 @@
+#include "ui/draws/RedrawPanel.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/draws/ListItem_Redraw.h"
+#include "ui/draws/RedrawPiece.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(RedrawPanel, Component,
+          FIELDS(list_Redraw, Text_SubTab, Img_SubTabSelect, Text_SelectAll, _Obj_NoneList, Img_Block),
+          ACTIONS(Open, Close, ClickGradeTab, ClickSelectAll, ClickBulkConfirm))
+
+static constexpr int Keep = 0, Change = 1;
+
+void RedrawPanel::Open() {
+    ShowPart(Ref<SceneObject>(&Object()), true);
+    ShowPart(Img_Block, false);
+    _selectedRedrawIds.clear();
+    ClickGradeTab(0);
+}
+void RedrawPanel::Close() {
+    ShowPart(Ref<SceneObject>(&Object()), false);
+    _selectedRedrawIds.clear();
+    RefreshSelectionUI();
+}
+
+// --- The list
+
+void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list, int) {
+    m_RedrawInfos.Clear();
+    std::set<int> selected;
+    for (const STRUCT_REDRAWINFO& info : list) {
+        if (info.iIndex == 0 && kind.EndsAtGap) break;
+        if (info.iIndex == 0 || !RedrawPiece::Of(kind.Type, info.iItemIndex)) continue; // an older window shows those
+        m_RedrawInfos.Add(info);
+        if (_selectedRedrawIds.count(info.iIndex)) selected.insert(info.iIndex);
+    }
+    _selectedRedrawIds = std::move(selected);
+    SetList();
+    if (const auto badges = UIManager::instance->BadgeManager()) (*badges.*kind.Badge)(!m_RedrawInfos.Empty());
+}
+void RedrawPanel::SetList() {
+    _List_RedrawData.Clear();
+    for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
+        if (_gradeFilter == -1 || info.iGrade == _gradeFilter) _List_RedrawData.Add(info);
+    ShowRows(list_Redraw, _List_RedrawData.Count(), [this](int i, ListItem_Redraw& row) {
+        row.Show(this, _List_RedrawData[i], _selectedRedrawIds.count(_List_RedrawData[i].iIndex) != 0);
+    });
+    ShowPart(_Obj_NoneList, _List_RedrawData.Empty());
+    RefreshSelectionUI();
+}
+void RedrawPanel::ClickGradeTab(int tabNum) {
+    _selectedRedrawIds.clear();
+    PaintTabs(Text_SubTab, Img_SubTabSelect, tabNum);
+    _gradeFilter = tabNum >= 1 && tabNum <= 3 ? 7 - tabNum : -1;
+    SetList();
+}
+
+// --- One by one
+
+void RedrawPanel::Ask(int action, int redraw, int index) {
+    const auto piece = RedrawPiece::Of(kind.Type, index);
+    if (!piece) return;
+    Ref<RedrawPanel> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, action, redraw](bool confirm, auto&&...) {
+            if (confirm && self) Game().networkMain->SendRedraw(action, ToInt(self->kind.Type), redraw);
+        },
+        TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
+            (action == Keep ? kind.Confirm() : kind.Change()),
+        "", "");
+}
+void RedrawPanel::ClickConfirm(int SelectIndex, int SelectIconIndex) {
+    Ask(Keep, SelectIndex, SelectIconIndex);
+}
+void RedrawPanel::ClickChange(int SelectIndex, int SelectIconIndex) {
+    Ask(Change, SelectIndex, SelectIconIndex);
+}
+void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex, int value) {
+    if (auto* info = m_RedrawInfos.Find([&](const STRUCT_REDRAWINFO& one) { return one.iIndex == redrawIndex; })) {
+        info->iItemIndex = itemIndex;
+        info->iDrawCount = info->iDrawCount + 1;
+    }
+    if (Game().IsWorldServer()) SetList(); // elsewhere it comes anew once the draw was seen
+    UIManager::instance->Confirm_Gacha(nullptr, kind.Draw, SummonType::Redraw, FakeType::No, GoodsType_Shop::None,
+                                       {itemIndex}, 0, 0, value, 1, 1);
+}
+
+int RedrawPanel::PieceIndexOf(int redrawIndex) const {
+    for (const STRUCT_REDRAWINFO& info : m_RedrawInfos)
+        if (info.iIndex == redrawIndex) return info.iItemIndex;
+    return 0;
+}
+
+// --- Several at once
+
+bool RedrawPanel::IsAllSelected() const {
+    return !_List_RedrawData.Empty() &&
+           std::all_of(_List_RedrawData.begin(), _List_RedrawData.end(),
+                       [this](const STRUCT_REDRAWINFO& info) { return _selectedRedrawIds.count(info.iIndex) != 0; });
+}
+void RedrawPanel::RefreshSelectionUI() {
+    WriteText(Text_SelectAll, GameMain::GetTranslationFile(IsAllSelected() ? "UI.Redraw.EntireSelect.Cancle"
+                                                                           : "UI.Redraw.EntireSelect"));
+}
+void RedrawPanel::OnItemSelectionChanged(int redrawIndex, bool isSelected) {
+    if (isSelected)
+        _selectedRedrawIds.insert(redrawIndex);
+    else
+        _selectedRedrawIds.erase(redrawIndex);
+    RefreshSelectionUI();
+}
+void RedrawPanel::ClickSelectAll() {
+    const bool select = !IsAllSelected();
+    for (const STRUCT_REDRAWINFO& info : _List_RedrawData) OnItemSelectionChanged(info.iIndex, select);
+    SetList();
+}
+void RedrawPanel::ClickBulkConfirm() {
+    if (_selectedRedrawIds.empty()) return;
+    const List<int> ids(_selectedRedrawIds.begin(), _selectedRedrawIds.end());
+    Ref<RedrawPanel> self = this;
+    UIManager::instance->ConfirmWin_EntireRegist(
+        enum_BtnType::TwoBtn,
+        [self, ids](bool confirm, auto&&...) {
+            if (confirm && self) self->StartBulkConfirmSend(ids);
+        },
+        ids, kind.Type, GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()), "", "");
+}
+void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
+    _bulkConfirmQueue.assign(ids.begin(), ids.end());
+    _isBulkConfirmSending = true;
+    ShowPart(Img_Block, true);
+    SendNextBulkConfirm();
+    _selectedRedrawIds.clear();
+    SetList();
+}
+void RedrawPanel::SendNextBulkConfirm() {
+    if (!_bulkConfirmQueue.empty())
+        return Requests::Ask(
+            *this, [this] { Game().networkMain->SendRedraw(Keep, ToInt(kind.Type), _bulkConfirmQueue.front()); },
+            [this](RequestEnd how) {
+                if (how != RequestEnd::Answered) OnBulkConfirmAck(0, false);
+            });
+    ShowPart(Img_Block, false);
+    _isBulkConfirmSending = false;
+}
+void RedrawPanel::OnBulkConfirmAck(int, bool success) {
+    if (!_isBulkConfirmSending) return;
+    // The rest stays as it is after a refusal; the player can go on at once.
+    if (success)
+        _bulkConfirmQueue.pop_front();
+    else
+        _bulkConfirmQueue.clear();
+    SendNextBulkConfirm();
+}

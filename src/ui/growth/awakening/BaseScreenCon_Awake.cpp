@@ -1,0 +1,113 @@
+#include "ui/growth/awakening/BaseScreenCon_Awake.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animation.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/growth/TextData_AwakeTrans.h"
+#include "ui/framework/CountDown.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(BaseScreenCon_Awake, Component, FIELDS(animation, _Image_Cool, _Text_RemainTime, _Go_ActiveEff),
+          ACTIONS(OnClick))
+
+namespace {
+void Sound(const char* clip) {
+    Game().SoundEffect(clip, false, true);
+}
+// None before the server has told of it, and for an awakening that the player hasn't got.
+str_AwakeRemainTime* TimeOf(int job) {
+    str_AwakeRemainTime* time = Game().Dic_Awakening_RemainTime.Find(job);
+    return time && time->_i32Second_MaxUseAbleSecond != 0 ? time : nullptr;
+}
+} // namespace
+
+// --- Opening and closing
+
+void BaseScreenCon_Awake::ClickIcon() {
+    if (Object().ActiveSelf()) return Close();
+    if (UIManager::instance->dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
+        return Log::Info("!!Emergency Lock!!");
+    }
+    Open();
+    if (Clock::RealTime() <= f_On_OpenSound_LastPlayTime + f_On_OpenSound_CoolTime) return;
+    f_On_OpenSound_LastPlayTime = Clock::RealTime();
+    Sound("Awake_Touch");
+}
+void BaseScreenCon_Awake::Open() {
+    Object().SetActive(true);
+    SetUI_RemainTime();
+    SetUI_RemainCoolTime();
+    SetCurSelectJobEff();
+    CancelDelayed("Close");
+}
+void BaseScreenCon_Awake::Close() {
+    CancelDelayed("Close");
+    Object().SetActive(false);
+}
+
+// --- Times
+
+void BaseScreenCon_Awake::FixedStep() {
+    SetUI_RemainCoolTime();
+    if (Clock::RealTime() - LastUpdateTime >= 1) SetUI_RemainTime();
+}
+void BaseScreenCon_Awake::SetUI_RemainTime() {
+    for (int i = 1; i < _Text_RemainTime.Count(); ++i) {
+        str_AwakeRemainTime* time = TimeOf(i);
+        const int64_t left = time ? CountDown::SecondsUntil(time->GetRealEndTimeStamp(false)) : 0;
+        _Text_RemainTime[i]->SetText(
+            time ? UIManager::instance->GetTimeStr_RemainTime_DoubleUnit(static_cast<uint32_t>(left), "-") : "-");
+    }
+    LastUpdateTime = Clock::RealTime();
+}
+void BaseScreenCon_Awake::SetUI_RemainCoolTime() {
+    const auto cooling = static_cast<float>(CountDown::SecondsUntil(str_AwakeRemainTime::fRealTimeStamp_AwakeCool));
+    const auto whole = static_cast<float>(TextDataHolder::GetTextData_Define()._i32_Awake_Common_CoolTime);
+    for (int i = 0; i < _Image_Cool.Count(); ++i) {
+        str_AwakeRemainTime* time = TimeOf(i);
+        const bool isSpent = !time || time->_i32RemainSecond == 0;
+        ShowPart(_Image_Cool[i], isSpent || cooling > 0);
+        _Image_Cool[i]->SetFillAmount(isSpent ? 1 : cooling / whole);
+    }
+}
+
+// --- Awakening
+
+void BaseScreenCon_Awake::OnClick(int i) {
+    if (ClickCondition_Check(i)) Game().networkMain->Awakening(i);
+}
+bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
+    if (_i32SelectIndex == 0) return true;
+    str_AwakeRemainTime* time = TimeOf(_i32SelectIndex);
+    if (!time || IsShown(_Image_Cool[_i32SelectIndex])) return false;
+    if (time->_i32RemainSecond == 0)
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.BASESCREEN.AWAKE.ERROR.2"));
+    return time->_i32RemainSecond != 0;
+}
+
+void BaseScreenCon_Awake::OnAwakeSuccess(int job) {
+    static constexpr const char* clips[] = {"BA_Awake_Sword", "BA_Awake_Knife", "BA_Awake_Spear", "BA_Awake_Claw"};
+    if (animation && job >= 1 && job <= 4) animation->Play(clips[job - 1]);
+    Sound(job != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
+    CancelDelayed("Close");
+    After("Close", SelectAnimTime, [this] { Close(); });
+}
+
+void BaseScreenCon_Awake::SetCurSelectJobEff() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto* look = own && own->transformInfo
+                           ? TextDataHolder::GetTextData_AwakeTrans().m_dicTextData_AwakeTrans.Get(
+                                 own->transformInfo->i32AwakeTransIndex)
+                           : nullptr;
+    for (int i = 0; i < _Go_ActiveEff.Count(); ++i) ShowPart(_Go_ActiveEff[i], look && look->_i32HighGroup - 1 == i);
+}

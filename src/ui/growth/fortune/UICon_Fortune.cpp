@@ -1,0 +1,263 @@
+#include "ui/growth/fortune/UICon_Fortune.h"
+
+#include "engine/Assets.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/FortuneTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Fortune, UICon,
+          FIELDS(_MainTab, _MainTabSelected, _SubTab, _SubTabSelected, _Text_MainTab, _Text_SubTab,
+                 _ListItem_FortuneOption, _ListItem_FortuneSetEff, _ListItem_FortunePreset, _Button_Insert, _Button_OK,
+                 _Button_Reset, _Button_Auto, _Text_Auto, _Text_Cost, _Text_HeldCount, _Text_HeldName,
+                 _Text_ContentsPower, _Text_LevelLock, _CostIcon, _HeldIcon, _LevelLockCon, _SetSuccessEffect,
+                 _CenterCon, _RightCon, _TextEffectCon),
+          ACTIONS(ClickMainTab, CilckSubTab, ClickProb, ClickAllSet, Click_PresetApplyButton, FortuneInsert,
+                  FortuneConfirmed, FortuneReset, FortuneAutoInsert))
+
+// --- Opening and closing
+
+void UICon_Fortune::Open() {
+    UICon::Open();
+    _iMainTabIndex = _iSubTabIndex = 0;
+    _bAuto = false;
+    _bSkip = UIManager::instance->GetConfirmCheck("ConfirmFortuneInsert");
+    Enable(_Button_Insert, true);
+    _SetSuccessEffect->SetActive(false);
+    UpdateContentsPower();
+    ClickMainTab(0);
+    SizeChange();
+}
+
+void UICon_Fortune::Close() {
+    UICon::Close();
+    for (const auto& row : _ListItem_FortuneSetEff) row->AllSetEffectOff();
+}
+
+void UICon_Fortune::Step() {
+    if (Input::ScreenSize() != shownSize) SizeChange();
+}
+
+// The picture shrinks with low screens.
+void UICon_Fortune::SizeChange() {
+    constexpr float Usual = 1080;
+    shownSize = Input::ScreenSize();
+    const float height = UIManager::instance->Object().Rectangle()->Height();
+    const Vector3 scale = Vector3::One * std::min(height / Usual, 1.f);
+    if (_FortuneEffectData) _FortuneEffectData->Object().SetLocalScale(scale);
+    _TextEffectCon->SetLocalScale(scale);
+}
+
+void UICon_Fortune::UpdateContentsPower() {
+    ShowContentsPower(_Text_ContentsPower, 8);
+}
+
+void UICon_Fortune::ClickProb() {
+    UIManager::instance->ConfirmWin_FortuneProb(_iMainTabIndex);
+}
+void UICon_Fortune::ClickAllSet() {
+    UIManager::instance->ConfirmWin_FortuneAllSet(_iMainTabIndex);
+}
+void UICon_Fortune::Click_PresetApplyButton() {
+    UIManager::instance->Confirm_EquipAndFortunePreset();
+}
+
+// --- What belongs to the shown step
+
+const UICon_Fortune::Options* UICon_Fortune::CurrentOptions() const {
+    const auto* steps = Game().Dic_FortuneInfo.Find(_iMainTabIndex);
+    return steps ? steps->Find(_iSubTabIndex) : nullptr;
+}
+
+const _TextData_FortuneCostInfo* UICon_Fortune::CurrentCost() const {
+    for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneCostInfo)
+        if (row->iMainTab_Index == _iMainTabIndex && row->iSubTab_Type == _iSubTabIndex) return row;
+    return nullptr;
+}
+
+int UICon_Fortune::ActivePage() const {
+    const List<int>& pages = Game().List_FortunePreset_Number;
+    return pages.Has(_iMainTabIndex) ? pages[_iMainTabIndex] : 0;
+}
+
+int UICon_Fortune::LockedCount() const {
+    const Options* options = CurrentOptions();
+    return options ? static_cast<int>(std::count_if(options->begin(), options->end(),
+                                                    [](const auto& option) { return option->bLock; }))
+                   : 0;
+}
+
+int UICon_Fortune::MatchingCount(const Options& options) {
+    int type = 0, count = 0;
+    for (const auto& option : options) {
+        if (type == 0) type = option->iType;
+        count += type != 0 && option->iType == type;
+    }
+    return count;
+}
+
+bool UICon_Fortune::GetLockCheck() const {
+    return _bAuto || _SetSuccessEffect->ActiveSelf();
+}
+
+// --- Tabs
+
+void UICon_Fortune::ClickMainTab(int iIndex) {
+    if (_bAuto) return;
+    _iMainTabIndex = iIndex;
+    for (const Ref<SceneObject>& tab : _MainTab) tab->SetActive(false);
+    int place = 0;
+    for (const auto& [tab, name] : TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfoTab) {
+        if (!_MainTab.Has(place)) break;
+        _MainTab[place]->SetActive(true);
+        _Text_MainTab[place++]->SetText(name);
+    }
+    PaintTabs(_Text_MainTab, _MainTabSelected, iIndex);
+    for (const auto& row : _ListItem_FortuneSetEff) row->AllSetEffectOff();
+    ShowPages();
+    ShowPicture();
+    CilckSubTab(0);
+    FortuneSetInfo(false);
+}
+
+void UICon_Fortune::ShowPages() {
+    for (const auto& row : _ListItem_FortunePreset) row->SetLock(true);
+    for (int page : Game().List_FortunePreset)
+        if (_ListItem_FortunePreset.Has(page)) _ListItem_FortunePreset[page]->SetLock(false);
+    if (Game().List_FortunePreset_Number.Has(_iMainTabIndex) && _ListItem_FortunePreset.Has(ActivePage()))
+        _ListItem_FortunePreset[ActivePage()]->SetSelect(true);
+}
+
+void UICon_Fortune::ShowPicture() {
+    for (const auto& [tab, picture] : _Dic_FortunePrefab) picture->SetActive(false);
+    Ref<SceneObject> picture = _Dic_FortunePrefab.Get(_iMainTabIndex);
+    if (!picture) {
+        const std::string name = "FortunePrefab_" + std::to_string(_iMainTabIndex);
+        if (const auto& pack = DataHolder::Instance().AssetBundle_UIConPrefab)
+            if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+        picture = Templates::Make(name, _CenterCon);
+        if (!picture) return;
+        picture->SetSiblingIndex(0);
+        _Dic_FortunePrefab.Add(_iMainTabIndex, picture);
+    }
+    picture->SetActive(true);
+    _FortuneEffectData = picture->GetComponentInChildren<FortuneEffectData>(true);
+}
+
+void UICon_Fortune::CilckSubTab(int iIndex) {
+    if (_bAuto) return;
+    _iSubTabIndex = iIndex;
+    ShowPart(_Button_Insert, true);
+    ShowPart(_Button_OK, true);
+    Enable(_Button_OK, false);
+    ShowPart(_Button_Reset, false);
+    for (const Ref<SceneObject>& tab : _SubTab) tab->SetActive(false);
+    int place = 0;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_FortuneCostInfo().m_dicTextData_FortuneCostInfo)
+        if (row->iMainTab_Index == _iMainTabIndex && _SubTab.Has(place)) {
+            _SubTab[place]->SetActive(true);
+            _Text_SubTab[place++]->SetText(GameMain::GetTranslationFile(row->str_TabName));
+        }
+    PaintTabs(_Text_SubTab, _SubTabSelected, iIndex);
+    _Text_Auto->SetText(GameMain::GetTranslationFile("UI.FORTUNE.AUTO_TRANSLATE"));
+    Enable(_Button_Auto, false);
+    OptionReload();
+    const _TextData_FortuneCostInfo* cost = CurrentCost();
+    if (!cost) return;
+    _Text_LevelLock->SetText(GameMain::GetTranslationFile("UI.FORTUNE.LIMIT_LEVEL") +
+                             std::to_string(cost->iLimit_Level));
+    const bool isClosed = Game()._FieldObjectManage->GetMyPC()->level < cost->iLimit_Level;
+    _LevelLockCon->SetActive(isClosed);
+    _CenterCon->SetActive(!isClosed);
+    _RightCon->SetActive(!isClosed);
+}
+
+// --- Options
+
+void UICon_Fortune::Enable(const Ref<Image>& button, bool on) {
+    button->SetSprite(UIManager::instance->GetSprite(on ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    button->TakesTouches = on;
+}
+
+void UICon_Fortune::OptionReload() {
+    for (int i = 0; i < _ListItem_FortunePreset.Count(); ++i)
+        if (!_ListItem_FortunePreset[i]->GetLock()) _ListItem_FortunePreset[i]->SetSelect(i == ActivePage());
+    const Options* options = CurrentOptions();
+    if (!options || !_FortuneEffectData) return; // nothing is shown yet
+    for (int i = 0; i < _ListItem_FortuneOption.Count(); ++i)
+        _ListItem_FortuneOption[i]->SetListItem(0, i, _iSubTabIndex, false, false);
+    _FortuneEffectData->SetLineEffect(0, 0);
+    bool isConfirmed = false;
+    for (int i = 0; i < std::min(options->Count(), _ListItem_FortuneOption.Count()); ++i) {
+        const FortuneInfo& option = *(*options)[i];
+        _ListItem_FortuneOption[i]->SetListItem(option.DataInfo.iIndex, i, _iSubTabIndex, option.bLock,
+                                                option.bConfirmed);
+        // An option without a row would darken the other lines, too.
+        if (option.DataInfo.iIndex != 0) _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
+        isConfirmed |= option.bConfirmed;
+    }
+    const int locked = LockedCount();
+    const _TextData_FortuneCostInfo* cost = CurrentCost();
+    const auto* item =
+        cost ? TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index) : nullptr;
+    if (cost) {
+        const auto show = [&](const Ref<ItemIcon_New>& icon) {
+            icon->SetItemIcon(cost->iCostItem_Index, cost->bCostItem_BoundType, 0, true, enum_ItemIcon_Type::Basic);
+        };
+        show(_HeldIcon);
+        show(_CostIcon);
+        _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
+        if (cost->List_iCostItem_Value.Has(locked)) {
+            const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, false),
+                      need = cost->List_iCostItem_Value[locked];
+            _Text_HeldCount->SetText(fmt::format("{}/{}", held, need));
+            _Text_HeldCount->SetColor(held < need ? Color{1, 0, 0, 1} : Color::White);
+        }
+    }
+    ShowPart(_Button_Insert, !isConfirmed);
+    ShowPart(_Button_OK, !isConfirmed);
+    ShowPart(_Button_Reset, isConfirmed);
+    if (isConfirmed) return;
+    Enable(_Button_OK, MatchingCount(*options) >= _ListItem_FortuneOption.Count());
+    if (!cost) return;
+    _strCostItemIconName = item ? item->strItem_Sprite : "";
+    const int entry = std::clamp(locked, 0, _ListItem_FortuneOption.Count() - 1);
+    _Text_Cost->SetText(cost->List_iCostItem_Value.Has(entry) ? std::to_string(cost->List_iCostItem_Value[entry])
+                                                              : "0");
+    Enable(_Button_Auto, entry >= 1);
+}
+
+void UICon_Fortune::FortuneSetInfo(bool bSetActive) {
+    for (const auto& row : _ListItem_FortuneSetEff) row->SetListItem(0);
+    const auto* steps = Game().Dic_FortuneInfo.Find(_iMainTabIndex);
+    if (!steps) return;
+    std::map<int, int> confirmed; // steps by type
+    for (const auto& [step, options] : *steps)
+        if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
+    std::set<int> reached;
+    for (const auto& [index, set] : TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo)
+        if (auto count = confirmed.find(set->iSet_Type);
+            set->iFortune_Type == _iMainTabIndex && count != confirmed.end() && set->iFortune_Step <= count->second)
+            reached.insert(index);
+    int place = 0;
+    for (int set : reached) {
+        if (!_ListItem_FortuneSetEff.Has(place)) break;
+        const auto& row = _ListItem_FortuneSetEff[place++];
+        row->SetListItem(set);
+        if (bSetActive) row->SetEffectActive();
+    }
+}

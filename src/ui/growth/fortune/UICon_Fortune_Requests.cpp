@@ -1,0 +1,257 @@
+// Drawing, fixing and resetting options, the pages, and what the server makes of it.
+#include "ui/growth/fortune/UICon_Fortune.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "map/EffectEndEvent.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/FortuneTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+
+namespace {
+constexpr int FortuneStone = 30058; // goes with every draw
+constexpr const char* SkipKey = "ConfirmFortuneInsert";
+} // namespace
+
+void UICon_Fortune::Send(int type, int page) {
+    Game().networkMain->SendFortune(type, page, _iMainTabIndex, _iSubTabIndex, 0);
+}
+
+void UICon_Fortune::SendInsert() {
+    if (const uint64_t stone = Game().GetItemUnique(FortuneStone)) SendInsert(static_cast<int64_t>(stone));
+}
+void UICon_Fortune::SendInsert(int64_t stone) {
+    Requests::Ask(
+        *this, [=, this] { Game().networkMain->SendFortune(0, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered || !_bAuto) return; // without an answer nothing goes on by itself
+            StopAuto();
+            OptionReload();
+        });
+}
+
+// --- Questions
+
+void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
+    Ref<UICon_Fortune> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, then](bool confirm, auto&&...) {
+            if (self && confirm) (self.Get()->*then)();
+        },
+        Words(content), "", "", title ? Words(title) : "baseValue", yes ? Words(yes) : "baseValue");
+}
+
+void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
+    Ref<UICon_Fortune> self = this;
+    const bool isCoins = price.iCost_Type == 2;
+    const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == 1 ? "Goods_04" : "";
+    UIManager::instance->ConfirmWin_CostUserType(
+        UserCost::CostType, Words(content),
+        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+                                     Words(isCoins ? "SYSTEM.Money_Coin" : "SYSTEM.Money_Gold")),
+        [self, then](bool confirm) {
+            if (self && confirm) (self.Get()->*then)();
+        },
+        icon, price.iCost_Value, 0, "baseValue");
+}
+
+bool UICon_Fortune::GetCostItemCnt() const {
+    const _TextData_FortuneCostInfo* cost = CurrentCost();
+    const int locked = LockedCount();
+    const int need = cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
+    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, false) >= need;
+    if (!suffices) ToastWords("UI.FORTUNE_INSERT.COST_CNT_ERROR");
+    return suffices;
+}
+
+bool UICon_Fortune::GetFortuneTypeCheck() const {
+    const Options* options = CurrentOptions();
+    return options && MatchingCount(*options) >= _ListItem_FortuneOption.Count();
+}
+
+// --- Drawing
+
+void UICon_Fortune::FortuneInsert() {
+    if (_bAuto || !GetCostItemCnt() || _SetSuccessEffect->ActiveSelf()) return;
+    if (GetFortuneTypeCheck())
+        Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
+            &UICon_Fortune::AskWhetherToDraw);
+    else
+        AskWhetherToDraw();
+}
+
+void UICon_Fortune::AskWhetherToDraw() {
+    if (_bSkip) return SendInsert();
+    Ref<UICon_Fortune> self = this;
+    UIManager::instance->ConfirmWin_Check(
+        [self](bool confirm, bool check) {
+            if (!self || !confirm || Game().GetItemUnique(FortuneStone) == 0) return;
+            UIManager::instance->SetConfirmCheck(SkipKey, check);
+            self->_bSkip = check;
+            self->SendInsert();
+        },
+        Words("UI.Confirm.Cost.Notice"), Words("UI.FORTUNE.CONFIRM.TRANSLATE.CONTENT"),
+        Words("UI.FORTUNE.CONFIRM.TRANSLATE.SKIP"), Words("UI.ConFirm.Check"), false);
+}
+
+void UICon_Fortune::FortuneInsertProcess() {
+    if (!_FortuneEffectData) return; // nothing is shown yet
+    OptionReload();
+    Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    _FortuneEffectData->ActiveEffReset();
+    const Options* options = CurrentOptions();
+    if (!options) return;
+    int locked = 0, lockedType = -1;
+    for (int i = 0; i < std::min(options->Count(), _ListItem_FortuneOption.Count()); ++i) {
+        const FortuneInfo& option = *(*options)[i];
+        _ListItem_FortuneOption[i]->_TextEffect->SetActive(!option.bLock);
+        _FortuneEffectData->ActiveEffCall(!option.bLock, i);
+        if (!option.bLock) continue;
+        ++locked;
+        lockedType = option.iType;
+    }
+    if (_bAuto && !GoesOn(locked, lockedType)) return;
+    if (GetFortuneTypeCheck()) ShowSetSuccess();
+}
+
+void UICon_Fortune::ShowSetSuccess() {
+    Game().SoundEffect("Sound_Fortune_Set", false, true);
+    _SetSuccessEffect->SetLocalScale(_FortuneEffectData->Object().LocalScale());
+    _SetSuccessEffect->SetActive(true);
+}
+
+// --- Drawing by itself, until one more option is of the locked type
+
+void UICon_Fortune::FortuneAutoInsert() {
+    const bool suffices = GetCostItemCnt();
+    if (suffices && _SetSuccessEffect->ActiveSelf()) return;
+    if (_bAuto) {
+        StopAuto();
+        if (!suffices) ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
+        OptionReload();
+        return FortuneSetInfo(false);
+    }
+    const _TextData_FortuneCostInfo* cost = CurrentCost();
+    if (!suffices || !cost) return;
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
+    Ref<UICon_Fortune> self = this;
+    UIManager::instance->ConfirmWin_CostUserType(
+        UserCost::UserType, Words("UI.FORTUNE.CONFIRM.AUTO.CONTENT"),
+        GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.USER", "<ITEM_NAME>",
+                                     item ? item->GetName(cost->bCostItem_BoundType) : ""),
+        [self](bool confirm) {
+            if (!self || !confirm) return;
+            if (self->GetFortuneTypeCheck())
+                self->Ask("UI.FORTUNE.TYPE_CHECK_INSERT", "UI.FORTUNE.INSERT_CHECK", "UI.FORTUNE.INSERT_CHECK_BUTTON",
+                          &UICon_Fortune::AutoInsert);
+            else
+                self->AutoInsert();
+        },
+        _strCostItemIconName, 0, cost->iCostItem_Index, "baseValue");
+}
+
+void UICon_Fortune::AutoInsert() {
+    if (Game().GetItemUnique(FortuneStone) == 0) return;
+    _bAuto = true;
+    _Text_Auto->SetText(Words("UI.ConFirm.Cancel"));
+    SendInsert();
+}
+
+void UICon_Fortune::StopAuto() {
+    Stop(_InsertDelayCo);
+    _bAuto = false;
+    _Text_Auto->SetText(Words("UI.FORTUNE.AUTO_TRANSLATE"));
+}
+
+bool UICon_Fortune::GoesOn(int locked, int lockedType) {
+    const Options& options = *CurrentOptions();
+    const auto matches =
+        std::count_if(options.begin(), options.end(), [&](const auto& option) { return option->iType == lockedType; });
+    const bool isComplete = matches >= _ListItem_FortuneOption.Count();
+    if (isComplete || matches > locked) {
+        StopAuto();
+        if (isComplete) ShowSetSuccess();
+        ToastWords("UI.FORTUNE.AUTO_STOP_SUCCESS", true);
+        return false;
+    }
+    const uint64_t stone = Game().GetItemUnique(FortuneStone);
+    if (stone == 0 || !GetCostItemCnt()) {
+        StopAuto();
+        ToastWords("UI.FORTUNE.AUTO_STOP_ITEM_ERROR");
+        return false;
+    }
+    Stop(_InsertDelayCo);
+    Start(_InsertDelayCo, FortuneInsertAutoCo(static_cast<int64_t>(stone)));
+    return true;
+}
+
+Routine UICon_Fortune::FortuneInsertAutoCo(int64_t iUnique) {
+    co_await Seconds(0.5f);
+    SendInsert(iUnique);
+}
+
+// --- Fixing and resetting a step
+
+void UICon_Fortune::FortuneConfirmed() {
+    if (!_bAuto) Ask("UI.FORTUNE.CONFIRM.CONFIRMED", nullptr, nullptr, &UICon_Fortune::SendConfirm);
+}
+
+void UICon_Fortune::FortuneConfirmedProcess() {
+    OptionReload();
+    if (!_FortuneEffectData) return; // nothing is shown yet
+    _FortuneEffectData->SetConfirmEffect();
+    Game().OutPoolEffect_UI("UI_EFF_Fortune_Wave", &_FortuneEffectData->Object(), Vector3::Zero, Vector3::Zero,
+                            Vector3::One, true);
+    Game().SoundEffect("Sound_Fortune_Fix", false, true);
+    ShowPart(_Button_Insert, false);
+    ShowPart(_Button_OK, false);
+    ShowPart(_Button_Reset, true);
+    Enable(_Button_Auto, false);
+    FortuneSetInfo(true);
+}
+
+void UICon_Fortune::FortuneReset() {
+    if (const _TextData_FortuneCostInfo* cost = CurrentCost())
+        AskPrice("UI.FORTUNE.CONFIRM.RESET", {cost->iResetCost_Type, cost->iResetCost_Value},
+                 &UICon_Fortune::SendReset);
+}
+
+void UICon_Fortune::FortuneResetProcess() {
+    OptionReload();
+    FortuneSetInfo(false);
+    ShowPart(_Button_Insert, true);
+    ShowPart(_Button_OK, true);
+    Enable(_Button_OK, false);
+    ShowPart(_Button_Reset, false);
+}
+
+// --- Pages
+
+void UICon_Fortune::FortunePresetChange(int iIndex) {
+    if (!_bAuto && iIndex != ActivePage()) Send(3, iIndex);
+}
+
+void UICon_Fortune::FortunePresetAdd(int iIndex) {
+    const List<CostDataInfo>& prices = TextDataHolder::GetTextData_FortuneCostInfo().m_List_FortunePresetCost;
+    if (_bAuto || !prices.Has(iIndex)) return;
+    _iPresetAddIndex = iIndex;
+    AskPrice("UI.FORTUNE.CONFIRM.PRESET_ADD", prices[iIndex], &UICon_Fortune::SendPresetAdd);
+}
+
+void UICon_Fortune::FortunePresetProgress() {
+    for (const auto& row : _ListItem_FortuneSetEff) row->AllSetEffectOff();
+    ShowPages();
+    OptionReload();
+    FortuneSetInfo(true);
+}
+
+void UICon_Fortune::FortuneOptionLockSet() {
+    OptionReload();
+}

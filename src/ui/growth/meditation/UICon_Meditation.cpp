@@ -1,0 +1,348 @@
+#include "ui/growth/meditation/UICon_Meditation.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/MeditationTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ContentsPower.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/meditation/MeditationRows.h"
+#include "ui/growth/meditation/MeditationStepByStep.h"
+
+COMPONENT(UICon_Meditation, UICon,
+          FIELDS(_MainTab, _Image_MainTabAcvtive, _BgEffectConArr, _Text_MainTab, _InfinitScroll, _Text_MeditationPoint,
+                 _Text_Power, _Text_MeditationTab, _Text_MeditationStep, _Text_MeditationMax, _Text_MaterialCount,
+                 _Text_AllStat, _RectTr_Limit, _ListItem_Limit, _Dropdown, _InfoCon, _ExplainCon, _AllStatCon, _BotCon,
+                 _Check_Obj, _AutoLockCon, _ListItem_MeditationStat, _MeditationStepByStep, _Button_Try,
+                 _Button_AutoTry),
+          ACTIONS(ClickMainTab, ClickDropEffect, ClickMeditationTry, ClickMeditationAutoTry, ClickStopAuto,
+                  ClickStepByStepInfo, ClickWarnningSkip))
+
+static const bool meditationRefreshes = WindowKinds::RefreshesWith<UICon_Meditation>(
+    Refresh::Points, enum_UICon::UICon_Meditation, [](UICon_Meditation& window) { window.ShowPoints(); });
+
+namespace {
+constexpr int EmptyLines = 3; // above the top of a tower
+
+const TextData_MeditationInfo& Table() {
+    return TextDataHolder::GetTextData_MeditationInfo();
+}
+} // namespace
+
+const List<_TextData_MeditationInfo*>* UICon_Meditation::StepsOf(int tab) const {
+    return Table().m_dicTextData_MeditationTabInfo.Find(tab);
+}
+
+// --- Texts that the list of all steps shows, too
+
+void UICon_Meditation::AddStats(const _TextData_MeditationInfo& step, Dictionary<int, int>& to) {
+    for (const MeditationStatData& stat : step.List_MeditationStatData) {
+        if (stat.iStat_Index == 0) return;
+        to.Ensure(stat.iStat_Index) += stat.iStat_Value;
+    }
+}
+std::string UICon_Meditation::StatLines(const Dictionary<int, int>& stats) {
+    std::string text;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(stats))
+        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    return text;
+}
+std::string UICon_Meditation::StepTitle(const _TextData_MeditationInfo& step) {
+    return GameMain::GetTranslationFile("UI.MEDITATION.SETP_STAT_TITLE", List<std::string>{"<TAB_NAME>", "<STEP>"},
+                                        List<std::string>{step.strName, std::to_string(step.iStep)});
+}
+
+// --- Opening, and the tabs
+
+void UICon_Meditation::Open() {
+    UICon::Open();
+    _iStep = _iTap = _iDataCount = 0;
+    _Text_MeditationPoint->SetText(FormatNumber(Game()._iMeditationPoint, "#,##0"));
+    int place = 0;
+    for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
+        if (_Text_MainTab.Has(place)) _Text_MainTab[place++]->SetText(steps[0]->strName);
+    _Dropdown->SetOptions({Words("UI.MEDITATION.EFFECT"), Words("UI.MEDITATION.ALL_EFFECT")});
+    _Check_Obj->SetActive(_bWarnnigSkip);
+    UpdateContentsPower();
+    ClickMainTab(0);
+}
+
+void UICon_Meditation::Close() {
+    _bAutoTry = false;
+    _iAutoStartStep = _iStep;
+    Stop(_MeditationAutoTryCo);
+    _AutoLockCon->SetActive(false);
+    UICon::Close();
+}
+
+void UICon_Meditation::UpdateContentsPower() {
+    ShowContentsPower(_Text_Power, 14);
+}
+
+void UICon_Meditation::ClickMainTab(int iTab) {
+    _iTap = iTab;
+    const auto* steps = StepsOf(iTab);
+    if (!steps) return;
+    for (int i = 0; i < _MainTab.Count(); ++i) {
+        _MainTab[i]->SetActive(i < Table().m_dicTextData_MeditationTabInfo.Count());
+        UIManager::SetTextColor(i == iTab ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainTab[i]);
+        _Image_MainTabAcvtive[i]->SetActive(i == iTab);
+    }
+    for (int i = 0; i < _BgEffectConArr.Count(); ++i) _BgEffectConArr[i]->SetActive(i == iTab);
+    _iDataCount = steps->Count() + EmptyLines;
+    _Text_MeditationTab->SetText(
+        GameMain::GetTranslationFile("UI.MEDITATION.TAB_NAME", "<TAB_NAME>", Table().GetTabName(iTab)));
+    _iMaxStep = Table().GetMaxStep(iTab);
+    ShowStep();
+    for (const Ref<SceneObject>& part : {_InfoCon, _ExplainCon, _BotCon}) part->SetActive(true);
+    _AllStatCon->SetActive(false);
+    _AutoLockCon->SetActive(false);
+    _MeditationStepByStep->Close();
+    _Dropdown->SetSilently(0);
+    CheckLimit();
+    SelectStep();
+}
+
+void UICon_Meditation::ShowStep() {
+    _iStep = Game().Dic_MeditationStep.Get(_iTap);
+    _iSelectStep = std::min(_iStep + 1, _iMaxStep); // whose price counts
+    _Text_MeditationStep->SetText(std::to_string(_iStep));
+    _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
+    _InfinitScroll->ScrollListSet(_iDataCount, true, true);
+    _InfinitScroll->SetLine(_iDataCount - 1 - _iSelectStep);
+}
+
+void UICon_Meditation::SelectStep() {
+    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
+        if (const auto piece = row.As<ListItem_MeditationTower>(); piece && piece->_iStep == _iSelectStep)
+            return ClickLisItem(piece);
+}
+
+void UICon_Meditation::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    listItem->ListArr = listArr;
+    const Ref<ListItem_MeditationTower> piece = listItem.As<ListItem_MeditationTower>();
+    if (!piece) return;
+    if (listArr >= _iDataCount) {
+        piece->DataKey = piece->_iStep = 0;
+        return;
+    }
+    const int step = _iDataCount - (listArr + 1);
+    const int type = step == _iMaxStep ? 0 : step > 1 && step < _iMaxStep ? 1 : step == 1 ? 2 : -1;
+    piece->SetListItem(type, _iStep >= step, step);
+    piece->SelectListItemEffect(_iSelectStep == piece->_iStep);
+}
+
+// --- The chosen step
+
+void UICon_Meditation::ClickLisItem(const Ref<ListItem_MeditationTower>& listItem) {
+    _iSelectStep = listItem->_iStep;
+    const auto* steps = StepsOf(_iTap);
+    const _TextData_MeditationInfo* found = nullptr;
+    for (int i = 0; steps && !found && i < steps->Count(); ++i)
+        if ((*steps)[i]->iStep == _iSelectStep) found = (*steps)[i];
+    if (!found) return _Text_MaterialCount->SetText("");
+    const _TextData_MeditationInfo& step = *found;
+    const std::string points = std::to_string(Game()._iMeditationPoint);
+    _iIndex = step.iIndex;
+    _Text_MaterialCount->SetText((GetCostCheck() ? points : "<color=#ff0000>" + points + "</color>") + " / " +
+                                 std::to_string(step.iCost));
+    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
+        if (const auto piece = row.As<ListItem_MeditationTower>()) piece->SelectListItemEffect(piece == listItem);
+    Dictionary<int, int> stats;
+    AddStats(step, stats);
+    _ListItem_MeditationStat->SetListItem(StepTitle(step), StatLines(stats), true);
+
+    const bool isPossible = GoesOn() && _iStep != _iMaxStep;
+    for (const Ref<Button>& button : {_Button_Try, _Button_AutoTry}) {
+        const Ref<Image> look = button->GetComponent<Image>();
+        look->SetSprite(UIManager::instance->GetSprite(isPossible ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+        look->TakesTouches = isPossible;
+    }
+}
+
+bool UICon_Meditation::GetCostCheck() const {
+    const _TextData_MeditationInfo* step = Table().m_dicTextData_MeditationInfo.Get(_iIndex);
+    return step && Game()._iMeditationPoint >= step->iCost;
+}
+
+bool UICon_Meditation::GoesOn() const {
+    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
+    return next && Game()._iMeditationPoint >= next->iCost && IsMeditationStep(_iStep + 1);
+}
+
+bool UICon_Meditation::IsMeditationStep(int iStep) {
+    int limit = 0;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)
+        if (row->iLimit < iStep) limit = row->iLimit;
+    for (const auto& [tab, steps] : Table().m_dicTextData_MeditationTabInfo)
+        if (const int* step = Game().Dic_MeditationStep.Find(tab); step && *step < limit) return false;
+    return true;
+}
+
+// What the tower waits for.
+void UICon_Meditation::CheckLimit() {
+    _RectTr_Limit->Object().SetActive(false);
+    const auto& limits = TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo;
+    bool isLimit = false;
+    for (const auto& [index, row] : limits) isLimit |= row->iLimit == _iStep;
+    if (_iStep == _iMaxStep || !isLimit) return;
+    _RectTr_Limit->Object().SetActive(true);
+    for (const auto& row : _ListItem_Limit) row->Object().SetActive(false);
+    int place = 0;
+    for (int tab = 0; tab < Table().m_dicTextData_MeditationTabInfo.Count(); ++tab) {
+        const int* step = Game().Dic_MeditationStep.Find(tab);
+        if (tab == _iTap || !step || !_ListItem_Limit.Has(place)) continue;
+        _ListItem_Limit[place]->Object().SetActive(true);
+        _ListItem_Limit[place++]->SetListItem(
+            *step >= _iStep,
+            GameMain::GetTranslationFile("UI.MEDITATION.LIMIT_CHECK", List<std::string>{"<TAB>", "<STEP>"},
+                                         List<std::string>{Table().GetTabName(tab), std::to_string(_iStep)}));
+    }
+    _RectTr_Limit->SetSize({_RectTr_Limit->Size().X, static_cast<float>(place * 50 + 60)});
+}
+
+void UICon_Meditation::ClickDropEffect() {
+    const bool isAll = _Dropdown->Value() == 1;
+    if (!isAll) _InfoCon->SetActive(true);
+    _ExplainCon->SetActive(!isAll);
+    _BotCon->SetActive(!isAll);
+    _AllStatCon->SetActive(isAll);
+    if (!isAll) return;
+    Dictionary<int, int> stats;
+    if (const auto* steps = StepsOf(_iTap))
+        for (int i = 0; i <= _iStep && steps->Has(i); ++i) AddStats(*(*steps)[i], stats);
+    _Text_AllStat->SetText(StatLines(stats));
+}
+
+void UICon_Meditation::ClickStepByStepInfo() {
+    _InfoCon->SetActive(false);
+    _MeditationStepByStep->_InfoCon = _InfoCon;
+    _MeditationStepByStep->Open(_iTap);
+}
+
+void UICon_Meditation::ClickWarnningSkip() {
+    _bWarnnigSkip = !_bWarnnigSkip;
+    _Check_Obj->SetActive(_bWarnnigSkip);
+}
+
+// --- Trying
+
+void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
+    if (!GoesOn()) return;
+    if (_bWarnnigSkip) return (this->*start)();
+    Ref<UICon_Meditation> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, start](bool confirm, auto&&...) {
+            if (self && confirm) (self.Get()->*start)();
+        },
+        Words(content), "", "", Words(title));
+}
+
+void UICon_Meditation::ClickMeditationTry() {
+    AskBefore("UI.MEDITATION.TRY_WARNNING_CONTENT", "UI.MEDITATION.TRY_WARNNING_TITLE", &UICon_Meditation::Try);
+}
+void UICon_Meditation::ClickMeditationAutoTry() {
+    AskBefore("UI.MEDITATION.AUTO_TRY_WARNNING_CONTENT", "UI.MEDITATION.AUTO_TRY_WARNNING_TITLE",
+              &UICon_Meditation::AutoTry);
+}
+void UICon_Meditation::Try() {
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SendMeditationTry(_iTap); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) ClickStopAuto();
+        });
+}
+void UICon_Meditation::AutoTry() {
+    _bAutoTry = true;
+    _iAutoStartStep = _iStep;
+    _AutoLockCon->SetActive(true);
+    Try();
+}
+
+void UICon_Meditation::SayWhyItStops() const {
+    SimpleAlarmManager::Toast(Words(_iStep == _iMaxStep ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
+                                    : !GetCostCheck()   ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
+                                                        : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"));
+}
+
+int UICon_Meditation::RowOf(int step) const {
+    const auto* steps = StepsOf(_iTap);
+    return steps && steps->Has(step) ? (*steps)[step]->iIndex : 0;
+}
+
+void UICon_Meditation::MeditationTryResult() {
+    const int tried = _iSelectStep;
+    UpdateData();
+    for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
+        if (const auto piece = row.As<ListItem_MeditationTower>(); piece && piece->_iStep == tried) {
+            piece->_SuccessEffectCon->SetActive(false);
+            piece->_SuccessEffectCon->SetActive(true);
+            break;
+        }
+    if (!_bAutoTry) {
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), -1);
+        return _AutoLockCon->SetActive(false);
+    }
+    Stop(_MeditationAutoTryCo);
+    if (GoesOn() && _iStep != _iMaxStep) return Start(_MeditationAutoTryCo, MeditationTryCo());
+    SayWhyItStops();
+    _bAutoTry = false;
+    AutoMeditationResultStat();
+}
+
+Routine UICon_Meditation::MeditationTryCo() {
+    co_await Seconds(1);
+    if (!_bAutoTry) co_return;
+    if (GoesOn()) {
+        Try();
+        co_return;
+    }
+    _bAutoTry = false;
+    _AutoLockCon->SetActive(false);
+    SayWhyItStops();
+    if (_iStep != _iAutoStartStep) AutoMeditationResultStat();
+}
+
+void UICon_Meditation::MeditationFailResult() {
+    UpdateData();
+    ClickStopAuto();
+}
+
+void UICon_Meditation::ClickStopAuto() {
+    if (!std::exchange(_bAutoTry, false)) return;
+    Stop(_MeditationAutoTryCo);
+    if (_iStep != _iAutoStartStep) AutoMeditationResultStat();
+    _AutoLockCon->SetActive(false);
+}
+
+void UICon_Meditation::AutoMeditationResultStat() {
+    UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), RowOf(_iAutoStartStep));
+    _AutoLockCon->SetActive(false);
+}
+
+void UICon_Meditation::UpdateData() {
+    ShowStep();
+    CheckLimit();
+    ShowPoints();
+}
+
+void UICon_Meditation::ShowPoints() {
+    _Text_MeditationPoint->SetText(FormatNumber(Game()._iMeditationPoint, "#,##0"));
+    SelectStep();
+}

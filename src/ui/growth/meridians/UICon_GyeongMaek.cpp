@@ -1,0 +1,255 @@
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/meridians/GyeongMaekIcon.h"
+#include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+#include "ui/growth/meridians/ListItem_GyeongMaekOption.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(UICon_GyeongMaek, UICon,
+          FIELDS(_MainTab, _MainTabSelected, _SubTab, _SubTabSelected, _Text_MainTab, _Text_SubTab, MainGyeongmaek,
+                 Gyeongmaek_Pos_, OptionTextList, Image_Goods, Text_Held, Text_OnePrice, Text_FivePrice, Text_OneTry,
+                 Text_FiveTry, Text_TryCount, Text_Name, Text_Grade, Text_Condition, Text_Percentage, Button_OneTry,
+                 Button_FiveTry, Button_Reset, Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_ButtonLock),
+          ACTIONS(ClickMainTab, ClickSubTab, GyeongMaekPercentage, ClickOneTry, ClickFiveTry, GyeongMaekReset))
+
+namespace {
+constexpr int MainTabs = 7, SubTabs = 4, OnlyWithBonus = 5;
+
+const TextData_GyeongMaekEnchantInfo& Tries() {
+    return TextDataHolder::GetTextData_GyeongMaekEnchantInfo();
+}
+} // namespace
+
+std::string UICon_GyeongMaek::SetMainTab(int type) {
+    return type >= 0 && type < MainTabs ? Words(fmt::format("UI.GyeongMaek.Tap.{}", type + 1)) : "";
+}
+std::string UICon_GyeongMaek::SetSubTab(int type, int subtype) {
+    const bool isTab = type >= 0 && type < MainTabs && subtype >= 0 && subtype < SubTabs;
+    return isTab ? Words(fmt::format("UI.GyeongMaek.Tap.{}", 8 + SubTabs * type + subtype)) : "";
+}
+int UICon_GyeongMaek::FindIndex(int iMaintab, int iSubTab) {
+    return iSubTab >= 0 && iSubTab < SubTabs ? iMaintab * 3 + iSubTab : 0;
+}
+
+std::shared_ptr<GyeongMaekData> UICon_GyeongMaek::Shown() const {
+    return Game().dic_GyeongMaek.Get(FindIndex(iMainTap, iSubTab));
+}
+const _TextData_GyeongMaekEnchantInfo* UICon_GyeongMaek::BaseRow() const {
+    return Tries().GetBaseTextData_ByMainSubTab(iMainTap, iSubTab);
+}
+void UICon_GyeongMaek::SetShowCoins(enum_CostType right) {
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
+        screen->SetShowCoin(right, enum_CostType::TotalDia);
+}
+
+// --- Opening and closing
+
+void UICon_GyeongMaek::Open() {
+    if (IsHiddenByServer(enum_UICon::UICon_GyeongMaek)) return;
+    UICon::Open();
+    SetShowCoins(enum_CostType::Heughyeolgong);
+    const List<int>& groups = TextDataHolder::GetTextData_GyeongMaekInfo().GyMk_GroupCount;
+    const bool hasBonus = Game().SynthesisDefine_Check(RewardType::Gyeongmaek);
+    for (int i = 0; i < _MainTab.Count(); ++i) {
+        _Text_MainTab[i]->SetText(SetMainTab(i));
+        _MainTab[i]->SetActive(i < groups.Count() && (i != OnlyWithBonus || hasBonus));
+    }
+    MainGyeongmaek->Window = this;
+    After("first tab", 0.2f, [this] { ClickMainTab(0); });
+    if (hasBonus) Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));
+}
+
+void UICon_GyeongMaek::Close() {
+    for (const Ref<GyeongMaekIcon>& point : MainGyeongmaek->list_GyeongMaekIcons) {
+        point->Fail();
+        point->bWait = false;
+    }
+    iMainTap = -1;
+    SetShowCoins(enum_CostType::Coin);
+    UICon::Close();
+    Game().AllBuffCheck();
+    bAnimCheck = false;
+}
+
+// --- Tabs
+
+void UICon_GyeongMaek::ClickMainTab(int tab) {
+    if (!_MainTab.Has(tab) || tab == iMainTap || bAnimCheck) return;
+    if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
+    iMainTap = tab;
+    iSubTab = -1;
+    PaintTabs(_Text_MainTab, _MainTabSelected, tab);
+    List<int> subTabs;
+    for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo)
+        if (point->GyMk_HighGroup == tab && (subTabs.Empty() || subTabs.Last() != point->GyMk_LowGroup))
+            subTabs.Add(point->GyMk_LowGroup);
+    for (int i = 0; i < _SubTab.Count(); ++i) {
+        _SubTab[i]->SetActive(i < subTabs.Count());
+        _Text_SubTab[i]->SetText(SetSubTab(tab, i));
+    }
+    ClickSubTab(0);
+}
+
+void UICon_GyeongMaek::ClickSubTab(int subtab) {
+    if (bAnimCheck) return;
+    if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
+    if (subtab == iSubTab) return;
+    iSubTab = subtab;
+    Text_Name->SetText(SetSubTab(iMainTap, subtab));
+    PaintTabs(_Text_SubTab, _SubTabSelected, subtab);
+    ShowPart(Obj_SynthesisBonus,
+             Game().SynthesisDefine_Check(RewardType::Gyeongmaek) && Tries().GetPage_FullStsackCheck(iMainTap, subtab));
+    const auto meridian = Shown();
+    iChallengeCount = meridian ? meridian->iGyeongMaek_ReinCount : 0;
+    iMaxCount = Tries().GetPage_MaxCount(iMainTap, subtab);
+    FindGyeongMaekPrefab(iMainTap, subtab, 0, iChallengeCount);
+    UpdateUI(FindIndex(iMainTap, subtab));
+}
+
+void UICon_GyeongMaek::FindGyeongMaekPrefab(int type, int subtype, int, int iReinCount) {
+    const int key = FindIndex(type, subtype);
+    GyeongMaekIconCtrl& picture = *MainGyeongmaek;
+    picture.ImageSetting(
+        UIManager::instance->GetSprite("Image_GyeongMaek0" + std::to_string(key + 1), AtlasType::PictureUIAtlas));
+    if (!Gyeongmaek_Pos_.Empty()) {
+        const Gyeongmaek_Pos& places = *Gyeongmaek_Pos_[key % Gyeongmaek_Pos_.Count()];
+        picture.PosSetting(places.Return_MainVector(), places.Return_SubVector());
+    }
+    picture.Setting(0, key, TextData_GyeongMaekInfo::iRewardValue(type, subtype));
+    GyeongMaekInfoUpdate(iReinCount);
+    SetGyeongMaekText();
+}
+
+// --- Counts and prices
+
+void UICon_GyeongMaek::UpdateUI(int index) {
+    GoodsUpdate();
+    if (const auto meridian = Game().dic_GyeongMaek.Get(index)) GyeongMaekInfoUpdate(meridian->iGyeongMaek_ReinCount);
+    CurGrade();
+}
+
+void UICon_GyeongMaek::GyeongMaekInfoUpdate(int iReinCount) {
+    Text_TryCount->SetText(fmt::format("{} {}/ {}", Words("UI.GyeongMaek.Penetration.Count"), iReinCount, iMaxCount));
+    ButtonUpdate();
+}
+
+void UICon_GyeongMaek::ButtonUpdate() {
+    if (!AllOpen) return;
+    Text_OnePrice->SetText("-");
+    Text_FivePrice->SetText("-");
+    for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
+    LightButtons();
+}
+void UICon_GyeongMaek::LightButtons() {
+    for (const Ref<Image>& button : {Button_OneTry, Button_FiveTry, Button_Reset}) {
+        button->TakesTouches = !AllOpen;
+        button->SetColor(AllOpen ? Color::Gray : Color::White);
+    }
+}
+
+void UICon_GyeongMaek::GoodsUpdate() {
+    iReinGoods.Clear();
+    iFiveReinGood = 0;
+    for (const auto& [index, one] : Tries().m_dicTextData_GyeongMaekEnchantInfo)
+        if (one->GyMkEnchant_HighGroup == iMainTap && one->GyMkEnchant_LowGroup == iSubTab)
+            iReinGoods.Add(one->GyMkEnchant_Goods);
+    const auto* base = BaseRow();
+    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_GoodsType() : enum_CostType::Null;
+    i64Goods = UIManager::instance->GetValueOfPriceType(currency);
+    Text_Held->SetText(FormatNumber(i64Goods, "#,##0"));
+    SetShowCoins(currency);
+    for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
+    LightButtons();
+    if (iChallengeCount >= iMaxCount || AllOpen) {
+        for (const Ref<Text>& label : {Text_OnePrice, Text_FivePrice}) label->SetText("-");
+        for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(Words("UI.GYEONGMAEK.TRYERROR"));
+        return;
+    }
+    iRemainCount = std::min(iMaxCount - iChallengeCount, 5);
+    Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
+    Text_FiveTry->SetText(
+        GameMain::GetTranslationFile("UI.CASTLE.BROADCAST.MSG.4", "<TRYCNT>", std::to_string(iRemainCount)));
+    for (int i = iChallengeCount; i < iChallengeCount + iRemainCount && iReinGoods.Has(i); ++i)
+        iFiveReinGood += iReinGoods[i];
+    const auto show = [this](const Ref<Text>& label, int64_t price) {
+        label->SetText(FormatNumber(price, "#,##0"));
+        UIManager::SetTextColor(i64Goods < price ? enum_TextColor::Red : enum_TextColor::White, label);
+    };
+    show(Text_OnePrice, NextPrice());
+    show(Text_FivePrice, iFiveReinGood);
+}
+
+void UICon_GyeongMaek::CurGrade() {
+    const auto meridian = Shown();
+    const int open = meridian ? meridian->iGyeongMaek_OpenCount : 0;
+    const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
+    Text_Grade->SetText(Words("UI.Gyeongmaek.CurLevel") + (points.Has(open - 1) ? points[open - 1]->strName : ""));
+}
+
+void UICon_GyeongMaek::GyeongMaekPercentage() {
+    Obj_Percentage->SetActive(!Obj_Percentage->ActiveSelf());
+    const int next = std::min(iChallengeCount, iMaxCount - 1) + 1;
+    for (const auto& [index, one] : Tries().m_dicTextData_GyeongMaekEnchantInfo)
+        if (one->GyMkEnchant_HighGroup == iMainTap && one->GyMkEnchant_LowGroup == iSubTab &&
+            one->GyMkEnchant_ReinCount == next)
+            for (int i = 0; i < Text_Percentage.Count(); ++i)
+                Text_Percentage[i]->SetText(FormatNumber(one->dic_Percentage.Get(i + 1) * 0.0000001, "0.#######") +
+                                            " %");
+}
+
+void UICon_GyeongMaek::ActiveBtn(bool) {
+    for (const Ref<SceneObject>& cover : Obj_ButtonLock) cover->SetActive(false);
+}
+
+// --- What the points give
+
+void UICon_GyeongMaek::MarkOption(int point) {
+    if (OptionTextList.Has(point)) OptionTextList[point]->SetActive(true);
+}
+
+void UICon_GyeongMaek::SetGyeongMaekText() {
+    const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
+    for (const auto& row : OptionTextList) row->Object().SetActive(false);
+    for (int i = 0; i < std::min(points.Count(), OptionTextList.Count()); ++i) {
+        OptionTextList[i]->Object().SetActive(true);
+        OptionTextList[i]->SetActive(points[i]->bComplete);
+    }
+    int place = 0;
+    for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {
+        if (point->GyMk_HighGroup != iMainTap || point->GyMk_LowGroup != iSubTab) continue;
+        const bool isMet =
+            TextData_GyeongMaekInfo::ConditionCheck_Receive(point->iConditionType, point->iConditionValue);
+        BGSetting(!isMet,
+                  isMet ? ""
+                        : TextData_GyeongMaekInfo::Condition_Receive(point->iConditionType, point->iConditionValue));
+        if (!points.Has(place) || !OptionTextList.Has(place)) break;
+        if (point->GyMk_Step != points[place]->iStep) continue;
+        for (const auto& [stat, value] : point->dic_Stat)
+            OptionTextList[place]->Setting(point->GyMk_StepName,
+                                           TextData_ItemInfo::GetItem_Stat(stat, "", false, false, false), value,
+                                           point->RewardIndex);
+        points[place]->SetName(point->GyMk_StepName);
+        OptionTextList[place++]->ActiveSet();
+    }
+}
+
+void UICon_GyeongMaek::BGSetting(bool bActive, const std::string& text) {
+    if (Obj_Condition->ActiveSelf() == bActive && Text_Condition->GetText() == text) return;
+    Obj_Condition->SetActive(bActive);
+    Text_Condition->SetText(text);
+    if (bActive) MainGyeongmaek->DelayEffOff();
+}

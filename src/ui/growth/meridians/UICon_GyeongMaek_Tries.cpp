@@ -1,0 +1,140 @@
+// Opening points and resetting a meridian. The server tells the outcome with the list of all meridians.
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
+
+#include "engine/SceneObject.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/TextData_GyeongMaekInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/meridians/GyeongMaekIcon.h"
+#include "ui/growth/meridians/GyeongMaekIconCtrl.h"
+
+namespace {
+enum Request { Try = 0, Reset = 1 };
+
+void Toast(const std::string& text) {
+    SimpleAlarmManager::Toast(text);
+}
+} // namespace
+
+bool UICon_GyeongMaek::TryOnce() {
+    const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
+    const bool isWhole = std::all_of(points.begin(), points.end(), [](const auto& point) { return point->bComplete; });
+    const char* why = isWhole                        ? "UI.Gyeongmaek.ERROR.MSG.3"
+                      : iChallengeCount >= iMaxCount ? "UI.Gyeongmaek.ERROR.MSG.2"
+                      : i64Goods < NextPrice()       ? "SYSTEM.ERROR.NotEnoughGoods"
+                                                     : nullptr;
+    if (why) {
+        Toast(Words(why));
+        return false;
+    }
+    Game().networkMain->SendGyeongMaekOpen(Try, iMainTap, iSubTab);
+    return true;
+}
+
+void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
+    if (!bFiveCheck) {
+        TryOnce();
+        return;
+    }
+    if (i64Goods < iFiveReinGood) return Toast(Words("SYSTEM.ERROR.NotEnoughGoods"));
+    for (int i = 0; i < iRemainCount && TryOnce(); ++i) {
+    }
+}
+
+// --- A reset is asked for twice
+
+bool UICon_GyeongMaek::CanReset() {
+    const auto* base = BaseRow();
+    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
+    if (currency != enum_CostType::Null &&
+        UIManager::instance->GetValueOfPriceType(currency) >= base->_i32_GyMkEnchant_Restart_GoodsValue)
+        return true;
+    ActiveBtn(true);
+    Toast(GameMain::GetTranslationFile("SYSTEM.NOT.ENOUGHT", "<COST>", UIManager::instance->GetName_Goods(currency)));
+    return false;
+}
+
+void UICon_GyeongMaek::GyeongMaekReset() {
+    if (AllOpen) return;
+    ActiveBtn(true);
+    if (bAnimCheck) return;
+    const auto meridian = Shown();
+    if (!meridian || meridian->iGyeongMaek_OpenCount + meridian->iGyeongMaek_ReinCount == 0)
+        return Toast(Words("UI.Gyeongmaek.RESET.NONE"));
+    const auto* base = BaseRow();
+    const enum_CostType currency = base ? base->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
+    if (currency == enum_CostType::Null)
+        return Toast(GameMain::GetAutoTranslate("UICon_GyeongMaek.GyeongMaekReset.974.64",
+                                                "해당 경맥은 초기화가 불가능합니다."));
+    UIManager& windows = *UIManager::instance;
+    const std::string name = windows.GetName_Goods(currency);
+    Ref<UICon_GyeongMaek> self = this;
+    windows.ConfirmWin_Cost(
+        Words("SYSTEM.BASIC.SPEND") + name, static_cast<int64_t>(base->_i32_GyMkEnchant_Restart_GoodsValue),
+        Words("SYSTEM.BASIC.GET") + name, windows.GetValueOfPriceType(currency),
+        [self](bool confirm) {
+            if (self) self->AskAgain(confirm);
+        },
+        Words("UI.Gyeongmaek.CallengeCount"), currency, currency);
+}
+
+void UICon_GyeongMaek::AskAgain(bool confirm) {
+    if (!confirm || bAnimCheck) return ActiveBtn(true);
+    if (!CanReset()) return;
+    const auto* base = BaseRow();
+    Ref<UICon_GyeongMaek> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self](bool again, auto&&...) {
+            if (self) self->SendReset(again);
+        },
+        GameMain::GetTranslationFile("UI.Gyeongmaek.RESET.MSG.2", "<ITEM>",
+                                     UIManager::instance->GetName_Goods(base->_CostType_GyMkEnchant_GoodsType())),
+        "", "");
+}
+
+void UICon_GyeongMaek::SendReset(bool confirm) {
+    if (!confirm || bAnimCheck) return ActiveBtn(true);
+    if (CanReset()) Game().networkMain->SendGyeongMaekOpen(Reset, iMainTap, iSubTab);
+}
+
+// --- The server's list
+
+void UICon_GyeongMaek::SetPrefab() {
+    if (iMainTap < 0) return;
+    if (const auto meridian = Shown()) {
+        // Points that have opened since light up in their turn.
+        const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
+        for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i)
+            if (!points[i]->bComplete) points[i]->bWait = true;
+        iChallengeCount = meridian->iGyeongMaek_ReinCount;
+        FindGyeongMaekPrefab(iMainTap, iSubTab, 0, meridian->iGyeongMaek_ReinCount);
+    }
+    if (Game().SynthesisDefine_Check(RewardType::Gyeongmaek))
+        Game().networkMain->Request_Synthesis_FullStack_Count(static_cast<int>(RewardType::Gyeongmaek));
+    UpdateUI(FindIndex(iMainTap, iSubTab));
+}
+
+void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
+    const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iRewardIndex, 1);
+    if (!skill) return;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::OneBtn, {},
+        GameMain::GetTranslationFile("SYSTEM.ATTAIN.REWARD.MSG.1", "<REWARD>", skill->Skill_Name), "", "",
+        Words("SYSTEM.ATTAIN.REWARD"));
+}
+
+void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
+    const auto meridian = Shown();
+    MainGyeongmaek->iSaveResetCnt = meridian ? meridian->iGyeongMaek_OpenCount : 0;
+    iChallengeCount = 0;
+    if (meridian) *meridian = {};
+    MainGyeongmaek->GmIconListReset();
+    MainGyeongmaek->bReset = true;
+    Game().networkMain->SendGyeongMaekList();
+}

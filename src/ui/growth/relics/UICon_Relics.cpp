@@ -1,0 +1,307 @@
+#include "ui/growth/relics/UICon_Relics.h"
+
+#include "engine/Assets.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/ContentsPower.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/relics/RelicCollectionCon.h"
+#include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicInnerTabButton.h"
+#include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Relics, UICon,
+          FIELDS(completeMaterial, List_MainTab, Image_MainTabSelected, Text_MainTab, Image_MainTabDropDown,
+                 List_SubTab, Image_SubTabSelected, Text_SubTab, CollectionCon, PartsInfoCon, OpenEffConfirm,
+                 text_power, Text_NeedLevel, _Text_TimeLimit, Obj_Block, Eff_InActivate, Eff_Activate,
+                 Eff_ClimaxActivate, Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff,
+                 Obj_SkipCheckMark, LockObjectRectTr, RelicContentsRectTr, _EffectTr, _NextRelicEffTr, Btn_Close),
+          ACTIONS(ClickMainTab, ClickSubTab, ClickRestoreBtn, ClickAutoBtn, ClickSkipBtn, ClickCollectionEffCon,
+                  ClickRelicEffect, ClickExitCollectionEffCon, ClickPartEffect))
+
+namespace {
+constexpr float OpeningTime = 0.5f; // until the window stands still
+constexpr int PowerPlace = 6;
+
+void ShowAll(const List<Ref<SceneObject>>& objects, bool on) {
+    for (const Ref<SceneObject>& object : objects) ShowPart(object, on);
+}
+// One of the tabs is the open one.
+void MarkTab(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen) {
+    for (int i = 0; i < labels.Count(); ++i) {
+        UIManager::SetTextColor(i == chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, labels[i]);
+        if (marks.Has(i)) ShowPart(marks[i], i == chosen);
+    }
+}
+const TextData_RelicInfo& Relics() {
+    return TextDataHolder::GetTextData_RelicInfo();
+}
+void ShowGoods(enum_CostType right) {
+    if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_)
+        screen->SetShowCoin(right, enum_CostType::TotalDia);
+}
+} // namespace
+
+// --- Opening and closing
+
+void UICon_Relics::Open() {
+    UICon::Open();
+    if (Btn_Close) Btn_Close->SetInteractable(true);
+    for (const Ref<SceneObject>& effect : {Eff_Success, _SuccessEffect, _FailEffect, _NextEff}) ShowPart(effect, false);
+    ShowGoods(enum_CostType::RelicEnergy);
+    for (int i = 0; i < List_MainTab.Count(); ++i) {
+        const bool isThere = i < Relics().m_dicTextData_RelicTabInfo.Count();
+        List_MainTab[i]->SetActive(isThere);
+        if (isThere) Text_MainTab[i]->SetText(GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}", i)));
+    }
+    UpdateContentsPower();
+    ClickMainTab(0);
+    PartsInfoCon->_bClimaxTryDelay = false;
+}
+
+void UICon_Relics::Close() {
+    if (Obj_Block->ActiveSelf() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
+        ClickAutoBtn();           // ends the run
+    bAuto = bRestoreAuto = false; // an answer that is still under way goes on with nothing
+    isFirst = true;
+    ShowGoods(enum_CostType::Coin);
+    Obj_Block->SetActive(false);
+    bisRestoring = false;
+    ShowPart(LockObjectRectTr, false);
+    CancelAllDelayed();
+    UICon::Close();
+    MarkTab(Text_SubTab, Image_SubTabSelected, -1);
+    PartsInfoCon->Close();
+    CollectionCon->Object().SetActive(false);
+    ShowAll(Eff_InActivate, false);
+    ShowAll(Eff_Activate, false);
+    if (currentInnerTab) currentInnerTab->ShowSelected(false);
+    currentInnerTab = nullptr;
+    HideBoard();
+}
+
+void UICon_Relics::HideBoard() {
+    ShowPart(OpenEffConfirm, false);
+    ShowPart(SelectRelic, false);
+    ShowPart(_SelectEff4, false);
+    ShowPart(_SelectEff8, false);
+}
+
+void UICon_Relics::UpdateContentsPower() {
+    ShowContentsPower(text_power, PowerPlace);
+}
+
+// --- Tabs
+
+void UICon_Relics::ClickMainTab(int maintab) {
+    const List<int>* maps = Relics().m_dicTextData_RelicTabInfo.Find(maintab);
+    if (Obj_Block->ActiveSelf() || !maps) return;
+    bisRestoring = false;
+    if (SelectRelic) {
+        SelectRelic->Object().SetActive(false);
+        ShowAll(Eff_InActivate, false);
+        ShowAll(Eff_Activate, false);
+    }
+    if (currentInnerTab) currentInnerTab->ShowSelected(false);
+    currentInnerTab = nullptr;
+    iSubTab = -1;
+    iMainTab = maintab;
+    for (int i = 0; i < List_SubTab.Count(); ++i) {
+        const bool isThere = i < maps->Count();
+        List_SubTab[i]->SetActive(isThere);
+        CloseDropDown(i);
+        if (isThere)
+            Text_SubTab[i]->SetText(
+                GameMain::GetTranslationFile(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", maintab, i)));
+    }
+    MarkTab(Text_MainTab, Image_MainTabSelected, maintab);
+    PartsInfoCon->Close();
+    ClickSubTab(0);
+}
+
+void UICon_Relics::ClickSubTab(int Subtab) {
+    if (Obj_Block->ActiveSelf()) return;
+    const bool isOpen = Subtab == iSubTab && Image_SubTabSelected[Subtab]->ActiveSelf();
+    if (iSubTab >= 0) CloseDropDown(iSubTab);
+    MarkTab(Text_SubTab, Image_SubTabSelected, isOpen ? -1 : Subtab);
+    iSubTab = Subtab;
+    if (isOpen) return;
+    ClickDropDown(Subtab);
+    if (List_SubTab[Subtab]->ChildCount() < 2) return;
+    if (const auto first = List_SubTab[Subtab]->Child(1)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
+}
+
+static void SetArrow(const Ref<Image>& arrow, const char* sprite) {
+    arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
+}
+
+void UICon_Relics::ClickDropDown(int tabIndex) {
+    SetArrow(Image_MainTabDropDown[tabIndex], "Icon_Down");
+    const auto* relics = Relics().m_dicRelicMapping.Find(GetTabIdx(iMainTab, tabIndex));
+    const Ref<SceneObject>& tab = List_SubTab[tabIndex];
+    for (int i = 1; i < tab->ChildCount(); ++i) {
+        const bool isThere = relics && relics->Has(i - 1);
+        tab->Child(i)->SetActive(isThere);
+        if (isThere) tab->Child(i)->GetComponentInChildren<RelicInnerTabButton>(true)->SetRelicInfo((*relics)[i - 1]);
+    }
+}
+void UICon_Relics::CloseDropDown(int tabIndex) {
+    SetArrow(Image_MainTabDropDown[tabIndex], "Icon_Up");
+    for (int i = 1; i < List_SubTab[tabIndex]->ChildCount(); ++i) List_SubTab[tabIndex]->Child(i)->SetActive(false);
+}
+
+// --- A relic
+
+bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
+    if (Obj_Block->ActiveSelf() || !tab || tab == currentInnerTab) return false;
+    if (currentInnerTab) currentInnerTab->ShowSelected(false);
+    const _TextData_RelicInfo* relic = tab->GetRelicInfo();
+    const auto* parts =
+        relic ? TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic->iRelic_Index) : nullptr;
+    const bool hasClimax = !parts || parts->Empty() || (*parts)[0]->iClimax_Percent != 0;
+    SetClimaxCompleteEff(false);
+    RelicContentsRectTr->Object().SetActive(true);
+    PartsInfoCon->CloseButton->SetActive(false);
+    CollectionCon->Object().SetActive(false);
+    currentInnerTab = tab;
+    ShowPart(LockObjectRectTr, false);
+    if (!relic) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
+        return false;
+    }
+    if (Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel) {
+        ShowLevelLock(relic->iNeedLevel);
+        return false;
+    }
+    ShowBoard(*relic);
+    PartsInfoCon->SetDropBoxList(hasClimax ? enum_RelicClimaxDropBox::All : enum_RelicClimaxDropBox::NoneClimax);
+    if (isFirst)
+        After("SelectRelic", OpeningTime, [this] { delaySelectRelic(); });
+    else
+        delaySelectRelic();
+    return true;
+}
+
+void UICon_Relics::ShowLevelLock(int level) {
+    CancelAllDelayed(); // the relic before isn't wanted any more
+    ShowPart(LockObjectRectTr, true);
+    PartsInfoCon->Close();
+    ShowAll(Eff_Activate, false);
+    HideBoard();
+    ShowPart(_NextEff, false);
+    Text_NeedLevel->SetText(GameMain::GetAutoTranslate("UICon_Relics.ClickInnerTab.313.28", "레벨 제한 ") +
+                            std::to_string(level));
+    ShowPart(_Text_TimeLimit, false);
+}
+
+Ref<RelicDetailCon> UICon_Relics::FindBoard(const _TextData_RelicInfo& relic) {
+    if (const auto* made = DicRelicDetail.Find(relic.iRelic_Index)) return *made;
+    const std::string name = "RelicPrefab_" + std::to_string(relic.iPrefab_Index);
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefabs)
+        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+    const Ref<SceneObject> made = Templates::Make(name, &RelicContentsRectTr->Object());
+    const auto board = made ? made->GetComponent<RelicDetailCon>() : nullptr;
+    if (board) DicRelicDetail.Add(relic.iRelic_Index, board);
+    return board;
+}
+
+void UICon_Relics::ShowBoard(const _TextData_RelicInfo& relic) {
+    HideBoard();
+    SelectRelic = FindBoard(relic);
+    if (!SelectRelic) return;
+    SelectRelic->Object().SetActive(true);
+    if (isFirst)
+        After("ResetNextSlot", OpeningTime, [this] { ResetNextSlot(); });
+    else
+        ResetNextSlot();
+    ShowPart(_Text_TimeLimit, relic.iTimeOnOff != 0);
+    if (relic.iTimeOnOff != 0)
+        _Text_TimeLimit->SetText(FormatText(GameMain::GetTranslationFile("UI.Relics.TimeLimit"),
+                                            GameMain::GetDateTime_ByLocal(relic.iTimeValue)));
+    SelectRelic->Open();
+}
+
+void UICon_Relics::delaySelectRelic() {
+    if (!SelectRelic || !currentInnerTab) return;
+    SelectRelic->SelectRelic(SelectRelic->GetNextStepAnchoredPosition());
+    PartsInfoCon->Object().SetActive(true);
+    PartsInfoCon->SetDropBoxValue(2, currentInnerTab->GetRelicInfo()->iRelic_Index);
+}
+
+void UICon_Relics::ResetNextSlot() {
+    const Ref<RelicIcon> next = SelectRelic ? SelectRelic->GetNextStepAnchoredPosition() : nullptr;
+    ShowPart(_NextEff, bool(next));
+    if (next) {
+        _NextRelicEffTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
+        _NextRelicEffTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(next));
+    }
+    isFirst = false;
+}
+
+void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
+    ShowPart(OpenEffConfirm, false); // it tells of the part before
+    _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
+    _EffectTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(relicIcon));
+    ShowPart(_SelectEff4, SelectRelic->CheckSlotShape());
+    ShowPart(_SelectEff8, !SelectRelic->CheckSlotShape());
+    if (!isFirst) ResetNextSlot();
+}
+
+void UICon_Relics::SetCompleteEff(bool isComplete) {
+    ShowAll(Eff_InActivate, !isComplete);
+    ShowAll(Eff_Activate, isComplete);
+}
+void UICon_Relics::SetClimaxCompleteEff(bool isComplete) {
+    ShowAll(Eff_ClimaxActivate, isComplete);
+    if (!isComplete) return;
+    ShowAll(Eff_InActivate, false);
+    ShowAll(Eff_Activate, false);
+}
+
+bool UICon_Relics::IsRelicClimaxTry() const {
+    return SelectRelic && SelectRelic->IsRelicClimaxTry();
+}
+
+// --- What they give
+
+void UICon_Relics::ClickCollectionEffCon() {
+    if (Obj_Block->ActiveSelf()) return;
+    PartsInfoCon->Object().SetActive(false);
+    CollectionCon->Object().SetActive(true);
+    CollectionCon->Open();
+}
+void UICon_Relics::ClickRelicEffect() {
+    if (const auto* relic = currentInnerTab ? currentInnerTab->GetRelicInfo() : nullptr)
+        CollectionCon->SetEachRelicEff(relic->iRelic_Index);
+}
+void UICon_Relics::ClickExitCollectionEffCon() {
+    CollectionCon->Object().SetActive(false);
+    if (!IsShown(SelectRelic) || !SelectRelic->GetCurrentRelic() || !CurrentPart) return;
+    PartsInfoCon->Object().SetActive(true);
+    PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false);
+}
+void UICon_Relics::ClickPartEffect() {
+    const auto held = CurrentPart ? Game().dicRelicParts_HoldData.Get(CurrentPart->iRelicParts_Index) : nullptr;
+    if (!held) return ToastWords("UI.RELIC.RESTORE.NONE");
+    OpenEffConfirm->Object().SetActive(true);
+    OpenEffConfirm->OpenResult(held->iRelicParts_Index, held->iRelic_Option);
+}

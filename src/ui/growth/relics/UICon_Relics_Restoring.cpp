@@ -1,0 +1,220 @@
+// Restoring, once and by itself.
+#include "ui/growth/relics/UICon_Relics.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/relics/RelicDetailCon.h"
+#include "ui/growth/relics/RelicInnerTabButton.h"
+#include "ui/growth/relics/RelicPartsInfoCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using Condition = Enum_RelicCondition;
+
+namespace {
+constexpr float EffectTime = 0.6f, RestTime = 0.3f;
+
+// Says why the part can't be restored.
+bool IsRefused(Condition condition) {
+    switch (condition) {
+    case Condition::NeedMoreCash: ToastWords("UI.RELIC.RESTORE.COST_ERROR"); return true;
+    case Condition::Completed: ToastWords("UI.RELIC.RESTORE.COMPLETED_ERROR"); return true;
+    case Condition::Unopened: ToastWords("UI.RELIC.RESTORE.UNLOCK_ERROR"); return true;
+    default: return false;
+    }
+}
+bool IsLastPart(int index) {
+    const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
+    const _TextData_RelicPartsInfo* part = table.m_dicTextData_RelicPartsInfo.Get(index);
+    return part && part->iRelicMaterial_Index == table.GetCountOfRelicPart(part->iRelic_Index);
+}
+} // namespace
+
+// --- Asking
+
+void UICon_Relics::Ask(const std::string& title, const std::string& question, std::function<void()> yes) {
+    Ref<UICon_Relics> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, yes = std::move(yes)](bool confirm, auto&&...) {
+            if (confirm && self && !self->bisRestoring) yes();
+        },
+        GameMain::GetTranslationFile(question), "", "", GameMain::GetTranslationFile(title));
+}
+
+void UICon_Relics::Request() {
+    const auto& materials = CurrentPart->List_RelicMaterial;
+    Obj_Block->SetActive(true);
+    const int material =
+        materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
+    Requests::Ask(
+        *this, [&] { Game().networkMain->RestoreRelic(CurrentPart->iRelicParts_Index, material, 0); },
+        [this](RequestEnd how) {
+            if (ShowsResult(how)) return;
+            bisRestoring = false;
+            EndRun();
+        });
+}
+
+void UICon_Relics::ClickRestoreBtn() {
+    const Condition condition = PartsInfoCon->currentBtnCondition;
+    if (bisRestoring || IsRefused(condition) || condition == Condition::AutoRestoreActivating) return;
+    const auto restore = [this] {
+        bAuto = bRestoreAuto = false;
+        bisRestoring = true;
+        Request();
+    };
+    const bool repeatsPart = condition == Condition::RestorePossible;
+    if (!bIsSkipConfirm)
+        return Ask("UI.RELIC.RESTORE.CONFIRM_TITLE",
+                   repeatsPart ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.CONFIRM_CONTENT", restore);
+    restore();
+    Play_Sound("Sound_UI_Upgrading");
+}
+
+void UICon_Relics::ClickAutoBtn() {
+    const Condition condition = PartsInfoCon->currentBtnCondition;
+    if (bisRestoring || IsRefused(condition)) return;
+    if (condition == Condition::AutoRestoreActivating) {
+        const bool isUnderWay = Obj_Block->ActiveSelf(); // its answer ends the run
+        bAuto = bRestoreAuto = false;
+        bisRestoring = isUnderWay;
+        if (Btn_Close) Btn_Close->SetInteractable(true);
+        PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false);
+        const auto held = Game().dicRelicParts_HoldData.Get(lastResultId);
+        if (held) ShowReward(lastResultId, held->iRelic_Option);
+        return;
+    }
+    const bool repeatsPart = condition == Condition::RestorePossible;
+    if (bIsSkipConfirm) return StartRun(repeatsPart);
+    const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
+    Ask(key + "TITLE", key + "CONTENT", [this, repeatsPart] { StartRun(repeatsPart); });
+}
+
+void UICon_Relics::StartRun(bool repeatsPart) {
+    bAuto = !repeatsPart;
+    bRestoreAuto = repeatsPart;
+    PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, true);
+    bisRestoring = true;
+    if (Btn_Close) Btn_Close->SetInteractable(bIsSkipConfirm);
+    Request();
+}
+
+void UICon_Relics::EndRun() {
+    Obj_Block->SetActive(false);
+    if (Btn_Close) Btn_Close->SetInteractable(true);
+    if (!bAuto && !bRestoreAuto) return;
+    bAuto = bRestoreAuto = false;
+    PartsInfoCon->SelectRelicInfo(CurrentPart->iRelicParts_Index, false); // its button starts again
+}
+
+void UICon_Relics::ClickSkipBtn() {
+    bIsSkipConfirm = !bIsSkipConfirm;
+    Obj_SkipCheckMark->SetActive(bIsSkipConfirm);
+    if (bIsSkipConfirm) Play_Sound("Sound_UI_Check");
+}
+
+// --- The answer
+
+void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption) {
+    if (IsActiveAndEnabled()) Start(showing, SetOpenResult(result, iOldOption)); // closed, it has nothing to show
+}
+// A try that fails is a refusal with a result; others have none.
+bool UICon_Relics::ShowsResult(RequestEnd how) const {
+    return how == RequestEnd::Answered || (how == RequestEnd::Refused && showing.IsRunning());
+}
+
+void UICon_Relics::ShowResultEffect(const SP_RELICS_OPEN& result) {
+    _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
+    _EffectTr->SetAnchoredPosition(SelectRelic->GetStepAnchoredPosition());
+    const bool isGood = result.i32Result == SUCCESS && (result.i32Type == 0 || result.i32RelicsOption != 0);
+    ShowPart(isGood ? _SuccessEffect : _FailEffect, true);
+    Play_Sound(isGood ? "Sound_UI_Success" : "Sound_UI_Fail");
+}
+
+Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
+    if (SelectRelic) {
+        ShowResultEffect(result);
+        co_await Seconds(EffectTime);
+    }
+    if (result.i32Type != 0) PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
+    PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex, bAuto || bRestoreAuto);
+    PartsInfoCon->UpdateClimaxDropDoownBadge();
+    if (currentInnerTab) currentInnerTab->SetRelicInfo(currentInnerTab->GetRelicInfo());
+    ResetNextSlot();
+    if (SelectRelic) SelectRelic->Open();
+    co_await Seconds(RestTime);
+
+    for (const Ref<SceneObject>& effect : {_SuccessEffect, _FailEffect, Eff_Success}) ShowPart(effect, false);
+    bisRestoring = false;
+    lastResultId = result.i32RelicsIndex;
+    const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
+    if (result.i32Type != 0)
+        AfterClimax(result);
+    else if (result.i32Result != SUCCESS || !isAlive)
+        AfterFailure(result.i32Result, isAlive);
+    else if (IsLastPart(result.i32RelicsIndex))
+        AfterLastPart(result, iOldOption);
+    else
+        AfterPart(result);
+}
+
+void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
+    if (SelectRelic && SelectRelic->IsRelicClimaxComplete() && result.i32Type == 1 && IsLastPart(result.i32RelicsIndex))
+        ShowPart(Eff_Success, true);
+    Obj_Block->SetActive(false);
+    PartsInfoCon->_bClimaxTryDelay = false;
+}
+
+void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
+    const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
+    if (bAuto && PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash) {
+        SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
+        return Request();
+    }
+    if (bRestoreAuto && PartsInfoCon->currentBtnCondition == Condition::AutoRestoreActivating && slot &&
+        !slot->isMaxLevel)
+        return Request();
+    EndRun();
+    if (slot && slot->isMaxLevel) SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
+    ResetNextSlot();
+    SelectRelic->OpenRelic();
+    ShowReward(result.i32RelicsIndex, result.i32RelicsOption);
+}
+
+void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
+    const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
+    const Condition condition = PartsInfoCon->currentBtnCondition;
+    if (bRestoreAuto && slot && !slot->isMaxLevel &&
+        (condition == Condition::AutoRestoreActivating || condition == Condition::RestorePossible))
+        return Request();
+    EndRun();
+    if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) PartsInfoCon->Object().SetActive(false);
+    SelectRelic->OpenRelic();
+    if (iOldOption == 0) ShowPart(Eff_Success, true);
+    ShowReward(result.i32RelicsIndex, result.i32RelicsOption);
+}
+
+void UICon_Relics::AfterFailure(int code, bool isAlive) {
+    if (code == ENUM_ALL_ERROR_RELICS_FAIL && (bAuto || bRestoreAuto) && isAlive &&
+        PartsInfoCon->currentBtnCondition != Condition::NeedMoreCash)
+        return Request();
+    EndRun();
+    ToastWords(code == ENUM_ALL_ERROR_RELICS_ITEM_COUNT ? "UI.RELIC.RESTORE.COST_ERROR" : "UI.RELIC.RESTORE.FAIL");
+}
+
+void UICon_Relics::ShowReward(int part, int option) {
+    lastResultId = 0;
+    if (!bIsSkipConfirm) UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Relic, part, option);
+}

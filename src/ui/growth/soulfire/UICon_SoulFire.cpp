@@ -1,0 +1,376 @@
+#include "ui/growth/soulfire/UICon_SoulFire.h"
+
+#include "engine/Assets.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
+#include "protocol/Growth.h"
+#include "tables/DataHolder.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "ui/framework/ContentsPower.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/soulfire/SoulFIreInfoCon.h"
+#include "ui/growth/soulfire/SoulFireDetailCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_SoulFire, UICon,
+          FIELDS(_MainTabButtonList, _BackgroundObjectList, _SoulFireConRectTr, _EffectTr, _SoulFIreInfoCon,
+                 _MessageSkilObject, _AutoEnchantButtonConObject, _ScreenLockObject, _BotButtonCon, _SuccessEffect,
+                 _FailEffect, _SoulFireText, _ContentsPowerText),
+          ACTIONS(ClickEnchantButton, ClickAutoEnchantButton, ClickAutoEnchantStopButton, ClickMessageSkipButton,
+                  ClickToolTip))
+COMPONENT(SoulFireMainTab, Component, FIELDS(_SelectObject, _TabNameText), ACTIONS(ClickTabButton))
+
+static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>(
+    Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
+
+namespace {
+enum Try { StepUp = 0, Enchant = 1 };
+constexpr int StepUpFailed = 554, EnchantFailed = 2001;
+
+const List<_TextData_SoulFire*>* StepsOf(int group) {
+    return TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
+}
+const List<_TextData_SoulFireEnchantInfo*>* LevelsOf(int group) {
+    return TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(group);
+}
+} // namespace
+
+int UICon_SoulFire::StepOf(int group) {
+    return Game()._PlayData->_SoulFireList[group - 1];
+}
+int UICon_SoulFire::LevelOf(int flatIndex) {
+    return Game()._PlayData->_SoulFireEnchantInfoList[flatIndex];
+}
+
+// --- Opening, and the tabs
+
+void UICon_SoulFire::Open() {
+    UICon::Open();
+    _CurrentGroupIndex = _FirstGroup = 0;
+    SetTab();
+    _SoulFIreInfoCon->eCurSoulFireInfoType = SoulFireInfoType::StepUp;
+    ClickMainTab(_FirstGroup);
+    UpdateSoulFire();
+    _SuccessEffect->SetActive(false);
+    _FailEffect->SetActive(false);
+    _MessageSkip = false;
+    _MessageSkilObject->SetActive(false);
+    _ScreenLockObject->SetActive(false);
+    UpdateContentsPower();
+}
+
+void UICon_SoulFire::Close() {
+    UICon::Close();
+    if (_CurrentSoulFireDetail) _CurrentSoulFireDetail->Object().SetActive(false);
+    _CurrentSoulFireDetail = nullptr;
+    ClickAutoEnchantStopButton();
+}
+
+void UICon_SoulFire::UpdateSoulFire() {
+    _SoulFireText->SetText(FormatNumber(Game()._PlayData->_SoulFireCount, "#,##0"));
+}
+void UICon_SoulFire::UpdateContentsPower() {
+    ShowContentsPower(_ContentsPowerText, 4);
+}
+
+void UICon_SoulFire::SetTab() {
+    int place = 0;
+    for (const auto& [group, steps] : TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping) {
+        if (place == 0) _FirstGroup = group;
+        if (!_MainTabButtonList.Has(place)) {
+            const SceneObject& first = _MainTabButtonList[0]->Object();
+            _MainTabButtonList.Add(
+                SceneObject::Copy(&_MainTabButtonList[0]->Object(), first.Parent())->GetComponent<SoulFireMainTab>());
+        }
+        const Ref<SoulFireMainTab>& tab = _MainTabButtonList[place++];
+        tab->_SoulFire = this;
+        tab->Object().SetActive(true);
+        tab->SetSoulFireGroup(group);
+    }
+    for (; place < _MainTabButtonList.Count(); ++place) {
+        _MainTabButtonList[place]->SetSoulFireGroup(0);
+        _MainTabButtonList[place]->Object().SetActive(false);
+    }
+}
+
+void UICon_SoulFire::ClickMainTab(int GroupIndex) {
+    if (GroupIndex == _CurrentGroupIndex) return;
+    const Ref<SoulFireDetailCon> board = FindSoulFire(GroupIndex);
+    if (!board) return;
+    if (_CurrentSoulFireDetail) _CurrentSoulFireDetail->Object().SetActive(false);
+    ClickAutoEnchantStopButton();
+    _CurrentSoulFireDetail = board;
+    board->Object().SetActive(true);
+    ComputeSoulFireSize();
+    _CurrentGroupIndex = GroupIndex;
+    _SoulFIreInfoCon->SetGroupIndex(GroupIndex, this);
+    for (int i = 0; i < _MainTabButtonList.Count(); ++i) {
+        const bool isChosen = _MainTabButtonList[i]->SetSelect(GroupIndex);
+        if (_BackgroundObjectList.Has(i)) _BackgroundObjectList[i]->SetActive(isChosen);
+    }
+}
+
+Ref<SoulFireDetailCon> UICon_SoulFire::FindSoulFire(int GroupIndex) {
+    if (const auto* made = _dicSoulFire.Find(GroupIndex)) return *made;
+    const std::string name = "SoulFirePrefab_" + std::to_string(GroupIndex);
+    if (const auto& pack = DataHolder::Instance().AssetBundle_Prefabs)
+        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+    if (!Templates::FindLayout(name)) return nullptr;
+    const Ref<SceneObject> made = Templates::Make(name, &_SoulFireConRectTr->Object());
+    const auto board = made ? made->GetComponentInChildren<SoulFireDetailCon>(true) : nullptr;
+    if (board) _dicSoulFire.Add(GroupIndex, board);
+    return board;
+}
+
+void UICon_SoulFire::ComputeSoulFireSize() {
+    if (!_CurrentSoulFireDetail) return;
+    const Vector2 area = _SoulFireConRectTr->MeasuredSize(), board = _CurrentSoulFireDetail->_RectTr->MeasuredSize();
+    const float fit = area.X > area.Y ? area.Y / board.Y : area.X / board.X;
+    _CurrentSoulFireDetail->Object().SetLocalScale(Vector3::One * (fit * 0.9f));
+}
+
+void UICon_SoulFire::UpdateInfo() {
+    _SoulFIreInfoCon->UpdateInfo();
+}
+
+void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
+    if (!_CurrentSoulFireDetail) return;
+    SoulFireDetailCon& board = *_CurrentSoulFireDetail;
+    board.OpenGroup(_CurrentGroupIndex);
+    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
+        return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
+
+    const int first = (_CurrentGroupIndex - 1) * StepCount;
+    const auto* steps = StepsOf(_CurrentGroupIndex);
+    const auto canBeRefined = [&](int slot) { return steps && steps->Has(slot) && (*steps)[slot]->iEnchantOnOff == 1; };
+    const int place = _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first;
+    board.SetSoulFireSlotsOpen(place, SoulFireInfoType::Enchant);
+    for (int i = 0; i < StepCount && canBeRefined(i); ++i)
+        if (LevelOf(first + i) < LastLevel) return board.SetNextEffectTrPosition(place);
+    board.SetNextEffectTrPosition(StepCount); // hides it: nothing is left to refine
+}
+
+// --- Trying
+
+void UICon_SoulFire::Ask(const std::string& question, const std::string& warning, std::function<void(bool)> answer) {
+    Ref<UICon_SoulFire> self = this;
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self, answer = std::move(answer)](bool confirm, auto&&...) {
+            if (self) answer(confirm);
+        },
+        question, warning, "");
+}
+
+void UICon_SoulFire::StartTry() {
+    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant)
+        SoulFireEnchantStart();
+    else
+        SoulFireStepUpStart();
+}
+
+void UICon_SoulFire::ClickEnchantButton() {
+    _IsSuccess = false;
+    if (_MessageSkip) return StartTry();
+    const auto start = [this](bool confirm) {
+        if (confirm) StartTry();
+    };
+    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
+        Ask(Words("UICon_SoulFire.ClickEnchantButton.208.87", "혼불 강화를 시도하시겠습니까?"),
+            Words("UICon_SoulFire.ClickEnchantButton.209.17",
+                  "<Color=#FF0000>혼불 강화 시 사용한 재화는 소멸됩니다.</Color>"),
+            start);
+    else
+        Ask(Words("UICon_SoulFire.ClickEnchantButton2.208.87"), Words("UICon_SoulFire.ClickEnchantButton2.209.17"),
+            start);
+}
+
+void UICon_SoulFire::ClickAutoEnchantButton() {
+    _IsSuccess = false;
+    _BotButtonCon->SetActive(false);
+    const auto start = [this](bool confirm) {
+        if (!confirm) {
+            _ScreenLockObject->SetActive(false);
+            return ClickAutoEnchantStopButton();
+        }
+        StartTry();
+        _AutoEnchant = true;
+        _AutoEnchantButtonConObject->SetActive(true);
+    };
+    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::StepUp)
+        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton.231.13",
+                  "확인 버튼을 누르면 자동 강화를 시작합니다.\n자동 강화는 혼불의 최종 단계까지 자동 진행됩니다."),
+            Words("UICon_SoulFire.ClickAutoEnchantButton.232.13",
+                  "<Color=#FF0000>재화가 부족하거나, 강화 중단 버튼을 누를 시 자동 강화는 중지됩니다.</Color>"),
+            start);
+    else
+        Ask(Words("UICon_SoulFire.ClickAutoEnchantButton2.231.13"),
+            Words("UICon_SoulFire.ClickAutoEnchantButton2.232.13"), start);
+}
+
+void UICon_SoulFire::ClickAutoEnchantStopButton() {
+    _AutoEnchant = false;
+    _AutoEnchantButtonConObject->SetActive(false);
+    _BotButtonCon->SetActive(true);
+}
+
+void UICon_SoulFire::ClickMessageSkipButton() {
+    _MessageSkip = !_MessageSkip;
+    _MessageSkilObject->SetActive(_MessageSkip);
+}
+
+void UICon_SoulFire::ClickToolTip() {
+    UIManager::instance->UIOpen(enum_UICon::UICon_ConfirmWin_ToolTip);
+}
+
+void UICon_SoulFire::SoulFireStepUpStart() {
+    if (!Game()._PlayData->_SoulFireList.Has(_CurrentGroupIndex - 1)) return;
+    Send(StepUp, StepOf(_CurrentGroupIndex) + 1);
+}
+
+void UICon_SoulFire::SoulFireEnchantStart() {
+    const int first = (_CurrentGroupIndex - 1) * StepCount;
+    if (!Game()._PlayData->_SoulFireEnchantInfoList.Has(first)) return;
+    Send(Enchant, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - first + 1);
+}
+
+void UICon_SoulFire::Send(int type, int step) {
+    _ScreenLockObject->SetActive(true);
+    Game().SoundEffect("Sound_SoulFire_Upgrading", false, true);
+    Requests::Ask(
+        *this, [=, this] { Game().networkProcess->SendSoulFireEnchant(type, _CurrentGroupIndex, step); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) Finish(); // nothing comes that would
+        });
+}
+
+// --- What comes of it
+
+void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnchat) {
+    const int type = SoulFireEnchat._i32Type, result = SoulFireEnchat._i32Result;
+    if (type != StepUp && type != Enchant) return;
+    if (result == SUCCESS || result == (type == Enchant ? EnchantFailed : StepUpFailed)) {
+        Start(EnchantResultCoroutine(type, result));
+        return;
+    }
+    if (type == StepUp)
+        SimpleAlarmManager::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") +
+                                  std::to_string(result));
+    else
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    Finish();
+}
+
+void UICon_SoulFire::Finish() {
+    ClickAutoEnchantStopButton();
+    _ScreenLockObject->SetActive(false);
+    ViewResult();
+}
+
+void UICon_SoulFire::ShowEffect(int Type, int Result) {
+    if (_CurrentSoulFireDetail) {
+        const int step = StepOf(_CurrentGroupIndex);
+        const int slot = Type == Enchant
+                             ? _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex - (_CurrentGroupIndex - 1) * StepCount
+                             : step - (Result == SUCCESS ? 1 : 0); // a success has raised it already
+        _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
+        _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));
+    }
+    const bool isGood = Result == SUCCESS;
+    Game().SoundEffect(isGood ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f, true);
+    (isGood ? _SuccessEffect : _FailEffect)->SetActive(true);
+}
+
+Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
+    ShowEffect(Type, Result);
+    co_await Seconds(0.6f);
+    if (Result == SUCCESS) {
+        _IsSuccess = true;
+        _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = Type == Enchant;
+        _SoulFIreInfoCon->UpdateInfo();
+    }
+    _SoulFIreInfoCon->CheckItem();
+    co_await Seconds(0.45f);
+    _SuccessEffect->SetActive(false);
+    _FailEffect->SetActive(false);
+    if (_AutoEnchant) {
+        if (!GoesOn(Type)) Finish();
+        co_return;
+    }
+    ViewResult();
+    _ScreenLockObject->SetActive(false);
+    SetCurrentSoulFireDetail_OpenGroup_CurStap();
+}
+
+bool UICon_SoulFire::GoesOn(int Type) {
+    const auto has = [](int item, int count) { return Game().GetInvenItemCount(item) >= count; };
+    const auto stop = [](const char* key, const char* korean) {
+        SimpleAlarmManager::Toast(Words(key, korean));
+        return false;
+    };
+    if (Type == Enchant) {
+        const int level = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex);
+        const auto* levels = LevelsOf(_CurrentGroupIndex);
+        if (level >= LastLevel || !levels || !levels->Has(level)) return false;
+        const _TextData_SoulFireEnchantInfo& next = *(*levels)[level];
+        if (!has(next.iEnchantUseItem1, next.iEnchantUseItemValue1) ||
+            !has(next.iEnchantUseItem2, next.iEnchantUseItemValue2) ||
+            Game()._PlayData->_SoulFireCount < next.iEnchantUseSoulFire)
+            return stop("UICon_SoulFire.Enchant2ResultCoroutine.353.80", "재료가 부족하여 자동 재련을 중단합니다.");
+        SoulFireEnchantStart();
+        return true;
+    }
+    const int step = StepOf(_CurrentGroupIndex);
+    const auto* steps = StepsOf(_CurrentGroupIndex);
+    if (step >= StepCount || !steps || !steps->Has(step)) return false;
+    const _TextData_SoulFire& next = *(*steps)[step];
+    if (Game()._FieldObjectManage->GetMyPC()->level < next.iLimitLevel)
+        return stop("UICon_SoulFire.EnchantResultCoroutine.342.76", "레벨이 부족하여 자동 강화를 중단합니다.");
+    if (!has(next.iEnchantItem, next.iEnchantItemCount))
+        return stop("UICon_SoulFire.EnchantResultCoroutine.353.80", "재료가 부족하여 자동 강화를 중단합니다.");
+    SoulFireStepUpStart();
+    return true;
+}
+
+void UICon_SoulFire::ViewResult() {
+    if (!std::exchange(_IsSuccess, false)) return;
+    if (_SoulFIreInfoCon->eCurSoulFireInfoType == SoulFireInfoType::Enchant)
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::SoulFireEnchant, _CurrentGroupIndex,
+                                                    LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex));
+    else
+        UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::SoulFire, _CurrentGroupIndex,
+                                                    StepOf(_CurrentGroupIndex));
+}
+
+// --- A tab
+
+void SoulFireMainTab::SetSoulFireGroup(int Index) {
+    _SoulFireGroupIndex = Index;
+    if (Index != 0)
+        _TabNameText->SetText(GameMain::GetTranslationFile("UI.SoulFire.MainTabName_" + std::to_string(Index)));
+}
+
+bool SoulFireMainTab::SetSelect(int GroupIndex) {
+    const bool isChosen = GroupIndex == _SoulFireGroupIndex;
+    _SelectObject->SetActive(isChosen);
+    UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    return isChosen;
+}
+
+void SoulFireMainTab::ClickTabButton() {
+    if (_SoulFireGroupIndex != 0) _SoulFire->ClickMainTab(_SoulFireGroupIndex);
+}

@@ -1,0 +1,240 @@
+#include "ui/growth/synthesis/Control_UI_Synthesis.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "map/EffectEndEvent.h"
+#include "net/Requests.h"
+#include "protocol/PROTOCOL.h"
+#include "ui/draws/UICon_Gacha.h"
+#include "ui/framework/ListItem.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+
+COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
+COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
+COMPONENT(Control_UI_Synthesis, Control_UI,
+          FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Cost,
+                 Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
+          ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
+
+static constexpr float AutomaticRest = 3; // seconds
+
+// --- A page of a window
+
+void Control_UI::Open(const Ref<UIConBase_Tab>& window) {
+    owner = window;
+    if (!std::exchange(initted, true)) Init();
+    Object().SetActive(true);
+}
+void Control_UI::Close() {
+    Object().SetActive(false);
+}
+void Control_UI::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    listItem->ListArr = listArr;
+    ShowPart(listItem, true);
+}
+
+// --- A place
+
+void SynthesisIcon::Init(int number, const std::shared_ptr<Sprite>& sprite, std::function<void(int)> click) {
+    index = number;
+    Image_Icon->SetSprite(sprite);
+    ShowPart(Image_Icon, sprite != nullptr);
+    onClick = std::move(click);
+}
+void SynthesisIcon::OnClickButton() {
+    if (onClick) onClick(index);
+}
+
+// --- A page of materials
+
+bool SynthesisData::TryAddKey(int64_t key, int keyGrade, Counts& countDict, List<bool>& materialEffectFlag) {
+    if (keyGrade != grade) return false;
+    for (int place = 0; place < keys.Count(); ++place) {
+        if (keys[place] != None) continue;
+        keys[place] = key;
+        materialEffectFlag[place] = true;
+        countDict.Set(key, countDict.Get(key) + 1);
+        return true;
+    }
+    return false;
+}
+bool SynthesisData::TryRemoveKey(int place, Counts& countDict) {
+    if (keys[place] == None) return false;
+    countDict.Set(keys[place], countDict.Get(keys[place]) - 1);
+    keys[place] = None;
+    return true;
+}
+bool SynthesisData::IsFull() const {
+    return std::none_of(keys.begin(), keys.end(), [](int64_t key) { return key == None; });
+}
+bool SynthesisData::IsEmpty() const {
+    return std::all_of(keys.begin(), keys.end(), [](int64_t key) { return key == None; });
+}
+
+// --- Opening
+
+void Control_UI_Synthesis::Init() {
+    for (int i = 0; i < Text_MaterialGradeCounts.Count(); ++i) materialGradeCounts.Add(0);
+    for (int i = 0; i < synthesisIcons.Count(); ++i) materialEffectFlag.Add(false);
+}
+void Control_UI_Synthesis::Open(const Ref<UIConBase_Tab>& window) {
+    Control_UI::Open(window);
+    if (!synthesisIcons.Empty())
+        for (const Ref<EffectEndEvent>& left :
+             synthesisIcons[0]->Object().Parent()->GetComponentsInChildren<EffectEndEvent>(true))
+            left->PoolMe();
+    PageReset();
+    Start(cooling, SetCool());
+}
+void Control_UI_Synthesis::PageReset() {
+    refreshLock = false;
+    synthesisDatas.Clear();
+    synthesisCountDict.Clear();
+    curPage = 0;
+    RefreshUI();
+}
+
+// --- Materials
+
+bool Control_UI_Synthesis::IsCurPageFull() const {
+    return synthesisDatas.Has(curPage) && synthesisDatas[curPage].IsFull();
+}
+bool Control_UI_Synthesis::AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI) {
+    if (synthesisDatas.Empty() || IsCurPageFull()) {
+        synthesisDatas.Add(SynthesisData(grade, SynthesisMaterialCount()));
+        curPage = synthesisDatas.Count() - 1;
+    }
+    if (!synthesisDatas[curPage].TryAddKey(key, grade, synthesisCountDict, materialEffectFlag)) {
+        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.EightStone.3"));
+        return false;
+    }
+    if (needRefreshUI) RefreshUI();
+    return true;
+}
+void Control_UI_Synthesis::RemoveSynthesisMaterial(int index) {
+    if (!synthesisDatas.Has(curPage) || !synthesisDatas[curPage].TryRemoveKey(index, synthesisCountDict)) return;
+    if (synthesisDatas[curPage].IsEmpty()) {
+        synthesisDatas.RemoveAt(curPage);
+        if (curPage > 0 && !synthesisDatas.Has(curPage)) --curPage;
+    }
+    RefreshUI();
+}
+void Control_UI_Synthesis::RemoveSynthesisPages(int removeCount) {
+    for (; removeCount > 0 && !synthesisDatas.Empty(); --removeCount, --curPage) {
+        for (int place = 0; place < SynthesisMaterialCount(); ++place)
+            synthesisDatas[0].TryRemoveKey(place, synthesisCountDict);
+        synthesisDatas.RemoveAt(0);
+    }
+    curPage = std::max(curPage, 0);
+}
+void Control_UI_Synthesis::TurnPage(int way) {
+    if (!IsCurPageFull()) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.INPUT.NULL"));
+    if (!synthesisDatas.Has(curPage + way)) return;
+    curPage += way;
+    for (int place = 0; place < SynthesisMaterialCount(); ++place)
+        materialEffectFlag[place] = synthesisDatas[curPage].GetKey(place) != SynthesisData::None;
+    RefreshUI();
+}
+
+// --- What is shown
+
+void Control_UI_Synthesis::RefreshUI() {
+    if (refreshLock) return;
+    constexpr int Added = 3;
+    Ref<Control_UI_Synthesis> self = this;
+    for (int place = 0; place < SynthesisMaterialCount(); ++place) {
+        SynthesisIcon& icon = *synthesisIcons[place];
+        const int64_t key = synthesisDatas.Has(curPage) ? synthesisDatas[curPage].GetKey(place) : SynthesisData::None;
+        icon.Init(place, key == SynthesisData::None ? nullptr : GetKeySprite(key), [self](int index) {
+            if (self) self->RemoveSynthesisMaterial(index);
+        });
+        if (!std::exchange(materialEffectFlag[place], false)) continue;
+        Game().OutPoolEffect_UI_ItemIcon_Set(Added, &icon.Object(), Vector3::Zero, Vector3::Zero, Vector3::One * 1.1f,
+                                             true);
+        Game().SoundEffect("Sound_Twelve_Equip", false, true);
+    }
+    ShowPart(Button_PrevPage, curPage > 0);
+    ShowPart(Button_NextPage, curPage < synthesisDatas.Count() - 1);
+    const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
+    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
+    if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>())
+        picture->SetSprite(
+            UIManager::instance->GetSprite(isReady && isPayable ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    RefreshList();
+}
+bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
+    for (int& count : materialGradeCounts) count = 0;
+    int64_t cost = 0;
+    for (int page = 0; page < synthesisDatas.Count(); ++page) {
+        const int grade = synthesisDatas[page].GetGrade();
+        if ((page == curPage && !IsCurPageFull()) || !materialGradeCounts.Has(grade)) continue;
+        ++materialGradeCounts[grade];
+        if (costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
+    }
+    for (int grade = 0; grade < Text_MaterialGradeCounts.Count(); ++grade)
+        WriteText(Text_MaterialGradeCounts[grade], std::to_string(materialGradeCounts[grade]));
+    Text_Cost->SetText(FormatNumber(cost, "#,###"));
+    UIManager::SetTextColor(Game().money < cost ? enum_TextColor::Red : enum_TextColor::White, Text_Cost);
+    return Game().money >= cost;
+}
+
+// --- Sending
+
+void Control_UI_Synthesis::OnClickSynthesis() {
+    int64_t cost = 0; // of the pages that go now
+    for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
+        if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
+    if (Game().money < cost) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Money.Lack"));
+    InitSynthesisPage = LeftSynthesisPage();
+    Synthesis();
+}
+void Control_UI_Synthesis::Synthesis() {
+    // The pages that lie here may be those that it is about.
+    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
+    if (synthesisDatas.Empty()) return;
+    List<int64_t> keys;
+    for (int page = 0; page < PagesAtOnce; ++page)
+        for (int place = 0; place < SynthesisMaterialCount(); ++place) {
+            const int64_t key = synthesisDatas.Has(page) ? synthesisDatas[page].GetKey(place) : 0;
+            if (key == SynthesisData::None) return Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
+            keys.Add(key);
+        }
+    refreshLock = true;
+    const auto ask = [=, this] {
+        Requests::Ask(
+            *this, [&] { SendSynthesis(keys); },
+            [this](RequestEnd how) {
+                refreshLock = false;
+                if (how != RequestEnd::Answered) RefreshUI();
+            });
+    };
+    const auto draw = UIManager::instance->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
+    draw ? draw->SendGacha(ask) : ask();
+}
+
+// --- Filling by itself
+
+void Control_UI_Synthesis::ClickAuto() {
+    if (Clock::RealTime() < fRefreshTime)
+        return SimpleAlarmManager::Toast(
+            GameMain::GetAutoTranslate("SuhoSynthesisCon.AutoAddPageData.344.60", "자동합성 쿨타임 중입니다."));
+    fRefreshTime = Clock::RealTime() + AutomaticRest;
+    PageReset();
+    Start(cooling, SetCool());
+    AutoAddSynthesis();
+}
+Routine Control_UI_Synthesis::SetCool() {
+    ShowPart(_AutoEquipBtnCool, true);
+    while (Clock::RealTime() < fRefreshTime) {
+        if (_AutoEquipBtnCool) _AutoEquipBtnCool->SetFillAmount((fRefreshTime - Clock::RealTime()) / AutomaticRest);
+        co_await NextFrame();
+    }
+    ShowPart(_AutoEquipBtnCool, false);
+}

@@ -1,0 +1,109 @@
+// A page that joins materials: the player fills pages of places, each page with one grade, and sends them all at once.
+// A derived one says what its materials look like, how they are found and how the request is sent.
+#pragma once
+
+#include "ui/framework/Control_UI.h"
+#include "ui/growth/synthesis/SynthesisCon_Interface.h"
+
+#include <span>
+
+class Button;
+class Image;
+class Text;
+struct Sprite;
+
+// A place for a material.
+class SynthesisIcon : public Component {
+public:
+    void Init(int index, const std::shared_ptr<Sprite>& sprite, std::function<void(int index)> onClick);
+    void OnClickButton();
+
+    Ref<Image> Image_Icon;
+    int index = 0;
+    std::function<void(int)> onClick;
+
+    SynthesisIcon() : Component(Steps::None) {}
+};
+
+// One page of materials. Each is known by a key of its own.
+class SynthesisData {
+public:
+    static constexpr int64_t None = -1;
+    using Counts = Dictionary<int64_t, int>;
+
+    SynthesisData(int grade, int places) : grade(grade) {
+        while (keys.Count() < places) keys.Add(None);
+    }
+    int64_t GetKey(int place) const { return keys[place]; }
+    int GetGrade() const { return grade; }
+    // False when the grade is another or no place is free. A new material shows itself with an effect.
+    bool TryAddKey(int64_t key, int keyGrade, Counts& countDict, List<bool>& materialEffectFlag);
+    bool TryRemoveKey(int place, Counts& countDict);
+    bool IsFull() const;
+    bool IsEmpty() const;
+
+private:
+    List<int64_t> keys;
+    int grade;
+};
+
+class Control_UI_Synthesis : public Control_UI, public SynthesisCon_Interface {
+public:
+    void Open(const Ref<UIConBase_Tab>& window) override;
+    void Init() override;
+    void RefreshUI() override;
+
+    int GetInitSynthesisPage() const override { return InitSynthesisPage; }
+    int LeftSynthesisPage() const override { return (synthesisDatas.Count() + PagesAtOnce - 1) / PagesAtOnce; }
+    bool CheckListCnt() const override { return !synthesisDatas.Empty(); }
+    void ResetSynthesisList() override { PageReset(); }
+    virtual void Synthesis();
+    virtual void PageReset();
+    void PageReset_AfterSynthesis() override { PageReset(); }
+
+    // --- What a page of one kind of material says
+    virtual void SendSynthesis(const List<int64_t>& keys) = 0;
+    virtual void ClickSynthesisRate() = 0;
+    virtual std::shared_ptr<Sprite> GetKeySprite(int64_t key) = 0;
+    virtual void RefreshList() = 0;
+    virtual void AutoAddSynthesis() = 0;
+
+    int SynthesisMaterialCount() const { return synthesisIcons.Count(); }
+    int GetKeyCount(int64_t key) const { return synthesisCountDict.Get(key); } // places that hold it
+    bool IsCurPageFull() const;
+    bool AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI);
+    void RemoveSynthesisMaterial(int index);
+    void RemoveSynthesisPages(int removeCount); // what has been sent
+    bool RefreshGradeAndCostUI();               // false when the player can't pay
+
+    // --- What the player presses
+    void OnClickSynthesis();
+    void OnClickNextPage() { TurnPage(1); }
+    void OnClickPrevPage() { TurnPage(-1); }
+    void ClickAuto(); // fills the pages by itself, every three seconds at most
+
+    Ref<Button> Button_SynthesisTry, Button_PrevPage, Button_NextPage;
+    List<Ref<SynthesisIcon>> synthesisIcons;
+    Ref<Text> Text_Cost;
+    List<Ref<Text>> Text_MaterialGradeCounts;
+    List<int> costsPerGrade; // of a page
+    Ref<Image> _AutoEquipBtnCool;
+
+protected:
+    static constexpr int PagesAtOnce = 10;
+
+    bool refreshLock = false; // until the answer
+    int curPage = 0;
+    List<SynthesisData> synthesisDatas;
+    SynthesisData::Counts synthesisCountDict;
+
+private:
+    void TurnPage(int way);
+    Routine SetCool();
+
+    float fRefreshTime = 0; // real time until which the automatic filling rests
+    int InitSynthesisPage = 0;
+    List<int> materialGradeCounts;
+    List<bool> materialEffectFlag;
+    RunningRoutine cooling;
+};

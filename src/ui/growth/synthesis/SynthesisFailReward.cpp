@@ -1,0 +1,32 @@
+#include "ui/growth/synthesis/SynthesisFailReward.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+
+COMPONENT(SynthesisFailReward, Component, FIELDS(Text_FailCount, Image_Fill, Btn_Receive, Img_Button),
+          ACTIONS(ClickReceiveBonus))
+
+void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, int type) {
+    if (type != 0) _type = type;
+    const int levels = std::min({fullCount.Count(), currentFailCount.Count(), Text_FailCount.Count()});
+    for (int i = 0; i < levels; ++i) {
+        const int failed = currentFailCount[i], needed = fullCount[i];
+        const bool isEarned = failed >= needed;
+        Text_FailCount[i]->SetText(fmt::format("({}/{})", failed, needed));
+        Image_Fill[i]->SetFillAmount(isEarned ? 1 : static_cast<float>(failed) / static_cast<float>(needed));
+        Btn_Receive[i]->SetInteractable(isEarned);
+        if (Img_Button.Has(i) && Img_Button[i])
+            Img_Button[i]->SetSprite(
+                UIManager::instance->GetSprite(isEarned ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    }
+}
+void SynthesisFailReward::ClickReceiveBonus(int index) {
+    if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->remainGachaCnt = 0;
+    Game().networkMain->Request_Synthesis_FullStack_Reward(_type, index);
+}

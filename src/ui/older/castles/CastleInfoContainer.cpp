@@ -1,0 +1,266 @@
+#include "ui/older/castles/CastleInfoContainer.h"
+
+#include "engine/Clock.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/castles/TextData_CastleInfo.h"
+
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleRequests.h"
+#include "ui/older/castles/CastleUIContainer.h"
+
+COMPONENT(ListItem_CastleChallenge, Component,
+          FIELDS(Text_Rank, Text_NoMunpa, Text_MunpaName, Text_MunpaMaster, Text_Point, Image_MunpaMark,
+                 Image_Selected),
+          ACTIONS(ClickListItem))
+COMPONENT(CastleInfoContainer, Component,
+          FIELDS(CastleInfoObj, ListItem_Gain2, Text_CastleName, Text_DefenseSucCnt, Text_MunpaName,
+                 Text_MunpaMasterName, Image_MunpaMark, Text_TaxtRate_Title, Text_TaxtRate_Tribute_Title, Text_TaxtRate,
+                 Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia,
+                 Text_DefenseSucCnt_Coin, Text_DecisionTime, Button_Type1_Challenge, Text_Challenge,
+                 ListItem_CastleChallenge_My, list_ListItem_CastleChallenge),
+          ACTIONS(ClickChallenge))
+
+using Type = enum_CastleType;
+
+namespace {
+constexpr float InfoIsFresh = 20; // seconds
+
+bool IsOfAllServers(int castle) {
+    return CastleViews::TypeOf(castle) == Type::WorldCastle;
+}
+bool HasOwningClan(const class_CastleInfo& castle) {
+    return castle.iDefenseSucCnt >= 0 && castle.m_MunpaSimpleInfo.uMUnique != 0;
+}
+void ShowMark(const Ref<Image>& image, const class_MunpaSimpleInfo* clan) {
+    const auto mark = clan ? UIManager::instance->GetMunpaIcon(clan->iMarkIDX) : nullptr;
+    ShowPart(image, mark != nullptr);
+    image->SetSprite(mark);
+}
+} // namespace
+
+// --- The castle
+
+void CastleInfoContainer::Open(int castleID) {
+    GameMain& game = Game();
+    CastleID = castleID;
+    _CastleData = game.dic_Castle.Get(castleID);
+    const _TextData_CastleInfo* row = CastleRowOf(castleID);
+    ShowPart(CastleInfoObj, _CastleData && row);
+    if (!_CastleData || !row) return;
+    const class_CastleInfo& castle = *_CastleData;
+    Text_CastleName->SetText(CastleUIContainer::GetCastleName(castleID));
+
+    const bool isWorld = IsOfAllServers(castleID);
+    ShowPart(ListItem_Gain2, !isWorld);
+    Text_TaxtRate_Title->SetText(
+        Words(isWorld ? "CastleInfoContainer.Open.103.40" : "CastleInfoContainer.Open.109.40", "일반세율"));
+    Text_TaxtRate_Tribute_Title->SetText(isWorld ? Words("CastleInfoContainer.Open.104.48", "도성 조공세율")
+                                                 : Words("CastleInfoContainer.Open.110.48", "조공세율"));
+    const int defences = castle.iDefenseSucCnt;
+    Text_DefenseSucCnt->SetText(defences < 0 ? Words("CastleInfoContainer.Open.114.39", "점령문파 없음")
+                                : defences == 0
+                                    ? Words("CastleInfoContainer.Open.116.39", "최초획득")
+                                    : Words("CastleInfoContainer.Open.118.39", "수성 ") + std::to_string(defences) +
+                                          Words("CastleInfoContainer.Open.118.84", "회"));
+    Text_TaxtRate->SetText(fmt::format("{}%", castle.iTaxRate));
+    ShowTaxes();
+    ShowOwner();
+    TimeProgress();
+
+    const Type type{row->iCastle_Type};
+    if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
+        Text_Challenge->SetText(Words(type == Type::MainCastle    ? "CastleInfoContainer.Open.183.39"
+                                      : type == Type::WorldCastle ? "CastleInfoContainer.Open.201.39"
+                                                                  : "CastleInfoContainer.Open.219.39",
+                                      "전쟁 선포"));
+        ClanButton::Set(Button_Type1_Challenge, ClanButton::Grey, false);
+        return ChallengeListInit();
+    }
+    if (Known() && castle.fChallengeDataCheckTime >= Clock::RealTime()) return SetChallengeList();
+    game.networkMain->GetCastleChallengeInfo(castleID);
+}
+
+void CastleInfoContainer::ShowTaxes() {
+    if (!_CastleData) return;
+    Text_AccumTax_Dia->SetText(Amount(_CastleData->iAccumTax_Dia));
+    Text_AccumTax_Coin->SetText(Amount(_CastleData->iAccumTax_Coin));
+}
+void CastleInfoContainer::ShowOwner() {
+    const class_CastleInfo& castle = *_CastleData;
+    const _TextData_CastleInfo& row = *CastleRowOf(CastleID);
+    const Type type{row.iCastle_Type};
+    const bool isHeld = HasOwningClan(castle);
+    const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
+    Text_MunpaName->SetText(isHeld ? PlayerText(owner.strName) : "-");
+    Text_MunpaMasterName->SetText(isHeld ? PlayerText(owner.strMasterName) : "-");
+    ShowMark(Image_MunpaMark, isHeld ? &owner : nullptr);
+    const bool hasTribute = type == Type::WorldCastle || (isHeld && type == Type::MainCastle);
+    Text_TaxtRate_Tribute->SetText(hasTribute ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
+    const auto reward = [&](const List<int>& rewards) {
+        const int next = std::min(castle.iDefenseSucCnt + 1, 3);
+        return isHeld && rewards.Has(next) ? Amount(rewards[next]) : "-";
+    };
+    Text_DefenseSucCnt_Dia->SetText(reward(row.iCastle_DefSucReward_Dia));
+    Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin));
+}
+
+// --- Who challenges it
+
+const CastleInfoContainer::Challengers* CastleInfoContainer::Known() const {
+    return Game().dic_CastleChallenge.Find(CastleID);
+}
+bool CastleInfoContainer::TakesPart(uint32_t clan) const {
+    return clan == _CastleData->m_MunpaSimpleInfo.uMUnique || clan == _CastleData->m_MunpaSimpleInfo_Challenge.uMUnique;
+}
+void CastleInfoContainer::ChallengeMunpaDataResult() {
+    if (!_CastleData) return;
+    _CastleData->fChallengeDataCheckTime = Clock::RealTime() + InfoIsFresh;
+    SetChallengeList();
+}
+
+void CastleInfoContainer::ChallengeListInit() {
+    ListItem_CastleChallenge_My->Set(nullptr, 0, false);
+    for (const Ref<ListItem_CastleChallenge>& row : list_ListItem_CastleChallenge) ShowPart(row, false);
+}
+void CastleInfoContainer::SetChallengeList() {
+    ChallengeListInit();
+    const Challengers* clans = Known();
+    if (!clans || !_CastleData) return;
+    const uint32_t own = CastleViews::OwnClan();
+    const auto mine = own != 0 ? clans->Get(own) : nullptr;
+    if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(own));
+    Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35", "전쟁 선포 취소")
+                                 : Words("CastleInfoContainer.SetChallengeList.311.35", "전쟁 선포"));
+    const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
+    ClanButton::Set(Button_Type1_Challenge,
+                    !isOpen ? ClanButton::Grey
+                    : mine  ? ClanButton::Red
+                            : ClanButton::Lit,
+                    isOpen);
+    for (const auto& [unique, clan] : *clans) {
+        const int place = clan->iRank - 1;
+        if (!list_ListItem_CastleChallenge.Has(place)) continue;
+        list_ListItem_CastleChallenge[place]->Set(clan.get(), GetChallengePoint(unique), TakesPart(unique));
+        ShowPart(list_ListItem_CastleChallenge[place], true);
+    }
+}
+
+// Members, experience, deposits up to a limit, and the land that the clan holds already.
+int CastleInfoContainer::GetChallengePoint(uint32_t unique) const {
+    const Challengers* clans = Known();
+    const auto clan = clans ? clans->Get(unique) : nullptr;
+    if (!clan) return 0;
+    const bool isWorld = IsOfAllServers(CastleID);
+    const int gold = isWorld ? std::min(clan->iChallengeDeposit_Dia, 200'000) / 1000
+                             : std::min(clan->iChallengeDeposit_Dia, 50'000) / 500;
+    const int coins = isWorld ? std::min(clan->iChallengeDeposit_Coin, 200'000'000) / 1'000'000
+                              : std::min(clan->iChallengeDeposit_Coin, 50'000'000) / 500'000;
+    const bool countsLand = CastleViews::TypeOf(CastleID) != Type::StrongPoint;
+    const int land = countsLand ? std::min(clan->iOccupiedTerritoryCnt, 4) * 50 : 0;
+    return clan->iMunpaMemberCnt + clan->iMunpaExp / 10000 + gold + coins + land;
+}
+
+void CastleInfoContainer::OpenPointInfo(uint32_t unique) {
+    const Ref<ConfirmManager2>& dialog = Game().PlayUIManager_->ConfirmManager2_;
+    dialog->Object().SetActive(true);
+    dialog->SetConfirm_CastleChallengeInfo(CastleID, unique, GetChallengePoint(unique), [](bool) {});
+}
+
+void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int points, bool isMarked) {
+    const class_MunpaSimpleInfo* clan = data ? &data->m_MunpaSimpleInfo : nullptr;
+    uMUnique = clan ? clan->uMUnique : 0;
+    Text_Rank->SetText(data ? std::to_string(data->iRank) : "-");
+    Text_Point->SetText(data ? Amount(points) : "-");
+    Text_MunpaName->SetText(clan ? PlayerText(clan->strName) : "");
+    Text_MunpaMaster->SetText(clan ? PlayerText(clan->strMasterName) : "");
+    ShowPart(Text_MunpaName, clan != nullptr);
+    ShowPart(Text_NoMunpa, clan == nullptr);
+    ShowMark(Image_MunpaMark, clan);
+    ShowPart(Image_Selected, isMarked);
+}
+void ListItem_CastleChallenge::ClickListItem() {
+    if (uMUnique != 0) Game().PlayUIManager_->CastleUIContainer_->CastleInfoContainer->OpenPointInfo(uMUnique);
+}
+
+// --- Declaring war
+
+void CastleInfoContainer::ClickChallenge() {
+    if (CastleID < 1 || CastleID > 4) return Log::Error("ClickChallenge : invalid CastleID :{}", CastleID);
+    const enum_CastleState state = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID));
+    if (state != enum_CastleState::ChallengeRequest)
+        return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
+    if (!CastleViews::IsOwnMaster())
+        return SimpleAlarmManager::Toast(
+            Words("CastleInfoContainer.ClickChallenge.452.73", "문파장만 선포할수 있습니다."));
+    const uint32_t own = CastleViews::OwnClan();
+    const int castle = CastleID;
+    if (const Challengers* clans = Known(); clans && clans->Contains(own))
+        return OlderDialog().SetConfirm(
+            CastleViews::WithCancel,
+            Words("CastleInfoContainer.ClickChallenge.459.74",
+                  "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다."),
+            [castle](bool confirm) {
+                if (confirm) AskCastle(CastleRequest::Withdraw, castle);
+            },
+            "baseValue", false, "baseValue");
+    if (_CastleData && HasOwningClan(*_CastleData)) {
+        const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
+        if (owner == own)
+            return SimpleAlarmManager::Toast(
+                Words("CastleInfoContainer.ClickChallenge.467.77", "점령지의 주인은 도전신청할수 없습니다."));
+        if (Game().dicAllianceMunpaData.Contains(owner))
+            return SimpleAlarmManager::Toast(
+                Words("CastleInfoContainer.ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다."));
+    }
+    OlderDialog().SetConfirm_CostInput(
+        CastleViews::WithCancel,
+        [castle](bool confirm, int dia, int coin) {
+            if (confirm) AskCastle(CastleRequest::Declare, castle, dia, coin);
+        },
+        "baseValue");
+}
+
+// --- The phases of a siege, counted from its end
+
+void CastleInfoContainer::TimeProgress() {
+    const uint32_t end = CastleViews::SiegeEndOf(CastleViews::TypeOf(CastleID));
+    remaining.Stop();
+    if (end == 0) return SetRemainTime(0);
+    remaining.Start(*this, end, [this](int64_t left) { SetRemainTime(left); });
+}
+void CastleInfoContainer::SetRemainTime(int64_t uRemainSec) {
+    constexpr int64_t Hour = 3600, Day = 24 * Hour;
+    if (uRemainSec == 0)
+        return Text_DecisionTime->SetText(Words("CastleInfoContainer.SetRemainTime.519.38", "평화상태"));
+    struct Phase {
+        int64_t From;
+        const char *Key, *Source;
+    };
+    static constexpr Phase phases[]{
+        {144000, "555.23", "평화상태 : # 남음"},       {57600, "550.23", "전쟁선포 : # 남음"},
+        {7200, "545.23", "전쟁대기 : #후 의용대모집"}, {4500, "540.23", "의용대모집 : # 남음"},
+        {3600, "535.23", "전쟁준비 : #후 전쟁시작"},   {0, "530.23", "전쟁중 : #후 전쟁종료"}};
+    const Phase& phase = *std::ranges::find_if(phases, [&](const Phase& one) { return uRemainSec >= one.From; });
+    const int64_t left = uRemainSec - phase.From;
+    const std::string format = left < Hour  ? Words("CastleInfoContainer.SetRemainTime.590.73", R"({0:mm\분ss\초})")
+                               : left < Day ? Words("CastleInfoContainer.SetRemainTime.594.73", R"({0:hh\시mm\분})")
+                                            : Words("CastleInfoContainer.SetRemainTime.598.73", R"({0:d\일hh\시})");
+    Text_DecisionTime->SetText(
+        ReplaceAll(Words(std::string("CastleInfoContainer.SetRemainTime.") + phase.Key, phase.Source), "#",
+                   FormatText(format, TimeSpan::FromSeconds(static_cast<double>(left)))));
+}

@@ -1,0 +1,257 @@
+#include "ui/older/castles/CastleManageContainer.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "tables/quests/TextData_NPCEnchantInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleRequests.h"
+#include "ui/older/castles/CastleUIContainer.h"
+
+COMPONENT(ListItem_CastleReward_M, Component,
+          FIELDS(Text_Class, Text_Name, Text_Contribution, Text_ShareOut_Dia, Text_ShareOut_Coin), ACTIONS())
+COMPONENT(ListItem_CastleUpgrade, Component, FIELDS(Image_NpcIcon, Text_Name, Text_Explain), ACTIONS(ClickListItem))
+COMPONENT(CastleManageContainer, Component,
+          FIELDS(CastleManageObj, CastleUpgradeObj, Text_TaxRate, Text_TaxRateTribute, Button_Type1_TaxRate,
+                 Button_Type1_TaxRateTribute, Button_Type1_ShareOut, Text_TaxRateTributeT, GainTaxCon, Text_Tax_Dia,
+                 Text_Tax_Coin, Image_Checkmark_Distribution, Image_Inactive_Distribution, ListItem_CastleReward_M_My,
+                 list_ListItem_CastleReward_M, Text_RankDecisionTime, list_ListItem_CastleUpgrade, Text_NpcName,
+                 Text_NpcExplain, Image_CostIcon, Text_CostT, Text_Cost, Text_MunpaDia, Text_MunpaCoin,
+                 Button_Type1_Upgrade, Image_Selected_Npc),
+          ACTIONS(ClickDistribute, ClickChangeTaxRate, ClickShareOut, ClickUpgrade))
+
+using Type = enum_CastleType;
+
+namespace {
+enum Distribute { ToMaster = 0, Equally = 1, ByContribution = 2 };
+constexpr int HighestLevel = 10;
+constexpr float ManagementIsFresh = 600; // seconds
+
+void SetButton(const Ref<Image>& button, bool isUsable) {
+    ClanButton::Set(button, isUsable ? ClanButton::Lit : ClanButton::Grey, isUsable);
+}
+const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
+    const auto* levels = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Find(npc);
+    return levels ? levels->Get(level) : nullptr;
+}
+int64_t ClanHas(const _TextData_NPCEnchantInfo& level) { // of the money that it costs
+    constexpr int Coins = 0;
+    return level.iNPC_UpType == Coins ? Game().munpa_Coin : Game().munpa_Dia;
+}
+} // namespace
+
+bool CastleManageContainer::Choose(int castleID) {
+    ShowPart(CastleManageObj, false);
+    ShowPart(CastleUpgradeObj, false);
+    const auto castle = Game().dic_Castle.Get(castleID);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    if (!castle || !row || CastleViews::OwnClan() == 0) return false;
+    _CastleData = castle;
+    _CastleInfo = row;
+    return true;
+}
+
+// --- The taxes
+
+void CastleManageContainer::Open(int castleID) {
+    DistributeType = Equally;
+    if (!Choose(castleID)) return;
+    if (!Game().dicMunpaMemberData.Empty() && fMemberDataTime >= Clock::RealTime()) return SetManageUI();
+    Game().networkMain->GetMunpaMemberList();
+}
+void CastleManageContainer::SetMunpaMemberListData() {
+    fMemberDataTime = Clock::RealTime() + ManagementIsFresh;
+    const auto& window = Game().PlayUIManager_->CastleUIContainer_;
+    if (_CastleData && IsShown(window) && window->CastleUIType == enum_CastleUIType::CastleManage) SetManageUI();
+}
+
+void CastleManageContainer::SetManageUI() {
+    const class_CastleInfo& castle = *_CastleData;
+    const Type type{_CastleInfo->iCastle_Type};
+    const bool leads = CastleViews::IsOwnMaster(), hasTribute = type != Type::StrongPoint;
+    ShowPart(CastleManageObj, true);
+    ShowPart(CastleUpgradeObj, false);
+    Text_TaxRate->SetText(fmt::format("{}%", castle.iTaxRate));
+    Text_TaxRateTribute->SetText(fmt::format("{}%", castle.iTaxRate_Tribute));
+    // The servers agree on the rates of the castle that all of them fight for.
+    SetButton(Button_Type1_TaxRate, leads && type != Type::WorldCastle);
+    SetButton(Button_Type1_TaxRateTribute, leads && type != Type::WorldCastle);
+    ShowPart(Text_TaxRateTributeT, hasTribute);
+    ShowPart(Text_RankDecisionTime, type != Type::WorldCastle);
+    GainTaxCon->SetSize({480, hasTribute ? 645.f : 700.f});
+    SetButton(Button_Type1_ShareOut, leads && (castle.iDistributableTax_Dia > 0 || castle.iDistributableTax_Coin > 0));
+    Text_Tax_Dia->SetText(Amount(castle.iDistributableTax_Dia) + "(" + Amount(castle.iAccumTax_Dia) + ")");
+    Text_Tax_Coin->SetText(Amount(castle.iDistributableTax_Coin) + "(" + Amount(castle.iAccumTax_Coin) + ")");
+    ClickDistribute(DistributeType);
+}
+
+void CastleManageContainer::ClickDistribute(int distributeType) {
+    DistributeType = distributeType;
+    for (int i = 0; i < Image_Checkmark_Distribution.Count(); ++i) {
+        ShowPart(Image_Checkmark_Distribution[i], i == distributeType);
+        ShowPart(Image_Inactive_Distribution[i], i != distributeType);
+    }
+    const auto& members = Game().dicMunpaMemberData;
+    if (const auto me = members.Get(Game()._PlayData->CharUnique)) SetMunpaMember(*ListItem_CastleReward_M_My, *me);
+    for (const Ref<ListItem_CastleReward_M>& row : list_ListItem_CastleReward_M) ShowPart(row, false);
+    int next = 0;
+    for (const auto& [unique, member] : members)
+        if (list_ListItem_CastleReward_M.Has(next)) SetMunpaMember(*list_ListItem_CastleReward_M[next++], *member);
+}
+
+void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) {
+    const auto& members = Game().dicMunpaMemberData;
+    int sumWeeklyDistribute = 0;
+    for (const auto& [unique, each] : members) sumWeeklyDistribute += each->WeeklyContribution;
+    const bool isMaster = member.mClass == ToInt(MunpaMemberClass::Master);
+    const float part = DistributeType == ToMaster ? static_cast<float>(isMaster)
+                       : DistributeType == ByContribution && sumWeeklyDistribute != 0
+                           ? static_cast<float>(member.WeeklyContribution) / static_cast<float>(sumWeeklyDistribute)
+                           : 1.f / static_cast<float>(members.Count());
+    const auto share = [part](int tax) { return Amount(TruncateToInt<int>(static_cast<float>(tax) * part)); };
+    ShowPart(&row.Object(), true);
+    row.Text_Class->SetText(UIManager::instance->GetMunpaClassStr(member.mClass));
+    row.Text_Name->SetText(PlayerText(member.name));
+    row.Text_Contribution->SetText(Amount(member.WeeklyContribution) + "\n(" + Amount(member.contribution) + ")");
+    row.Text_ShareOut_Dia->SetText(share(_CastleData->iDistributableTax_Dia));
+    row.Text_ShareOut_Coin->SetText(share(_CastleData->iDistributableTax_Coin));
+}
+
+void CastleManageContainer::ClickChangeTaxRate(int type) {
+    const bool isTribute = CastleRequest{type} == CastleRequest::SetTribute;
+    const auto answered = [castle = _CastleData->iCastleID, type](bool confirm, int rate) {
+        if (confirm) AskCastle(CastleRequest{type}, castle, rate);
+    };
+    if (isTribute)
+        OlderDialog().SetConfirm_Input2(
+            CastleViews::WithCancel,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.261.131", "조공세율 수정"),
+            std::to_string(_CastleData->iTaxRate_Tribute), _CastleInfo->iCastle_TaxRate_MaxTribute);
+    else
+        OlderDialog().SetConfirm_Input2(
+            CastleViews::WithCancel,
+            Words("CastleManageContainer.ClickChangeTaxRate.259.81", "수정할 일반세율을 입력해주세요."), answered,
+            Words("CastleManageContainer.ClickChangeTaxRate.259.131", "일반세율 수정"),
+            std::to_string(_CastleData->iTaxRate), _CastleInfo->iCastle_TaxRate_Max);
+}
+void CastleManageContainer::ClickShareOut() {
+    OlderDialog().SetConfirm(
+        CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
+        [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
+            if (confirm) AskCastle(CastleRequest::ShareOut, castle, type);
+        },
+        "baseValue", false, "baseValue");
+}
+
+// --- Those who defend it
+
+void CastleManageContainer::Open_MainTab(int castleID) {
+    if (!Choose(castleID)) return;
+    ClickedNpcArr = 0;
+    DeselectNpc();
+    UpgradeDataResult();
+    if (!Game().dic_CastleUpgradeInfo.Contains(castleID)) Game().networkMain->GetCastleUpgradeInfo(castleID);
+}
+void CastleManageContainer::UpgradeDataResult() {
+    for (const Ref<ListItem_CastleUpgrade>& row : list_ListItem_CastleUpgrade) ShowPart(row, false);
+    const auto* levels = _CastleData ? Game().dic_CastleUpgradeInfo.Find(_CastleData->iCastleID) : nullptr;
+    if (!levels) return;
+    ShowPart(CastleUpgradeObj, true);
+    int next = 0;
+    for (const auto& [npc, level] : *levels)
+        if (list_ListItem_CastleUpgrade.Has(next)) SetUpgradeListItem(next++, npc, level);
+    if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
+        ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
+    Text_MunpaDia->SetText(Amount(Game().munpa_Dia));
+    Text_MunpaCoin->SetText(Amount(Game().munpa_Coin));
+}
+void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
+    const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcID);
+    if (!npc || !LevelOf(npcID, Up)) return;
+    ListItem_CastleUpgrade& row = *list_ListItem_CastleUpgrade[arr];
+    row.npcID = npcID;
+    row.npcUpgrade = Up;
+    row.Array = arr;
+    row.Image_NpcIcon->SetSprite(UIManager::instance->GetSprite(npc->strNPC_Icon, AtlasType::BundleIconAtlas));
+    row.Text_Name->SetText(fmt::format("Lv{} {}", Up, npc->strNPC_Name));
+    row.Text_Explain->SetText(npc->strNPC_Role);
+    ShowPart(&row.Object(), true);
+}
+void ListItem_CastleUpgrade::ClickListItem() {
+    Game().PlayUIManager_->CastleUIContainer_->CastleManageContainer->ClickNpc(this);
+}
+
+void CastleManageContainer::DeselectNpc() {
+    ShowPart(Image_Selected_Npc, false);
+    Text_NpcName->SetText("-");
+    Text_NpcExplain->SetText("-");
+    _NPCEInfo = nullptr;
+    SetButton(Button_Type1_Upgrade, false);
+}
+void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem) {
+    const int npc = listItem->npcID, level = listItem->npcUpgrade;
+    const _TextData_NPCEnchantInfo* row = LevelOf(npc, level);
+    if (!row) return DeselectNpc();
+    ClickedNpcArr = listItem->Array;
+    _NPCEInfo = row;
+    _NPCInfo = TextDataHolder::GetTextData_NPCInfo().Find(npc);
+    ShowPart(Image_Selected_Npc, true);
+    Image_Selected_Npc->SetParent(&listItem->Object(), Keep::Local);
+    Image_Selected_Npc->Rectangle()->Stretch();
+
+    const auto& table = TextDataHolder::GetTextData_NPCEnchantInfo();
+    const bool canRise = level < HighestLevel, isInGold = row->iNPC_UpType != 0;
+    std::string stats =
+        Words("CastleManageContainer.ClickNpc.362.26", "-현재 능력치-") + "\n" + table.GetStatsExplain(npc, level);
+    if (canRise)
+        stats += "\n" + Words("CastleManageContainer.ClickNpc.380.30", "-다음레벨 능력치-") + "\n" +
+                 table.GetStatsExplain(npc, level + 1);
+    Text_NpcName->SetText(listItem->Text_Name->GetText());
+    Text_NpcExplain->SetText(stats);
+    Text_CostT->SetText(isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
+                                 : Words("CastleManageContainer.ClickNpc.368.31", "강화 엽전"));
+    Image_CostIcon->SetSprite(
+        UIManager::instance->GetSprite(isInGold ? "Goods_01" : "Goods_00", AtlasType::BundleUIAtlas));
+    Text_Cost->SetText(canRise ? Amount(row->iNPC_UpCost) : "-");
+    Text_Cost->SetColor(canRise && ClanHas(*row) < row->iNPC_UpCost ? Color::Red : Color::White);
+    SetButton(Button_Type1_Upgrade, canRise && CastleViews::IsOwnMaster());
+}
+
+void CastleManageContainer::ClickUpgrade() {
+    if (CastleViews::SiegeOf(Type{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
+        return SimpleAlarmManager::Toast(
+            Words("CastleManageContainer.ClickUpgrade.493.73", "전쟁중엔 업그레이드 할수 없습니다."));
+    if (!_NPCEInfo || !_NPCInfo) return;
+    const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
+    OlderDialog().SetConfirm_Cost(
+        CastleViews::WithCancel,
+        isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
+                 : Words("CastleManageContainer.ClickUpgrade.499.79", "강화 엽전"),
+        int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
+        [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
+            if (confirm) AskCastle(CastleRequest::Upgrade, castle, npc);
+        },
+        _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
+                                               : "CastleManageContainer.ClickUpgrade.499.186",
+                                      "을(를) 업그레이드 하시겠습니까?"),
+        isInGold ? Words("CastleManageContainer.ClickUpgrade.501.209", "문파보유 다이아")
+                 : Words("CastleManageContainer.ClickUpgrade.499.208", "문파보유 엽전"),
+        isInGold ? CostType::Dia : CostType::Coin);
+}

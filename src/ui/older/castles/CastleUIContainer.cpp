@@ -1,0 +1,233 @@
+#include "ui/older/castles/CastleUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "tables/quests/TextData_NPCEnchantInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
+
+COMPONENT(ListItem_CastleTab, Component,
+          FIELDS(Image_Castle_Tab, Text_CastleName, Text_MunpaName_Tab, Image_MunpaMark_Tab, Text_TaxRate_Tab,
+                 Text_TaxRate_TributeT, Text_TaxRate_Tribute_Tab),
+          ACTIONS(ClickListitem))
+COMPONENT(CastleRuleInfo, Component, FIELDS(InfoCon_Tab, InfoContainer), ACTIONS(InfoTab, Close))
+COMPONENT(CastleUIContainer, Component,
+          FIELDS(TitleContainer, Image_Selected, Button_MainTab, TabCheckmark, CastleInfoContainer,
+                 CastleManageContainer, MercenaryRecruitContainer, MercenaryVolunteerContainer, CastleRuleInfo,
+                 Button_Type1_CastleTab, InfinitScroll_Mercenary),
+          ACTIONS(Open, ClickMainTab, OpenRuleInfo, Close))
+
+using CastleTab = enum_CastleUIType;
+using Type = enum_CastleType;
+
+namespace {
+bool IsOwn(const class_CastleInfo& castle) {
+    const uint32_t own = CastleViews::OwnClan();
+    return own != 0 && HasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique == own;
+}
+bool IsRecruiting(Type type) {
+    return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
+}
+} // namespace
+
+const _TextData_CastleInfo* CastleRowOf(int castle) {
+    return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
+}
+
+bool TakesPart(const class_CastleInfo& castle) {
+    const uint32_t own = CastleViews::OwnClan();
+    return own != 0 && (own == castle.m_MunpaSimpleInfo.uMUnique || own == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
+}
+
+bool HasOwner(const class_CastleInfo& castle) {
+    return castle.iDefenseSucCnt >= 0;
+}
+
+// --- Its life
+
+void CastleUIContainer::Open() {
+    Object().SetActive(true);
+    LendTopBar(TitleContainer);
+    CastleRuleInfo->Close();
+    if (Game().dic_Castle.Empty()) return GetData();
+    if (!bUISet) return CastleInfoResult_New();
+    AskForTaxes();
+    ClickMainTab(0);
+}
+void CastleUIContainer::Close() {
+    LendTopBar(nullptr);
+    CallUIAllOff();
+}
+void CastleUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+void CastleUIContainer::OpenRuleInfo() {
+    ShowPart(CastleRuleInfo, true);
+    CastleRuleInfo->InfoTab(0);
+}
+
+void CastleRuleInfo::InfoTab(int tab) {
+    for (int i = 0; i < InfoCon_Tab.Count(); ++i) ShowPart(InfoCon_Tab[i], i == tab);
+    for (int i = 0; i < InfoContainer.Count(); ++i) ShowPart(InfoContainer[i], i == tab);
+}
+void CastleRuleInfo::Close() {
+    ShowPart(&Object(), false);
+}
+
+// --- The castles
+
+std::string CastleUIContainer::GetCastleName(int castleID) {
+    if (CastleViews::TypeOf(castleID) == Type::WorldCastle) return Game().GetGroupCastleName();
+    const _TextData_CastleInfo* row = CastleRowOf(castleID);
+    return row ? row->strCastle_Name : "";
+}
+
+void CastleUIContainer::GetData() {
+    for (int i = 0; i < Button_MainTab.Count(); ++i) ShowPart(Button_MainTab[i], i == 0);
+    for (const Ref<ListItem_CastleTab>& tab : Button_Type1_CastleTab) ShowPart(tab, false);
+    Game().networkMain->GetCastleInfo();
+}
+
+// Without sieges the answer would only say when they begin.
+void CastleUIContainer::AskForTaxes() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") != "0") Game().networkMain->Castle_Tax_UI();
+}
+void CastleUIContainer::ShowTaxes() {
+    CastleInfoContainer->ShowTaxes();
+    if (IsShown(CastleManageContainer->CastleManageObj)) CastleManageContainer->SetManageUI();
+}
+
+void CastleUIContainer::CastleInfoResult_New() {
+    if (Game().dic_Castle.Empty()) {
+        Log::Error("CastleInfoResultError : 점령전 데이터가 없음");
+        return Close();
+    }
+    MainTabEnableUpdate();
+    int next = 0;
+    for (const auto& [index, castle] : Game().dic_Castle) {
+        const _TextData_CastleInfo* row = CastleRowOf(index);
+        if (row && Button_Type1_CastleTab.Has(next)) Button_Type1_CastleTab[next++]->Set(*row, *castle);
+    }
+    for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
+    AskForTaxes();
+    const bool isNews = std::exchange(bUISet, true); // he stays where he is
+    const bool canStay = isNews && IsShown(Button_MainTab[ToInt(CastleUIType)]);
+    ShowMainTab(canStay ? ToInt(CastleUIType) : 0, isNews ? shownCastle : 0);
+}
+
+void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
+    const bool isHeld = HasOwner(castle);
+    const Type type{row.iCastle_Type};
+    iCastleID = row.iCastle_Index;
+    Text_CastleName->SetText(CastleUIContainer::GetCastleName(iCastleID));
+    Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
+    Text_MunpaName_Tab->SetText(isHeld ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
+    const auto mark = isHeld ? UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX) : nullptr;
+    ShowPart(Image_MunpaMark_Tab, mark != nullptr);
+    Image_MunpaMark_Tab->SetSprite(mark);
+    Text_TaxRate_Tab->SetText(fmt::format("{}%", castle.iTaxRate));
+
+    const bool hasTribute = type == Type::WorldCastle || type == Type::MainCastle;
+    ShowPart(Text_TaxRate_TributeT, hasTribute);
+    ShowPart(Text_TaxRate_Tribute_Tab, hasTribute);
+    if (!hasTribute) return;
+    const auto words = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("CastleUIContainer.CastleInfoResult_New.") + place, source);
+    };
+    Text_TaxRate_TributeT->SetText(type == Type::WorldCastle ? words(isHeld ? "361.82" : "326.82", "도성 조공 세율")
+                                                             : words(isHeld ? "365.82" : "331.82", "거점 조공 세율"));
+    const bool isKnown = isHeld || type == Type::WorldCastle;
+    Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
+}
+void ListItem_CastleTab::ClickListitem() {
+    Game().PlayUIManager_->CastleUIContainer_->ClickCastleTab(this);
+}
+
+// --- What a player sees depends on his clan's part in the sieges
+
+void CastleUIContainer::MainTabEnableUpdate() {
+    bool isOwner = false, canRecruit = false;
+    bool canVolunteer =
+        IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint);
+    for (const auto& [index, castle] : Game().dic_Castle) {
+        isOwner |= IsOwn(*castle);
+        canRecruit |= TakesPart(*castle);
+        canVolunteer |= castle->iMyMercenary != 0;
+    }
+    const auto show = [this](CastleTab tab, bool on) { ShowPart(Button_MainTab[ToInt(tab)], on); };
+    show(CastleTab::CastleManage, isOwner);
+    show(CastleTab::CastleUpgrade,
+         isOwner && !TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Empty());
+    show(CastleTab::MercenaryRecruit, canRecruit);
+    show(CastleTab::MercenaryVolunteer, canVolunteer);
+}
+
+void CastleUIContainer::ShowMainTab(int tab, int castle) {
+    if (Game().dic_Castle.Empty()) return GetData();
+    ObjInit(tab);
+    CastleUIType = CastleTab{tab};
+    SetCastleTabActive();
+    Ref<ListItem_CastleTab> chosen;
+    for (const Ref<ListItem_CastleTab>& each : Button_Type1_CastleTab)
+        if (IsShown(each) && (!chosen || each->iCastleID == castle)) chosen = each;
+    if (chosen) ClickCastleTab(chosen);
+}
+
+void CastleUIContainer::ObjInit(int tab) {
+    ShowPart(Image_Selected, false);
+    ShowPart(InfinitScroll_Mercenary, false);
+    ShowPart(CastleInfoContainer->CastleInfoObj, false);
+    ShowPart(CastleManageContainer->CastleManageObj, false);
+    ShowPart(CastleManageContainer->CastleUpgradeObj, false);
+    ShowPart(MercenaryRecruitContainer->Button_Type1_Recruit, false);
+    ShowPart(MercenaryVolunteerContainer->MercenaryVolunteerObj_RecruitMunpa, false);
+    MainTabEnableUpdate();
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab);
+}
+
+void CastleUIContainer::SetCastleTabActive() {
+    for (const Ref<ListItem_CastleTab>& tab : Button_Type1_CastleTab) {
+        const auto castle = Game().dic_Castle.Get(tab->iCastleID);
+        ShowPart(tab, castle && IsOffered(*castle, tab->iCastleID));
+    }
+}
+bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) const {
+    switch (CastleUIType) {
+    case CastleTab::CastleInfo: return true;
+    case CastleTab::CastleManage:
+    case CastleTab::CastleUpgrade: return IsOwn(castle);
+    case CastleTab::MercenaryRecruit: return TakesPart(castle);
+    case CastleTab::MercenaryVolunteer:
+        return castleID <= 4 && (castle.iMyMercenary != 0 || IsRecruiting(CastleViews::TypeOf(castleID)));
+    }
+    return false;
+}
+
+void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) {
+    const int castle = listItem->iCastleID;
+    if (!Game().dic_Castle.Contains(castle)) return;
+    shownCastle = castle;
+    ShowPart(Image_Selected, true);
+    Image_Selected->SetParent(&listItem->Object(), Keep::Local);
+    Image_Selected->Rectangle()->Stretch();
+    switch (CastleUIType) {
+    case CastleTab::CastleInfo: return CastleInfoContainer->Open(castle);
+    case CastleTab::CastleManage: return CastleManageContainer->Open(castle);
+    case CastleTab::CastleUpgrade: return CastleManageContainer->Open_MainTab(castle);
+    case CastleTab::MercenaryRecruit: return MercenaryRecruitContainer->Open(castle, false);
+    case CastleTab::MercenaryVolunteer: return MercenaryVolunteerContainer->Open(castle, false);
+    }
+}

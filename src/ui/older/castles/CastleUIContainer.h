@@ -1,0 +1,82 @@
+// The older window of castles. Main tabs choose what is shown, the tabs beside them of which castle. It draws what the
+// game's state holds, and asks the server when that is nothing.
+#pragma once
+
+#include "game/enums/Clans.h"
+#include "ui/older/castles/CastleInfoContainer.h"
+#include "ui/older/castles/CastleManageContainer.h"
+#include "ui/older/castles/MercenaryRecruitContainer.h"
+#include "ui/older/castles/MercenaryVolunteerContainer.h"
+
+class InfinitScroll_Mercenary;
+class _TextData_CastleInfo;
+class class_CastleInfo;
+
+class ListItem_CastleTab : public Component {
+public:
+    void Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle);
+    void ClickListitem();
+
+    Ref<Image> Image_Castle_Tab, Image_MunpaMark_Tab;
+    Ref<Text> Text_CastleName, Text_MunpaName_Tab, Text_TaxRate_Tab;
+    Ref<Text> Text_TaxRate_TributeT, Text_TaxRate_Tribute_Tab; // the first holds the second
+    int iCastleID = 0;
+
+    ListItem_CastleTab() : Component(Steps::None) {}
+};
+
+// The rules of sieges, in pages.
+class CastleRuleInfo : public Component {
+public:
+    void InfoTab(int tab);
+    void Close();
+
+    List<Ref<SceneObject>> InfoCon_Tab, InfoContainer;
+
+    CastleRuleInfo() : Component(Steps::None) {}
+};
+
+class CastleUIContainer : public Component {
+public:
+    void Open();
+    void Close();
+    void CallUIAllOff();
+    void AskForTaxes();
+    void ShowTaxes();
+    void MainTabEnableUpdate();  // shows the tabs that his part in the sieges gives him
+    void CastleInfoResult_New(); // draws the castles that are known now
+    static std::string GetCastleName(int castleID);
+
+    // --- Presses
+    void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // enum_CastleUIType
+    void ClickCastleTab(const Ref<ListItem_CastleTab>& listItem);
+    void OpenRuleInfo();
+
+    Ref<SceneObject> TitleContainer; // the bar with the money comes below it
+    Ref<SceneObject> Image_Selected; // marks the chosen castle
+    List<Ref<SceneObject>> Button_MainTab, TabCheckmark;
+    List<Ref<ListItem_CastleTab>> Button_Type1_CastleTab;
+    Ref<::CastleRuleInfo> CastleRuleInfo;
+    Ref<::CastleInfoContainer> CastleInfoContainer;
+    Ref<::CastleManageContainer> CastleManageContainer;
+    Ref<::MercenaryRecruitContainer> MercenaryRecruitContainer;
+    Ref<::MercenaryVolunteerContainer> MercenaryVolunteerContainer;
+    Ref<::InfinitScroll_Mercenary> InfinitScroll_Mercenary; // shared by the two
+    enum_CastleUIType CastleUIType{};
+    bool bUISet = false; // the castles are drawn as they are known
+
+    CastleUIContainer() : Component(Steps::None) {}
+
+private:
+    void GetData();
+    void ShowMainTab(int tab, int castle); // at that castle, or the first one
+    void ObjInit(int tab);
+    void SetCastleTabActive();
+    bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
+
+    int shownCastle = 0;
+};
+
+bool HasOwner(const class_CastleInfo& castle);
+bool TakesPart(const class_CastleInfo& castle);      // the own clan, in its siege
+const _TextData_CastleInfo* CastleRowOf(int castle); // null without one

@@ -1,0 +1,160 @@
+#include "ui/older/castles/CastleWarpUIContainer.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_CastleWarp, Component,
+          FIELDS(Image_Castle_Tab, Image_MunpaMark, Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin,
+                 Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32),
+          ACTIONS(ClickWarp))
+COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
+
+namespace {
+enum Way { WayDefend = 30, WayDefendInside = 31, WayAttack = 32 };
+enum Hired { ByDefender = 1, ByAttacker = 2 };
+
+// How the player stands to a siege. Allies count only at the two great castles.
+struct Side {
+    bool IsGreat, HasOwner, IsDefender, IsAttacker;
+
+    Side(const class_CastleInfo& castle, bool isGreat)
+        : IsGreat(isGreat), HasOwner(castle.iDefenseSucCnt >= 0),
+          IsDefender(castle.iMyMercenary == ByDefender || IsWith(castle.m_MunpaSimpleInfo)),
+          IsAttacker(castle.iMyMercenary == ByAttacker || IsWith(castle.m_MunpaSimpleInfo_Challenge)) {
+        if (castle.iMyMercenary == ByDefender) IsAttacker = false; // who is hired fights for whoever pays
+        if (castle.iMyMercenary == ByAttacker) IsDefender = false;
+    }
+    bool IsInvolved() const { return IsDefender || IsAttacker; }
+    bool CanTake(int way) const {
+        if (way == WayDefendInside && !IsGreat) return false;
+        if (!HasOwner) return IsInvolved() && (way == WayAttack || !IsGreat);
+        return way == WayAttack ? IsAttacker : IsDefender;
+    }
+
+private:
+    bool IsWith(const class_MunpaSimpleInfo& clan) const {
+        const uint32_t own = CastleViews::OwnClan();
+        if (own == 0 || clan.uMUnique == 0) return false;
+        return own == clan.uMUnique || (IsGreat && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
+    }
+};
+
+bool IsOpen(enum_CastleType type) {
+    return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
+}
+} // namespace
+
+void CastleWarpUIContainer::Open() {
+    if (!Game().dic_Castle.Empty()) return SetWarpBtn();
+    Log::Error("CastleWarpUIContainer Open Error");
+    Close();
+}
+void CastleWarpUIContainer::Close() {
+    Object().SetActive(false);
+}
+
+void CastleWarpUIContainer::SetWarpBtn() {
+    for (const auto& row : Button_Type1_CastleWarp) ShowPart(row, false);
+    int next = 0;
+    for (const auto& [index, castle] : Game().dic_Castle) {
+        const _TextData_CastleInfo* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(index);
+        if (!row || !castle || !Button_Type1_CastleWarp.Has(next)) continue;
+        const enum_CastleType type{row->iCastle_Type};
+        if (IsOpen(type) && Side(*castle, type != enum_CastleType::StrongPoint).IsInvolved())
+            Button_Type1_CastleWarp[next++]->Set(*row, *castle);
+    }
+    ShowPart(Text_None, next == 0);
+}
+
+void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
+    CastleID = castleID;
+    WarpType = warpType;
+    const auto castle = Game().dic_Castle.Get(castleID);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    if (!castle || !row) return;
+    if (IsPkCooling())
+        return ToastWords("CastleWarpUIContainer.CastleWarp.253.73", "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    const enum_CastleType type = CastleViews::TypeOf(castleID);
+    if (!IsOpen(type) || !Side(*castle, type != enum_CastleType::StrongPoint).CanTake(warpType)) return;
+    const Ref<ConfirmManager> question = Game().PlayUIManager_->ConfirmManager_;
+    question->Object().SetActive(true);
+    constexpr int WithCancel = 1;
+    question->SetConfirm_Cost(
+        WithCancel, GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75", "점령전 이동 비용"),
+        int64_t{row->iCastle_WarpCost}, Game().money,
+        [self = Ref(this)](bool confirm) {
+            if (self) self->Move_ConfirmRecive(confirm);
+        },
+        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157", "점령지로 이동하시겠습니까?"),
+        "baseValue", CostType::Coin);
+}
+
+void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me || me->deadOrAlive != DeadOrAlive::ALIVE)
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.368.77", "죽은상태에서는 워프할수 없습니다.");
+    if (IsPkCooling())
+        return ToastWords("CastleWarpUIContainer.Move_ConfirmRecive.373.77",
+                          "PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    Game().playerControl->ClearAllAction();
+    Game().networkMain->CastleProcess_2914kM(WarpType, CastleID, 0, 0, 0);
+}
+
+// --- A row
+
+void ListItem_CastleWarp::Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle) {
+    const enum_CastleType type{row.iCastle_Type};
+    const Side side(castle, type != enum_CastleType::StrongPoint);
+    const bool defends = side.HasOwner && side.IsDefender;
+    iCastleID = row.iCastle_Index;
+    Object().SetActive(true);
+    ShowPart(Button_Type1_Warp30, defends);
+    ShowPart(Button_Type1_Warp31, defends && type == enum_CastleType::MainCastle);
+    ShowPart(Button_Type1_Warp32, !defends);
+    Text_CastleName->SetText(type == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : row.strCastle_Name);
+    Image_Castle_Tab->SetSprite(UIManager::instance->GetSprite(row.strCastle_Icon, AtlasType::PictureUIAtlas));
+    Text_CostCoin->SetText(Amount(row.iCastle_WarpCost));
+    const auto mark = UIManager::instance->GetMunpaIcon(castle.m_MunpaSimpleInfo.iMarkIDX);
+    ShowPart(Image_MunpaMark, side.HasOwner && mark);
+    Image_MunpaMark->SetSprite(mark);
+    Text_MunpaName->SetText(side.HasOwner ? PlayerText(castle.m_MunpaSimpleInfo.strName) : "-");
+    TimeProgress(row.iCastle_Type);
+}
+void ListItem_CastleWarp::ClickWarp(int warpType) {
+    Game().PlayUIManager_->CastleWarpUIContainer_->CastleWarp(iCastleID, warpType);
+}
+void ListItem_CastleWarp::TimeProgress(int cType) {
+    const enum_CastleType type{cType};
+    remaining.Stop();
+    if (!IsOpen(type)) return Text_ProgressTime->SetText("-");
+    remaining.Start(*this, CastleViews::SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
+}
+void ListItem_CastleWarp::SetRemainTime(int64_t left) {
+    constexpr int64_t Recruiting = 4500, Battle = 3600; // before the end
+    const char* phase = left >= Recruiting ? "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"
+                        : left >= Battle   ? "SYSTEM.CASTLE.WAR_START"
+                                           : "SYSTEM.CASTLE.WAR_END";
+    const int64_t shown = left >= Recruiting ? left - Recruiting : left >= Battle ? left - Battle : left;
+    Text_ProgressTime->SetText(
+        Words(phase) + " : " +
+        FormatText(Words("SYSTEM.TIME.Minute.Second"), TimeSpan::FromSeconds(static_cast<double>(shown))));
+}

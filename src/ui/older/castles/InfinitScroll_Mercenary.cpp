@@ -1,0 +1,141 @@
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleUIContainer.h"
+
+using namespace CastleViews;
+using Shows = enum_MercenaryListType;
+
+COMPONENT(ListItem_Mercenary, ListItem,
+          FIELDS(Text_Rank, Text_Level, Text_Name, Text_Contribution, Text_Btn, Text_Reward_Dia, Text_Reward_Coin,
+                 Image_Job, Button_Type1, GainInfoCon),
+          ACTIONS(ClickListItem))
+COMPONENT(InfinitScroll_Mercenary, UICon,
+          FIELDS(List_Mercenary, Button_Type1_BotBtn, Image_MunpaMark, Text_MercenaryCnt, Text_Bounty_Dia,
+                 Text_Bounty_Coin, Text_BotBtn, Text_MunpaName, Text_Reward),
+          ACTIONS(ClickBotBtn))
+
+namespace {
+CastleUIContainer& OlderWindow() {
+    return *Game().PlayUIManager_->CastleUIContainer_;
+}
+} // namespace
+
+void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType type) {
+    const GameMain& game = Game();
+    const auto* told = (type == Shows::Reward ? game.dic_MercenaryReward : game.dic_Mercenary).Find(castleID);
+    const auto castle = game.dic_Castle.Get(castleID);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    const uint32_t own = OwnClan();
+    const bool isPart =
+        castle && own != 0 &&
+        (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+    if (castle && row) ListType = type;
+    if (!castle || !row || !told || (type == Shows::Recruit && !isPart)) return Object().SetActive(false);
+    _CastleData = castle;
+    _CastleInfo = row;
+    Take(*told);
+    List_Mercenary->ScrollListSet(sorted.Count(), true, true);
+}
+
+// Before a siege and while it lasts the best fighters come first, in between the strongest.
+void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_MercenaryList>>& people) {
+    const enum_CastleState siege = SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type});
+    const bool byContribution =
+        ListType == Shows::Reward || siege < enum_CastleState::ChallengeWait || siege == enum_CastleState::War;
+    sorted = people.Values();
+    sorted.Sort([byContribution](const auto& a, const auto& b) {
+        return byContribution ? a->iContribution > b->iContribution : a->iLevel > b->iLevel;
+    });
+}
+void InfinitScroll_Mercenary::ListItmeInit() {
+    sorted.Clear();
+    List_Mercenary->ScrollListSet(0, true, true);
+}
+
+void InfinitScroll_Mercenary::SetBotUI(int bountyDia, int bountyCoin, const std::string& cnt,
+                                       const std::string& btnText, int btnState, const std::string& munpaName,
+                                       int munpaMark) {
+    Text_MunpaName->SetText(PlayerText(munpaName));
+    const auto mark = UIManager::instance->GetMunpaIcon(munpaMark);
+    ShowPart(Image_MunpaMark, mark != nullptr);
+    Image_MunpaMark->SetSprite(mark);
+    Text_BotBtn->SetText(btnText);
+    Text_Bounty_Dia->SetText(Amount(bountyDia));
+    Text_Bounty_Coin->SetText(Amount(bountyCoin));
+    Text_MercenaryCnt->SetText(cnt);
+    ClanButton::Set(Button_Type1_BotBtn,
+                    btnState == 0   ? ClanButton::Grey
+                    : btnState == 1 ? ClanButton::Lit
+                                    : ClanButton::Red,
+                    btnState != 0);
+}
+
+bool InfinitScroll_Mercenary::Leads() const {
+    const auto castle = Game().dic_Castle.Get(_CastleData->iCastleID);
+    const uint32_t own = OwnClan();
+    return castle && IsOwnMaster() &&
+           (own == castle->m_MunpaSimpleInfo.uMUnique || own == castle->m_MunpaSimpleInfo_Challenge.uMUnique);
+}
+
+void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    const auto row = listItem.As<ListItem_Mercenary>();
+    listItem->Object().SetActive(row && sorted.Has(listArr));
+    if (!row || !sorted.Has(listArr)) return;
+    const class_MercenaryList& who = *sorted[listArr];
+    const auto jobs = std::to_array<const char*>({"Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"});
+    row->DataKey = listArr;
+    row->uCUnique = who.uUnique;
+    row->Text_Rank->SetText(std::to_string(listArr + 1));
+    row->Text_Level->SetText(std::to_string(who.iLevel));
+    if (who.Job >= 1 && who.Job <= static_cast<int>(jobs.size()))
+        row->Image_Job->SetSprite(
+            UIManager::instance->GetSprite(jobs[static_cast<size_t>(who.Job - 1)], AtlasType::BundleIconAtlas));
+    row->Text_Name->SetText(PlayerText(who.strName));
+    row->Text_Contribution->SetText(Amount(who.iContribution));
+
+    const bool isReward = ListType == Shows::Reward, isOwn = who.uUnique == Game()._PlayData->CharUnique;
+    ShowPart(Text_Reward, isReward);
+    ShowPart(row->GainInfoCon, isReward);
+    ShowPart(row->Button_Type1, ListType == Shows::Recruit || (ListType == Shows::Volunteer && isOwn));
+    if (isReward) {
+        row->Text_Reward_Dia->SetText(Amount(who.iRewardDia));
+        return row->Text_Reward_Coin->SetText(Amount(who.iRewardCoin));
+    }
+    const bool isVolunteer = ListType == Shows::Volunteer;
+    const bool canGo = SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit &&
+                       (isVolunteer || Leads());
+    row->Text_Btn->SetText(isVolunteer
+                               ? GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.408.46", "탈퇴")
+                               : GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42", "해고"));
+    ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Lit : ClanButton::Grey, canGo);
+}
+
+// --- Presses
+
+void InfinitScroll_Mercenary::ClickBotBtn() {
+    switch (ListType) {
+    case Shows::Recruit: return OlderWindow().MercenaryRecruitContainer->ClickBreakUp();
+    case Shows::Volunteer: return OlderWindow().MercenaryVolunteerContainer->ClickWithdraw();
+    case Shows::Reward: return OlderWindow().MercenaryVolunteerContainer->ClickReward();
+    }
+}
+void ListItem_Mercenary::ClickListItem() {
+    const auto list = Object().GetComponentInParent<InfinitScroll_Mercenary>();
+    if (!list) return;
+    if (list->ListType == Shows::Volunteer) OlderWindow().MercenaryVolunteerContainer->ClickWithdraw();
+    if (list->ListType == Shows::Recruit) OlderWindow().MercenaryRecruitContainer->ClickListItem(uCUnique);
+}

@@ -1,0 +1,167 @@
+#include "ui/older/castles/MercenaryRecruitContainer.h"
+
+#include "engine/Clock.h"
+#include "game/GameMain.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleRequests.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MercenaryRecruitContainer, Component, FIELDS(Button_Type1_Recruit), ACTIONS(ClickMercenaryRecruit))
+
+namespace {
+constexpr float ArmyIsFresh = 20; // seconds
+
+InfinitScroll_Mercenary& Army() {
+    return *Game().PlayUIManager_->CastleUIContainer_->InfinitScroll_Mercenary;
+}
+} // namespace
+
+bool MercenaryRecruitContainer::Leads() const {
+    const auto castle = _CastleData ? Game().dic_Castle.Get(_CastleData->iCastleID) : nullptr;
+    return castle && CastleViews::IsOwnMaster() && TakesPart(*castle);
+}
+bool MercenaryRecruitContainer::IsRecruiting() const {
+    return CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
+}
+
+void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
+    ShowPart(Button_Type1_Recruit, false);
+    ShowList(false);
+    const auto castle = Game().dic_Castle.Get(castleID);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    if (!castle || !row || !TakesPart(*castle)) return;
+    _CastleData = castle;
+    _CastleInfo = row;
+    if (bReset || !Game().dic_Mercenary.Contains(castleID))
+        Game().networkMain->GetMercenaryList(castleID);
+    else
+        MercenaryListTimeCheck();
+}
+void MercenaryRecruitContainer::ShowList(bool on) {
+    Army().Object().SetActive(on);
+}
+
+// --- The army
+
+void MercenaryRecruitContainer::MercenaryListTimeCheck() {
+    const int castle = _CastleData->iCastleID;
+    if (_CastleData->fMercenaryDataCheckTime < Clock::RealTime()) return Game().networkMain->GetMercenaryList(castle);
+    SetMercenaryList();
+    // The bar below the list may still tell of another castle.
+    if (const Bounty* bounty = bounties.Find(castle))
+        SetBotUI(bounty->Dia, bounty->Coin, Game().dic_Mercenary[castle].Count());
+}
+void MercenaryRecruitContainer::GetListResult(int bountyDia, int bountyCoin) {
+    if (!_CastleData) return;
+    const int castle = _CastleData->iCastleID;
+    _CastleData->fMercenaryDataCheckTime = Clock::RealTime() + ArmyIsFresh;
+    bounties.Set(castle, {bountyDia, bountyCoin});
+    SetMercenaryList();
+    const auto* army = Game().dic_Mercenary.Find(castle);
+    SetBotUI(bountyDia, bountyCoin, army ? army->Count() : 0);
+}
+void MercenaryRecruitContainer::SetMercenaryList() {
+    ShowPart(Button_Type1_Recruit, false);
+    ShowList(true);
+    Army().ScrollListSet(_CastleData->iCastleID, enum_MercenaryListType::Recruit);
+}
+void MercenaryRecruitContainer::SetRecruitBtn() {
+    if (!_CastleInfo) return;
+    ShowPart(Button_Type1_Recruit, true);
+    const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
+    ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Red : ClanButton::Grey, canRecruit);
+}
+
+void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt) {
+    constexpr const char* People = "의용대 인원 ";
+    const enum_CastleType type{_CastleInfo->iCastle_Type};
+    const bool hasOwner = _CastleData->iDefenseSucCnt >= 0;
+    const bool defends = CastleViews::OwnClan() == _CastleData->m_MunpaSimpleInfo.uMUnique;
+    std::string count;
+    if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
+        count = Words("MercenaryRecruitContainer.SetBotUI.166.22", People) + std::to_string(cnt);
+    else if (type == enum_CastleType::MainCastle && (!hasOwner || !defends))
+        count =
+            Words(hasOwner ? "MercenaryRecruitContainer.SetBotUI.153.26" : "MercenaryRecruitContainer.SetBotUI.157.26",
+                  People) +
+            fmt::format("{} / 150", cnt);
+    else
+        count = Words("MercenaryRecruitContainer.SetBotUI.161.26", People) + fmt::format("{} / 50", cnt);
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    Army().SetBotUI(bountyDia, bountyCoin, count, Words("MercenaryRecruitContainer.SetBotUI.182.123", "의용대 해산"),
+                    Leads() && IsRecruiting() ? 1 : 0, clan ? clan->MunpaName : "",
+                    clan ? int{clan->MunpaSymbolInfo._i32SymbolIndex} : 0);
+}
+
+// --- Opening it
+
+void MercenaryRecruitContainer::ClickMercenaryRecruit() {
+    if (!Leads()) return ShowPart(Button_Type1_Recruit, false);
+    if (Game().dic_Mercenary.Contains(_CastleData->iCastleID)) {
+        ShowPart(Button_Type1_Recruit, false);
+        return MercenaryListTimeCheck();
+    }
+    OlderDialog().SetConfirm_CostInput(
+        CastleViews::WithCancel,
+        [self = Ref(this)](bool confirm, int dia, int coin) {
+            if (!self || !confirm) return;
+            self->offered = {dia, coin};
+            AskCastle(CastleRequest::Raise, self->_CastleData->iCastleID, dia, coin);
+        },
+        Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
+}
+void MercenaryRecruitContainer::MercenaryRecruitResult() {
+    ShowPart(Button_Type1_Recruit, false);
+    ShowList(true);
+    Army().ListItmeInit();
+    SetBotUI(offered.Dia, offered.Coin, 0);
+}
+
+// --- Dismissing
+
+void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
+    if (!Leads() || !IsRecruiting()) return;
+    const int castle = _CastleData->iCastleID;
+    const auto* army = Game().dic_Mercenary.Find(castle);
+    if (!army) return;
+    for (const auto& [place, who] : *army) {
+        if (who->uUnique != unique) continue;
+        return OlderDialog().SetConfirm(
+            CastleViews::WithCancel,
+            PlayerText(who->strName) +
+                Words("MercenaryRecruitContainer.ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
+            [castle, unique](bool confirm) {
+                if (confirm) AskCastle(CastleRequest::Dismiss, castle, 0, 0, unique);
+            },
+            "baseValue", false, "baseValue");
+    }
+}
+void MercenaryRecruitContainer::ClickBreakUp() {
+    if (!Leads() || !IsRecruiting()) return;
+    OlderDialog().SetConfirm(
+        CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
+        [castle = _CastleData->iCastleID](bool confirm) {
+            if (confirm) AskCastle(CastleRequest::Disband, castle);
+        },
+        "baseValue", false, "baseValue");
+}
+void MercenaryRecruitContainer::BreakUpResult() {
+    Army().ListItmeInit();
+    ShowList(false);
+    SetRecruitBtn();
+    SetBotUI(0, 0, 0);
+}

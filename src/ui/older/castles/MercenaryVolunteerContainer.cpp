@@ -1,0 +1,259 @@
+#include "ui/older/castles/MercenaryVolunteerContainer.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Clans.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/castles/TextData_CastleInfo.h"
+#include "ui/castles/CastleViews.h"
+#include "ui/clans/ClanButton.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/CastleRequests.h"
+#include "ui/older/castles/CastleUIContainer.h"
+#include "ui/older/castles/InfinitScroll_Mercenary.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_RecruitMunpa, Component,
+          FIELDS(Image_MunpaMark, Button_Type1_Join, Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia,
+                 Text_Bounty_Coin, Text_Join),
+          ACTIONS(ClickListItem))
+COMPONENT(MercenaryVolunteerContainer, Component,
+          FIELDS(MercenaryVolunteerObj_RecruitMunpa, ListItem_RecruitMunpa1, ListItem_RecruitMunpa2), ACTIONS())
+
+using Shows = enum_MercenaryListType;
+
+namespace {
+constexpr float ArmiesAreFresh = 10;       // seconds
+constexpr int ChallengersArmy = 1'000'000; // added to the castle's number
+constexpr int Owner = 1, Challenger = 2;   // whose army
+
+CastleUIContainer& Window() {
+    return *Game().PlayUIManager_->CastleUIContainer_;
+}
+// How many an army takes. The main castle's attackers may be more.
+int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int army) {
+    const bool isMain = enum_CastleType{row.iCastle_Type} == enum_CastleType::MainCastle;
+    return isMain && (!HasOwner(castle) || army == Challenger) ? 150 : 50;
+}
+void AskPlayer(const std::string& question, Delegate_ConfirmReceive answer) {
+    OlderDialog().SetConfirm(CastleViews::WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
+}
+} // namespace
+
+void MercenaryVolunteerContainer::Open(int castleID, bool bListReset) {
+    GameMain& game = Game();
+    ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
+    Window().InfinitScroll_Mercenary->Object().SetActive(false);
+    const auto castle = game.dic_Castle.Get(castleID);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castleID);
+    if (!castle || !row) return;
+    if (bListReset) fDataCheckTime = 0;
+    _CastleData = castle;
+    _CastleInfo = row;
+
+    const enum_CastleState siege = CastleViews::SiegeOf(enum_CastleType{row->iCastle_Type});
+    const bool isFresh = Clock::RealTime() <= fDataCheckTime;
+    if (castle->iMyMercenary != 0 && siege <= enum_CastleState::ChallengeSelect) {
+        const auto* rewards = game.dic_MercenaryReward.Find(castleID);
+        const bool isKnown = rewards && !rewards->Empty() && IsShownBounty(Shows::Reward);
+        isKnown ? SetRewardList() : game.networkMain->GetMercenaryRewardList(castleID);
+    } else if (castle->iMyMercenary != 0) {
+        const bool isKnown = isFresh && game.dic_Mercenary.Contains(castleID) && IsShownBounty(Shows::Volunteer);
+        isKnown ? SetMercenaryList() : game.networkMain->GetMercenaryList(castleID);
+    } else if (siege != enum_CastleState::MercenaryRecruit) {
+        RecruitMunpaListInit();
+    } else {
+        isFresh && !game.dic_MercenaryRecruit.Empty() ? SetRecruitMunpaList()
+                                                      : game.networkMain->GetMercenaryRecruitList();
+    }
+}
+bool MercenaryVolunteerContainer::IsShownBounty(Shows type) const {
+    return bountyCastle == _CastleData->iCastleID && bountyList == type;
+}
+void MercenaryVolunteerContainer::KeepBounty(Shows type, int dia, int coin) {
+    bountyCastle = _CastleData->iCastleID;
+    bountyList = type;
+    Bounty_Dia = dia;
+    Bounty_Coin = coin;
+}
+const class_MunpaSimpleInfo& MercenaryVolunteerContainer::ClanOf(int select) const {
+    return select == Owner ? _CastleData->m_MunpaSimpleInfo : _CastleData->m_MunpaSimpleInfo_Challenge;
+}
+
+// --- Armies that can be joined
+
+void MercenaryVolunteerContainer::RecruitMunpaListInit() {
+    ShowPart(MercenaryVolunteerObj_RecruitMunpa, true);
+    ShowPart(ListItem_RecruitMunpa1, false);
+    ShowPart(ListItem_RecruitMunpa2, false);
+}
+void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
+    if (!_CastleData) return;
+    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
+    // Meanwhile an army may have admitted the player.
+    if (_CastleData->iMyMercenary != 0) return Open(_CastleData->iCastleID, false);
+    SetRecruitMunpaList();
+}
+void MercenaryVolunteerContainer::SetRecruitMunpaList() {
+    RecruitMunpaListInit();
+    const int castle = _CastleData->iCastleID;
+    const uint32_t own = CastleViews::OwnClan();
+    const auto& armies = Game().dic_MercenaryRecruit;
+    const auto isOther = [&](int select) { return own == 0 || own != ClanOf(select).uMUnique; };
+    if (armies.Contains(castle) && isOther(Owner)) SetRecruitMunpa(*ListItem_RecruitMunpa1, Owner, castle);
+    if (armies.Contains(castle + ChallengersArmy) && isOther(Challenger))
+        SetRecruitMunpa(*ListItem_RecruitMunpa2, Challenger, castle + ChallengersArmy);
+}
+void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, int select, int key) {
+    const class_MercenaryRecruitList& army = *Game().dic_MercenaryRecruit[key];
+    const bool hasApplied = army.iRequestMercenary != 0;
+    ClanButton::Set(row.Button_Type1_Join, hasApplied ? ClanButton::Lit : ClanButton::Red, true);
+    row.Text_Join->SetText(hasApplied ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.148.39", "신청 취소")
+                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.153.39", "신청"));
+    row.Object().SetActive(true);
+    row.select = select;
+    row.iRequestMercenary = army.iRequestMercenary;
+    const class_MunpaSimpleInfo& clan = ClanOf(select);
+    const auto mark = UIManager::instance->GetMunpaIcon(clan.iMarkIDX);
+    ShowPart(row.Image_MunpaMark, mark != nullptr);
+    row.Image_MunpaMark->SetSprite(mark);
+    row.Text_MunpaName->SetText(PlayerText(clan.strName));
+    row.Text_RecruitCnt->SetText(
+        fmt::format("{} / {}", army.iMercenaryCnt, MostOf(*_CastleData, *_CastleInfo, select)));
+    row.Text_Bounty_Dia->SetText(Amount(army.iBounty_Dia));
+    row.Text_Bounty_Coin->SetText(Amount(army.iBounty_Coin));
+    row.Text_Camp->SetText(select != Owner ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.195.39", "공성")
+                           : HasOwner(*_CastleData)
+                               ? Words("MercenaryVolunteerContainer.SetRecruitMunpa.192.43", "수성")
+                               : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43", "공성"));
+}
+void ListItem_RecruitMunpa::ClickListItem() {
+    MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
+    iRequestMercenary != 0 ? panel.ClickVolunteerCancel(select) : panel.ClickVolunteer(select);
+}
+
+void MercenaryVolunteerContainer::ClickVolunteer(int select) {
+    constexpr int LeastLevel = 100, MainCastle = 1;
+    const GameMain& game = Game();
+    const uint32_t own = CastleViews::OwnClan(), army = ClanOf(select).uMUnique;
+    const uint32_t owner = ClanOf(Owner).uMUnique, challenger = ClanOf(Challenger).uMUnique;
+    if (game._FieldObjectManage->GetMyPC()->level < LeastLevel)
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.201.73", "100레벨부터 의용대에 가입 가능합니다.");
+    if (_CastleData->iMyMercenary != 0)
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.206.73", "이미 의용대에 가입중입니다.");
+    if (own != 0 && game.dicEnemyMunpaData.Contains(army))
+        return OlderToast(select == Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"
+                                          : "MercenaryVolunteerContainer.ClickVolunteer.218.77",
+                          "적대문파에는 의용대를 지원할수 없습니다.");
+    if (own != 0 && _CastleData->iCastleID == MainCastle &&
+        (game.dicAllianceMunpaData.Contains(owner) || game.dicAllianceMunpaData.Contains(challenger)))
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.229.81",
+                          "동맹문파가 참여중인 전투에는 의용대를 지원할수 없습니다.");
+    if (own != 0 && (own == owner || own == challenger))
+        return OlderToast("MercenaryVolunteerContainer.ClickVolunteer.237.73",
+                          "점령전 진출문파는 의용대에 가입할수 없습니다.");
+    OlderDialog().SetConfirm_Check(
+        CastleViews::WithCancel,
+        PlayerText(ClanOf(select).strName) + Words(select == Owner
+                                                       ? "MercenaryVolunteerContainer.ClickVolunteer.244.118"
+                                                       : "MercenaryVolunteerContainer.ClickVolunteer.246.130",
+                                                   " 문파 의용대에 지원하시겠습니까?"),
+        [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
+            if (confirm && army != 0) AskCastle(CastleRequest::Apply, castle, check ? 1 : 0, 0, army);
+        },
+        "baseValue");
+}
+void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
+              [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
+                  if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
+              });
+}
+
+// --- The army that the player is in
+
+void MercenaryVolunteerContainer::ShowList(Shows type) {
+    Window().InfinitScroll_Mercenary->Object().SetActive(true);
+    Window().InfinitScroll_Mercenary->ScrollListSet(_CastleData->iCastleID, type);
+}
+void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
+    if (!_CastleData) return;
+    KeepBounty(Shows::Volunteer, bountyDia, bountyCoin);
+    fDataCheckTime = Clock::RealTime() + ArmiesAreFresh;
+    SetMercenaryList();
+}
+void MercenaryVolunteerContainer::SetMercenaryList() {
+    ShowList(Shows::Volunteer);
+    const int army = _CastleData->iMyMercenary;
+    if (army != Owner && army != Challenger) return;
+    const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
+    const std::string count =
+        Words("MercenaryVolunteerContainer.SetMercenaryList.91.25", "의용대 인원 ") +
+        fmt::format("{} / {}", people ? people->Count() : 0, MostOf(*_CastleData, *_CastleInfo, army));
+    const bool canLeave =
+        CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
+    const class_MunpaSimpleInfo& clan = ClanOf(army);
+    Window().InfinitScroll_Mercenary->SetBotUI(Bounty_Dia, Bounty_Coin, count,
+                                               Words(army == Owner
+                                                         ? "MercenaryVolunteerContainer.SetMercenaryList.102.129"
+                                                         : "MercenaryVolunteerContainer.SetMercenaryList.104.129",
+                                                     "의용대 탈퇴"),
+                                               canLeave ? 1 : 0, clan.strName, clan.iMarkIDX);
+}
+bool MercenaryVolunteerContainer::IsIn(
+    const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const {
+    const auto* people = lists.Find(_CastleData->iCastleID);
+    return people && people->Values().Find([own = Game()._PlayData->CharUnique](const auto& who) {
+        return who->uUnique == own;
+    }) != nullptr;
+}
+void MercenaryVolunteerContainer::ClickWithdraw() {
+    if (!_CastleData || _CastleData->iMyMercenary == 0 || !IsIn(Game().dic_Mercenary)) return;
+    const class_MunpaSimpleInfo& clan = ClanOf(_CastleData->iMyMercenary);
+    AskPlayer(PlayerText(clan.strName) +
+                  Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
+              [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
+                  if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
+              });
+}
+
+// --- After the battle
+
+void MercenaryVolunteerContainer::GetRewardDataResult(int bountyDia, int bountyCoin, int myReward) {
+    if (!_CastleData) return;
+    KeepBounty(Shows::Reward, bountyDia, bountyCoin);
+    Reward = myReward;
+    SetRewardList();
+}
+void MercenaryVolunteerContainer::GetRewardResult() {
+    Reward = 0;
+    SetRewardList();
+}
+void MercenaryVolunteerContainer::SetRewardList() {
+    ShowList(Shows::Reward);
+    const auto* people = Game().dic_MercenaryReward.Find(_CastleData->iCastleID);
+    const class_MunpaSimpleInfo& clan = ClanOf(Owner);
+    Window().InfinitScroll_Mercenary->SetBotUI(
+        Bounty_Dia, Bounty_Coin,
+        Words("MercenaryVolunteerContainer.SetRewardList.326.25", "의용대 인원 ") +
+            std::to_string(people ? people->Count() : 0),
+        Words("MercenaryVolunteerContainer.SetRewardList.334.125", "보상받기"), Reward != 0 ? 2 : 0, clan.strName,
+        clan.iMarkIDX);
+}
+void MercenaryVolunteerContainer::ClickReward() {
+    if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
+    AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
+              [castle = _CastleData->iCastleID](bool confirm) {
+                  if (confirm) AskCastle(CastleRequest::TakeReward, castle);
+              });
+}

@@ -1,0 +1,111 @@
+#include "ui/older/dungeons/PartyDungeonConfirm.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "protocol/Dungeons.h"
+#include "protocol/Social.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyQuestion.h"
+#include "ui/hud/PartyTabUIContainer.h"
+
+COMPONENT(PartyDungeonConfirm, Component,
+          FIELDS(PartyList, Contents, ReadyButton, ReadyButtonText, PartyDungeonInfoButton),
+          ACTIONS(ReadyButtonClick, ExitButtonClick, OpenInfo, CloseInfo))
+COMPONENT(PartyDungeonMember_ListItem, Component,
+          FIELDS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox), ACTIONS())
+
+void PartyDungeonConfirm::Enabled() {
+    ShowPart(PartyDungeonInfoButton, true);
+    ShowPart(Contents, true);
+}
+void PartyDungeonConfirm::Disabled() {
+    ShowPart(PartyDungeonInfoButton, false);
+    ShowPart(Contents, false);
+}
+void PartyDungeonConfirm::OpenInfo() {
+    ShowPart(Contents, true);
+}
+void PartyDungeonConfirm::CloseInfo() {
+    ShowPart(Contents, false);
+}
+
+// --- The check
+
+void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
+    constexpr int Begun = 3, Called = 5;
+    OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
+    if (packet.iType == Begun || packet.iType == Called) ShowPart(Contents, true);
+    bPossible = true;
+    const int places = std::min<int>(PartyList.Count(), packet.stMemberInfo.size());
+    for (int i = 0; i < places; ++i) {
+        const stDungeonMemberInfo& member = packet.stMemberInfo[i];
+        if (member.dwCharunique == 0) continue;
+        const bool isOwn = member.dwCharunique == Game()._PlayData->CharUnique, isReady = member.iReady == 1;
+        if ((!isOwn && !isReady) || member.iState != 0) bPossible = false;
+        if (isOwn) bReady = isReady;
+        PartyList[i]->SetPartyMemberInfo(member);
+    }
+    ButtonUpdate();
+}
+
+void PartyDungeonConfirm::ButtonUpdate() {
+    const auto show = [this](const char* text, const char* sprite, bool isUsable) {
+        ReadyButtonText->SetText(GameMain::GetTranslationFile(text));
+        ReadyButton->SetSpriteName(sprite);
+        ReadyButton->TakesTouches = isUsable;
+    };
+    if (OwnParty().PartyState_ == PartyState::PartyLeader)
+        show("UI.DUNGEON.JOINING", bPossible ? "Button_01" : "Button_04", bPossible);
+    else if (bReady)
+        show("SYSTEM.BASE.READY_CANCEL", "Button_00", true);
+    else
+        show("SYSTEM.BASE.READY", "Button_01", true);
+}
+void PartyDungeonConfirm::ReadyButtonClick() {
+    enum { Start, Ready, NotReady };
+    const PartyTabUIContainer& party = OwnParty();
+    if (party.PartyState_ == PartyState::None) return;
+    const bool isLeader = party.PartyState_ == PartyState::PartyLeader;
+    Game().networkMain->SendPartyDungeon(isLeader ? Start : bReady ? NotReady : Ready, party.PartyDungeonIndex);
+}
+void PartyDungeonConfirm::ExitButtonClick() {
+    constexpr int Leave = 5;
+    Game().networkMain->Party(Game()._PlayData->CharUnique, Leave, 0, 0, "");
+}
+
+// --- The members
+
+void PartyDungeonConfirm::SetPartyMemberInfo(std::span<const PartyMemberInfo> members) {
+    for (int i = 0; i < PartyList.Count(); ++i) {
+        const bool isThere = i < static_cast<int>(members.size()) && members[i].charunique != 0;
+        if (isThere) PartyList[i]->SetPartyMemberInfo(members[i]);
+        ShowPart(PartyList[i], isThere);
+    }
+}
+void PartyDungeonConfirm::SetPartyInfo(int index, int type, float fValue) {
+    if (PartyList.Has(index)) PartyList[index]->SetPartyInfo(type, fValue);
+}
+
+void PartyDungeonMember_ListItem::SetPartyMemberInfo(const stDungeonMemberInfo& member) {
+    LevelText->SetText(fmt::format("{} : {}", GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL"), member.iLevel));
+    StateText->SetText(
+        GameMain::GetTranslationFile(member.iState != 0 ? "UI.DUNGEON.JOIN.IMPOSSIBLE" : "UI.DUNGEON.JOIN_POSSIBLE"));
+    ShowPart(ReadyCheckBox, member.iReady == 1);
+}
+void PartyDungeonMember_ListItem::SetPartyMemberInfo(const PartyMemberInfo& member) {
+    JobImage->SetSpriteName(Game().GetJobIcon(static_cast<PCJob>(member.charJob)));
+    NameText->SetText(member.name.Text());
+    constexpr float Hundredth = 0.01f;
+    SetPartyInfo(1, static_cast<float>(member.fHp) * Hundredth);
+    SetPartyInfo(2, static_cast<float>(member.fMp) * Hundredth);
+}
+void PartyDungeonMember_ListItem::SetPartyInfo(int type, float fValue) {
+    if (type == 1) HpImage->SetFillAmount(fValue);
+    if (type == 2) MpImage->SetFillAmount(fValue);
+}

@@ -1,0 +1,363 @@
+#include "ui/older/dungeons/TrainingCave.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/enums/Maps.h"
+#include "game/enums/OlderWindows.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/dungeons/WaveTables.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/RewardDialogs.h"
+#include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/screen/LeftTabUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+
+COMPONENT(TrainingCaveCon, Component, FIELDS(BackgroundImage, Contents, CaveList), ACTIONS())
+COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText),
+          ACTIONS(IconClick))
+COMPONENT(TrainingCaveFloorList, InfiniteScrollBase, FIELDS(SelectRectTr, CaveInfo), ACTIONS())
+COMPONENT(TrainingCaveInfo, Component,
+          FIELDS(Tab, InfoContents, RewardContents, InfoText, RewardEXPText, CostText, ButtonText, NoticeText,
+                 RewardItems, ButtonImage, Scroll),
+          ACTIONS(SetState, ChallengeButtonClick))
+COMPONENT(TrainingCaveUI, Component,
+          FIELDS(TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject),
+          ACTIONS(OutButtonClick, RetryButtonClick, NextButtonClick))
+
+namespace {
+enum Try { Challenge = 1, Leave = 2, TakeUpAgain = 3, NextFloor = 4, SameFloor = 5 };
+
+std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = AtlasType::SprietAtlas) {
+    return Game().PlayUIManager_->GetSprite(name, atlas);
+}
+const List<_TextData_TraningCaveInfo*>* RowsOf(int floor) {
+    const auto* rows = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Find(floor);
+    return rows && !rows->Empty() ? rows : nullptr;
+}
+std::string Define(const char* key) {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    return defines.Has(key) ? defines.Value(key) : "";
+}
+} // namespace
+
+// --- The page
+
+void TrainingCaveCon::Enabled() {
+    BackgroundImage->SetSprite(OlderSprite("BG_TrainingCave", AtlasType::PictureUIAtlas));
+    CaveList->Init();
+    ShowPart(Contents, false);
+    Game().networkMain->SendTrainingInfo();
+}
+void TrainingCaveCon::SetTrainingInfo(const SP_SURYUN_INFO& info) {
+    ShowPart(Contents, true);
+    CaveList->SetList(info.iCurrentFloor, info.iRelayFloor, info.iTryCount);
+}
+
+// --- A floor
+
+void ListItem_TrainingCave::Created() {
+    if (!Game().PlayUIManager_) return;
+    FloorImage->SetSprite(OlderSprite("TraningCave_Floor"));
+    LineImage->SetSprite(OlderSprite("TraningCave_Line"));
+}
+void ListItem_TrainingCave::SetData(const _TextData_TraningCaveInfo* row, int currentFloor) {
+    CaveInfo = row;
+    if (!row) return;
+    struct State {
+        const char *Picture, *Text;
+        Color Back, Label;
+    };
+    static const State cleared{"TraningCave_Clear", "UI.TRAININGCAVE.CLEAR", {0, 0, 0, 0}, Color::White},
+        open{"TraningCave_Open", "UI.TRAININGCAVE.CHALLENGE", Color::Bytes(4, 81, 157, 102), Color::White},
+        closed{"TraningCave_Close", "UI.TRAININGCAVE.NOT_CHALLENGE", {0.4f, 0.4f, 0.4f, 0.4f}, Color::Red};
+    const State& state = row->iFloor < currentFloor ? cleared : row->iFloor == currentFloor ? open : closed;
+    FloorText->SetText(ToText(row->iFloor));
+    CaveImage->SetSprite(OlderSprite(state.Picture));
+    StateText->SetText(GameMain::GetTranslationFile(state.Text));
+    StateText->SetColor(state.Label);
+    BackImage->SetColor(state.Back);
+}
+void ListItem_TrainingCave::IconClick() {
+    if (const auto floors = Object().GetComponentInParent<TrainingCaveFloorList>()) floors->SelectCave(this);
+}
+
+// --- All floors
+
+void TrainingCaveFloorList::Init() {
+    InfiniteScrollBase::Init();
+    Items.Clear();
+    for (const Ref<RectTransform>& item : BaseItems) Items.Add(item->GetComponent<ListItem_TrainingCave>());
+}
+void TrainingCaveFloorList::ComputeDataCount() {
+    ItemCount = CaveList.Count();
+    InfiniteScrollBase::ComputeDataCount();
+}
+void TrainingCaveFloorList::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
+    Items[_ItemIndex]->SetData(CaveList.Has(_ElementIndex) ? CaveList[_ElementIndex] : nullptr, CurrentFloor);
+    BaseItems[_ItemIndex]->Object().SetActive(_Active);
+}
+
+void TrainingCaveFloorList::SetList(int current, int relay, int count) {
+    CurrentFloor = current;
+    RelayFloor = relay;
+    ChallengeCount = count;
+    CaveList.Clear();
+    for (const auto& [floor, rows] : TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor)
+        if (!rows.Empty()) CaveList.Add(rows[0]);
+    CaveList.Sort([](const auto* a, const auto* b) { return a->iFloor < b->iFloor; });
+    ComputeDataCount();
+    SetLine(relay != 0 ? relay : current);
+    const auto shown = [this](int floor) -> Ref<ListItem_TrainingCave> {
+        for (const auto& row : Items)
+            if (IsShown(row) && row->GetData() && row->GetData()->iFloor == floor) return row;
+        return nullptr;
+    };
+    if (const auto open = shown(current))
+        SelectCave(open);
+    else if (!CaveList.Empty())
+        SelectCave(shown(CaveList.Last()->iFloor));
+}
+
+void TrainingCaveFloorList::CurrentSelectItem(int _ItemIndex, bool _Select) {
+    if (!SelectItem || !Items.Has(_ItemIndex) || Items[_ItemIndex]->GetData() != SelectItem) return;
+    SelectRectTr->Object().SetParent(_Select ? &BaseItems[_ItemIndex]->Object() : &ViewTransform->Object(),
+                                     Keep::Local);
+    SelectRectTr->SetAnchoredPosition({});
+    ShowPart(SelectRectTr, _Select);
+}
+void TrainingCaveFloorList::SelectCave(const Ref<ListItem_TrainingCave>& row) {
+    if (!row || !row->GetData()) return;
+    SelectItem = row->GetData();
+    CurrentSelectItem(Items.IndexOf(row), true);
+    ShowSelected();
+}
+void TrainingCaveFloorList::ShowSelected() {
+    CaveInfo->SetData(SelectItem, ChallengeCount, CurrentFloor >= SelectItem->iFloor, RelayFloor);
+}
+
+// --- The chosen floor
+
+void TrainingCaveInfo::Created() {
+    if (const std::string notice = Define("SuryunCaveResetTime"); !notice.empty()) WriteText(NoticeText, notice);
+}
+
+void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay) {
+    SelectItem = row;
+    if (!row) return;
+    SetState(0);
+    RelayFloor = relay;
+    const bool canPay = relay != 0 || Game().dangun >= row->iCost;
+    CostText->SetText(FormatNumber(row->iCost, "#,##0"));
+    CostText->SetColor(canPay ? Color::White : Color::Red);
+    if (relay == row->iFloor) return ShowButton(Words("TrainingCaveInfo.SetData.52.39", "재도전"), true);
+    if (relay != 0) return ShowButton(Words("TrainingCaveInfo.SetData.58.39", "도전 불가"), false);
+    ShowButton(fmt::format("{}{}/{})", Words("TrainingCaveInfo.SetData.78.32", "도전("), count,
+                           Define("SuryunCaveChallengeCount")),
+               count != 0 && canPay && reached);
+}
+void TrainingCaveInfo::ShowButton(const std::string& caption, bool canPress) {
+    ButtonText->SetText(caption);
+    ButtonImage->SetSprite(OlderSprite(canPress ? "Button_01" : "Button_04"));
+    ButtonImage->TakesTouches = canPress;
+}
+
+void TrainingCaveInfo::SetState(int tab) {
+    constexpr int Info = 0, Rewards = 1;
+    for (int i = 0; i < Tab.Count(); ++i) ShowPart(Tab[i], i == tab);
+    if (!SelectItem || (tab != Info && tab != Rewards)) return;
+    tab == Info ? SetInfo() : SetReward();
+    ShowPart(InfoContents, tab == Info);
+    ShowPart(RewardContents, tab == Rewards);
+}
+void TrainingCaveInfo::SetInfo() {
+    const int seconds = SelectItem->iLimitTime;
+    std::string text = Words("TrainingCaveInfo.SetInfo.132.28", "- 추천 레벨 : ") +
+                       ToText(SelectItem->iRecommendedlevel) + Words("TrainingCaveInfo.SetInfo.134.28", " 이상") +
+                       Words("TrainingCaveInfo.SetInfo.135.28", "\n- 제한 시간 : ");
+    if (seconds > 59) text += ToText(seconds / 60) + Words("TrainingCaveInfo.SetInfo.139.32", "분");
+    if (seconds % 60 != 0) text += " " + ToText(seconds % 60) + Words("TrainingCaveInfo.SetInfo.145.32", "초");
+    text += Words("TrainingCaveInfo.SetInfo.147.28", "\n- 목표 : 모든 몬스터를 처치하세요.") +
+            Words("TrainingCaveInfo.SetInfo.148.28", "\n- 등장 몬스터 : ");
+    List<int> monsters;
+    std::string names;
+    for (const int monster : SelectItem->iMonster) {
+        if (monster == 0 || monsters.Contains(monster)) continue;
+        monsters.Add(monster);
+        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(monster))
+            names += (names.empty() ? "" : ", ") + npc->GetNPCName();
+    }
+    InfoText->SetText(text + names);
+    if (Scroll) Scroll->SetVerticalPosition(1);
+}
+void TrainingCaveInfo::SetReward() {
+    RewardEXPText->SetText(FormatNumber(SelectItem->iRewardEXP, "#,##0"));
+    for (int i = 0; i < RewardItems.Count(); ++i) {
+        const bool isThere = SelectItem->iRewardItem.Has(i) && SelectItem->iRewardItem[i] != 0;
+        ShowPart(RewardItems[i]->Object().Parent(), isThere);
+        if (isThere)
+            RewardItems[i]->SetItemIcon(SelectItem->iRewardItem[i],
+                                        SelectItem->iRewardCount.Has(i) ? SelectItem->iRewardCount[i] : 0, false);
+    }
+}
+
+void TrainingCaveInfo::ChallengeButtonClick() {
+    if (SelectItem) Game().networkMain->SendTrainingTry(RelayFloor != 0 ? TakeUpAgain : Challenge, SelectItem->iFloor);
+}
+void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
+    const Ref<MainUIContainer> screen = Game().PlayUIManager_ ? Game().PlayUIManager_->MainUIContainer_ : nullptr;
+    if (!screen || !screen->trainingCaveUI) return;
+    constexpr int Entered = 1;
+    const bool isNewFloor = SelectItem && answer.iType == Entered;
+    if (isNewFloor) screen->trainingCaveUI->SetFloor(answer.iFloor);
+    screen->trainingCaveUI->SetTrainingTry(answer);
+    // From one floor to the next the map stays the same, and nothing else would show the panel again.
+    if (isNewFloor && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
+}
+
+void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
+    constexpr int Entered = 1;
+    if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // what is shown in there goes by it
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
+    if (dungeons && dungeons->traningCaveCon && dungeons->traningCaveCon->CaveList)
+        dungeons->traningCaveCon->CaveList->CaveInfo->SetTrainingTry(answer);
+}
+
+// --- Inside
+
+void TrainingCaveUI::Enabled() {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    if (root && root->LeftTabUIContainer_) root->LeftTabUIContainer_->SetHide();
+    ShowPart(OutButton, true);
+    ShowPart(RetryButton, false);
+    ShowPart(NextButton, false);
+    CurrentCount = -1; // what was cleared shows its buttons again
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
+}
+void TrainingCaveUI::Disabled() {
+    ShowPart(OutButton, false);
+    ShowPart(RetryButton, false);
+    ShowPart(NextButton, false);
+}
+void TrainingCaveUI::Step() {
+    ShowCount();
+    CurrentTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
+    if (CurrentTime == PrevTime) return;
+    PrevTime = CurrentTime;
+    SetTime();
+}
+
+// The tower that the cave leads into tells how many are down.
+void TrainingCaveUI::ShowCount() {
+    const GameMain& game = Game();
+    if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))
+        return;
+    CurrentCount = game.icur_TargetCount;
+    MaxCount = game.imax_TargetCount;
+    SetText();
+    const bool isCleared = CurrentCount >= MaxCount;
+    ShowPart(RetryButton, isCleared);
+    ShowPart(NextButton, isCleared && RowsOf(CaveFloor + 1));
+}
+
+void TrainingCaveUI::SetFloor(int floor) {
+    Object().SetActive(false);
+    CaveFloor = floor;
+    if (const auto* rows = RowsOf(floor)) {
+        TrainingCaveIndex = (*rows)[0]->iCave_Index;
+        MaxCount = 0;
+        for (const _TextData_TraningCaveInfo* row : *rows)
+            for (const int monster : row->iMonster) MaxCount += monster != 0;
+    }
+    CurrentCount = 0;
+    SetText();
+}
+void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
+    enum { Entered = 1, Fights = 3, Cleared = 4 };
+    switch (answer.iType) {
+    case Entered:
+        TimeStamp = answer.dwEndTimestamp;
+        CurrentTime = PrevTime = static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime());
+        return SetTime();
+    case Fights:
+        CurrentCount = answer.iResult;
+        ShowPart(RetryButton, false);
+        ShowPart(NextButton, false);
+        return SetText();
+    case Cleared: {
+        const PlayUIManager& root = *Game().PlayUIManager_;
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen tells of the reward
+            ShowPart(root.ConfirmManager_RewardItem_, true);
+            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
+        }
+        ShowPart(root.CelebrateEffCon, true);
+        CurrentCount = MaxCount;
+        SetText();
+        ShowPart(RetryButton, true);
+        return ShowPart(NextButton, RowsOf(CaveFloor + 1) != nullptr);
+    }
+    default: break;
+    }
+}
+
+void TrainingCaveUI::SetTime() {
+    constexpr int Minute = 60;
+    CurrentTime = std::max(CurrentTime, 0);
+    std::string text = Words("TrainingCaveUI.SetTime.131.24", "남은 시간 : ");
+    if (CurrentTime >= Minute)
+        text += FormatNumber(CurrentTime / Minute, "D2") + Words("TrainingCaveUI.SetTime.135.28", "분 ");
+    text += FormatNumber(CurrentTime % Minute, "D2") + Words("TrainingCaveUI.SetTime.143.24", "초");
+    TrainingTimeText->SetText(text);
+    TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
+}
+void TrainingCaveUI::SetText() {
+    TrainingText->SetText(fmt::format(
+        "{}{}/{})", Words("TrainingCaveUI.SetText.153.24", "등장하는 모든 몬스터 처치\n("), CurrentCount, MaxCount));
+    ShowPart(ClearObject, CurrentCount >= MaxCount);
+}
+
+void TrainingCaveUI::OutButtonClick() {
+    OlderDialog().SetConfirm(
+        1, Words("TrainingCaveUI.OutButtonClick.167.70", "수련 동굴을 나가시겠습니까?"),
+        [floor = CaveFloor](bool confirm) {
+            if (confirm) Game().networkMain->SendTrainingTry(Leave, floor);
+        },
+        "baseValue", false, "baseValue");
+}
+void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& question, const std::string& price) {
+    const auto* rows = RowsOf(floor);
+    if (!rows) return;
+    OlderDialog().SetConfirm_Cost2(
+        question, CostType::Dangun, price, (*rows)[0]->iCost,
+        [floor, type](bool confirm) {
+            if (confirm) Game().networkMain->SendTrainingTry(type, floor);
+        },
+        "baseValue");
+}
+void TrainingCaveUI::RetryButtonClick() {
+    AskForFloor(CaveFloor, SameFloor, Words("TrainingCaveUI.RetryButtonClick.186.77", "현재 층을 재도전하시겠습니까?"),
+                Words("TrainingCaveUI.RetryButtonClick.186.114", "소모 가호"));
+}
+void TrainingCaveUI::NextButtonClick() {
+    AskForFloor(CaveFloor + 1, NextFloor, Words("TrainingCaveUI.NextButtonClick.205.77", "다음 층을 도전하시겠습니까?"),
+                Words("TrainingCaveUI.NextButtonClick.205.113", "소모 가호"));
+}

@@ -1,0 +1,231 @@
+#include "ui/older/events/RestoreEventUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/events/OlderEventRows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/older/screen/MainUIContainer.h"
+
+COMPONENT(RestoreEventUIContainer, Component,
+          FIELDS(Text_Title, Text_Page, Text_Detail_Title, Text_Detail_Content, Image_Selected, InnerTabContainer,
+                 TitleContainer, Button_Type1_Restore, ScrollRect_Restore, Button_Type1_Tab, Image_Tab, Text_Tab,
+                 Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
+          ACTIONS(Open, Close, ClickRestoreMainTab, ClickPage, ClickRestore, ClickExplain))
+
+void RestoreEventUIContainer::Open(::RestoreType _type) {
+    CurCurPage = -1;
+    RestoreType = _type;
+    LendTopBar(TitleContainer);
+    const bool isCash = RestoreType == RestoreType::Cash;
+    Text_Title->SetText(isCash ? Words("RestoreEventUIContainer.Open.81.31", "상점 장비 복구")
+                               : Words("RestoreEventUIContainer.Open.74.31", "일반 장비 복구"));
+    for (int tab : {1, 2}) ShowPart(Button_Type1_Tab[tab], !isCash);
+    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.Open.77.32", "장신구"));
+    CurPage = LastPage = 1;
+    Text_Page->SetText("1 / 1");
+    RestoreInnerTab = 0;
+    ShowPart(InnerTabContainer, false);
+    SetRestoreMainTab(RestoreMainTab::All);
+}
+void RestoreEventUIContainer::Close() {
+    LendTopBar(nullptr);
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && root->MainUIContainer_) root->MainUIContainer_->SetInvenWeight();
+    Object().SetActive(false);
+}
+
+// --- Kinds
+
+namespace {
+struct RestoreKind {
+    int DetailType;
+    const char *Key, *Source;
+};
+std::vector<RestoreKind> RestoreKindsOf(RestoreMainTab tab, bool isCash) {
+    switch (tab) {
+    case RestoreMainTab::Weapon:
+        return {{4, "200.45", "검"}, {6, "201.45", "활"}, {7, "202.45", "부채"}, {8, "203.45", "창"}};
+    case RestoreMainTab::Armor:
+        return {{0, "217.45", "투구"},
+                {1, "218.45", "상의"},
+                {2, "219.45", "하의"},
+                {3, "220.45", "신발"},
+                {9, "221.45", "방패"}};
+    case RestoreMainTab::Accessories:
+        if (isCash) return {{12, "244.49", "팔찌"}, {13, "245.49", "반지"}, {60, "246.49", "허리띠"}};
+        return {{11, "230.49", "목걸이"}, {12, "231.49", "팔찌"}, {13, "232.49", "반지"}};
+    default: return {};
+    }
+}
+} // namespace
+
+void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
+    Set_Image_Selected(nullptr);
+    RestoreMainTab = tab;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
+    const bool isCash = RestoreType == RestoreType::Cash;
+    if (tab == RestoreMainTab::All) {
+        ShowPart(InnerTabContainer, false);
+        RestoreInnerTab = 0;
+        CurPage = 1;
+        GetRestoreItemList();
+    } else {
+        const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
+        ShowPart(InnerTabContainer, !isClosed);
+        if (isClosed) return;
+        const std::vector<RestoreKind> kinds = RestoreKindsOf(tab, isCash);
+        for (int i = 0; i < Button_Type1_InnerTab.Count() && !kinds.empty(); ++i) {
+            const bool isUsed = i < static_cast<int>(kinds.size());
+            ShowPart(Button_Type1_InnerTab[i], isUsed);
+            if (!isUsed) continue;
+            const RestoreKind& kind = kinds[static_cast<size_t>(i)];
+            Button_Type1_InnerTab[i]->DetailType = kind.DetailType;
+            Text_InnerTab[i]->SetText(
+                Words(std::string("RestoreEventUIContainer.SetRestoreMainTab.") + kind.Key, kind.Source));
+        }
+    }
+    if (!isCash) {
+        Text_Tab[1]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.258.32", "무기"));
+        Text_Tab[2]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.259.32", "방어구"));
+    }
+    Text_Tab[3]->SetText(Words("RestoreEventUIContainer.SetRestoreMainTab.260.32", "장신구"));
+}
+void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
+    Set_Image_Selected(nullptr);
+    ShowPart(InnerTabContainer, false);
+    RestoreInnerTab = detailType;
+    if (Text_Tab.Has(ToInt(RestoreMainTab)) && Text_InnerTab.Has(arr))
+        Text_Tab[ToInt(RestoreMainTab)]->SetText(Text_InnerTab[arr]->GetText());
+    CurPage = 1;
+    GetRestoreItemList();
+}
+void RestoreEventUIContainer::ClickPage(int control) {
+    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
+    Set_Image_Selected(nullptr);
+    const int page = CurPage + control;
+    if (page < 1 || page > LastPage) return;
+    CurPage = page;
+    GetRestoreItemList();
+}
+
+// --- The list
+
+void RestoreEventUIContainer::GetRestoreItemList() {
+    const int tab = ToInt(RestoreMainTab);
+    if (CurRestoreMainTab == tab && CurRestoreInnerTab == RestoreInnerTab && CurCurPage == CurPage) return;
+    CurRestoreMainTab = tab;
+    CurRestoreInnerTab = RestoreInnerTab;
+    CurCurPage = CurPage;
+    Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(tab),
+                                                 static_cast<uint16_t>(RestoreInnerTab), CurPage, 0);
+}
+
+void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last) {
+    ScrollRect_Restore->SetVerticalPosition(1);
+    Set_Image_Selected(nullptr); // what was chosen may not be in this list
+    dicRestoreItem.Clear();
+    for (const ItemInfo& item : _Item) {
+        const OlderItems::Row* row = item.u64ItemUnique != 0 ? OlderItems::RowOf(item.index) : nullptr;
+        if (!row || row->iItem_EquipType != 0) continue;
+        ReportDoubled(item.index, item.u64ItemUnique, 446, "RestoreList");
+        if (!dicRestoreItem.Contains(item.u64ItemUnique)) dicRestoreItem.Add(item.u64ItemUnique, item);
+    }
+    CurPage = cur;
+    LastPage = last;
+    Text_Page->SetText(fmt::format("{} / {}", cur, last));
+    SetExchangeList();
+}
+void RestoreEventUIContainer::SetExchangeList() {
+    for (const auto& row : ListItem_RestoreEvent_) row->Object().SetActive(false);
+    int place = 0;
+    for (const auto& [unique, item] : dicRestoreItem) {
+        const OlderItems::Row* info = OlderItems::RowOf(item.index);
+        if (!info || !ListItem_RestoreEvent_.Has(place)) continue;
+        ListItem_RestoreEvent& row = *ListItem_RestoreEvent_[place++];
+        row.Object().SetActive(true);
+        row.uUnique = unique;
+        ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
+        ShowItemName(row.Text_Name, *info, item.reinforcement);
+    }
+}
+
+void RestoreEventUIContainer::ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem) {
+    Set_Image_Selected(ListItem);
+}
+void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row) {
+    const ItemInfo* item = row ? dicRestoreItem.Find(row->uUnique) : nullptr;
+    PutFrame(Image_Selected, Object(), item ? Ref<SceneObject>(&row->Object()) : nullptr);
+    ShowPart(Button_Type1_Restore, item != nullptr);
+    _Info = item ? OlderItems::RowOf(item->index) : nullptr;
+    uClickedUnique = item ? row->uUnique : 0;
+    if (!_Info) {
+        Text_Detail_Title->SetText("-");
+        Text_Detail_Title->SetColor(Color::White);
+        return Text_Detail_Content->SetText(
+            Words("RestoreEventUIContainer.Set_Image_Selected.103.40", "아이템을 선택하면 정보를 확인할수 있습니다."));
+    }
+    ShowItemName(Text_Detail_Title, *_Info, item->reinforcement);
+    Text_Detail_Content->SetText(DescribeItem(*_Info, item->reinforcement, "",
+                                              Words("RestoreEventUIContainer.Set_Image_Selected.155.45", "[효과] : ")));
+}
+
+// --- Bringing it back
+
+void RestoreEventUIContainer::ClickRestore() {
+    if (!_Info) return;
+    const bool isCash = RestoreType == RestoreType::Cash;
+    Ref<RestoreEventUIContainer> self = this;
+    OlderDialog().SetConfirm(
+        1,
+        TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) + Text_Detail_Title->GetText() +
+            (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141",
+                            "</color> 복구\n\n복구 아이템은 우편으로 지급됩니다.\n선택한 "
+                            "아이템을 복구하시겠습니까?")
+                    : Words("RestoreEventUIContainer.ClickRestore.387.141",
+                            "</color> 복구\n\n아이템은 귀속 아이템으로 복구되며, 우편으로 "
+                            "지급됩니다.\n선택한 아이템을 복구하시겠습니까?")),
+        [self](bool yes) {
+            if (self) self->Restore_ConfirmRecive(yes);
+        },
+        isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109", "상점 장비 복구")
+               : Words("RestoreEventUIContainer.ClickRestore.389.109", "일반 장비 복구"),
+        false, "baseValue");
+}
+void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
+    constexpr int Restore = 2, Tickets[] = {17513, 17514};
+    if (!bConfirm) return;
+    Game().networkMain->RestoreEventProcess(Restore, 0, 0, Tickets[RestoreType == RestoreType::Cash], uClickedUnique);
+    Close();
+}
+
+void RestoreEventUIContainer::ClickExplain() {
+    const bool isCash = RestoreType == RestoreType::Cash;
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    const char* key = isCash ? "RestoreEventExplain2" : "RestoreEventExplain1";
+    if (!defines.Has(key)) return;
+    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
+    dialog.Object().SetActive(true);
+    dialog.SetConfirm(
+        0, defines.Value(key), [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
+        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.172" : "RestoreEventUIContainer.ClickExplain.421.172",
+              "주의사항"),
+        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.180" : "RestoreEventUIContainer.ClickExplain.421.180",
+              "아이템 복구 규칙"));
+}

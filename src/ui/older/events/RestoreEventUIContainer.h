@@ -1,0 +1,57 @@
+// The older window that brings back a lost piece of equipment, for a ticket. What comes back comes by mail.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+#include "protocol/Structures.h"
+
+#include <span>
+
+class ListItem_RestoreEvent;
+class ListItem_RestoreEventInnerTab;
+class ScrollView;
+class Text;
+class _TextData_ItemInfo_New;
+enum class RestoreMainTab : int32_t;
+enum class RestoreType : int32_t;
+
+class RestoreEventUIContainer : public Component {
+public:
+    void Open(int type) { Open(static_cast<::RestoreType>(type)); }
+    void Open(::RestoreType _type);
+    void Close();
+    void ClickRestoreMainTab(int tab) { SetRestoreMainTab(static_cast<::RestoreMainTab>(tab)); }
+    void SetRestoreMainTab(::RestoreMainTab tab);
+    void ClickRestoreInnerTab(int detailType, int arr);
+    void ClickPage(int control); // so many pages on
+    void ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem);
+    void RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last);
+    void ClickRestore();
+    void Restore_ConfirmRecive(bool bConfirm);
+    void ClickExplain();
+
+    Dictionary<uint64_t, ItemInfo> dicRestoreItem; // the page that is shown
+    ::RestoreType RestoreType{};
+    ::RestoreMainTab RestoreMainTab{};
+    int RestoreInnerTab = 0; // 0 none
+    int CurPage = 1, LastPage = 1;
+    uint64_t uClickedUnique = 0; // 0 none
+
+    Ref<Text> Text_Title, Text_Page, Text_Detail_Title, Text_Detail_Content;
+    Ref<SceneObject> Image_Selected, InnerTabContainer, TitleContainer, Button_Type1_Restore;
+    Ref<ScrollView> ScrollRect_Restore;
+    List<Ref<SceneObject>> Button_Type1_Tab, Image_Tab;
+    List<Ref<Text>> Text_Tab, Text_InnerTab;
+    List<Ref<ListItem_RestoreEventInnerTab>> Button_Type1_InnerTab;
+    List<Ref<ListItem_RestoreEvent>> ListItem_RestoreEvent_;
+
+    RestoreEventUIContainer() : Component(Steps::None) {}
+
+private:
+    void GetRestoreItemList();
+    void SetExchangeList();
+    void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
+
+    int CurRestoreMainTab = 0, CurRestoreInnerTab = -1, CurCurPage = -1; // of the last request
+    const _TextData_ItemInfo_New* _Info = nullptr;                       // of the chosen item
+};

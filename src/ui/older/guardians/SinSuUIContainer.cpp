@@ -1,0 +1,246 @@
+#include "ui/older/guardians/SinSuUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/SpiritSets.h"
+#include "tables/growth/class_SinSuEff.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/guardians/SinSuCollections.h"
+#include "ui/older/guardians/SinSuConfirmation.h"
+#include "ui/older/guardians/SinSungContainer.h"
+
+COMPONENT(ListItem_SinSu, Component, FIELDS(SinSuIcon, Text_Cnt, Image_Badge, Image_InActive), ACTIONS(ClickListItem))
+COMPONENT(SinSuUIContainer, Component,
+          FIELDS(TitleContainer, GradeTabCon, SinSuListCon, SinSuInfoCon, ListItem_SinSu, Text_SinSuName, Text_SinSuEff,
+                 Text_SinSeongEff, Text_SinSuBuJeogCnt, RectTransform_Detail, SinSuIcon, Button_Type1_SinSung_Buyeo,
+                 Button_Type1_QuickRegist, Button_Type1_Summon, Image_Selected, Checkmark_Main, Checkmark_Inner,
+                 Image_Badge_SinSuTab, Image_Badge_CollectionTab, Image_Badge_ConfirmationTab,
+                 Image_Badge_SinSu_GradeTab, QuickRegistCon_, SinSuCombineCon, SinSuSuJibContainer, OwnSinSuSuJibCon,
+                 SinSungContainer, m_SinSuConfirmation),
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, ClickSummon, ClickQuickRegist, ClickOwnSuJib,
+                  ClickSinSungBuyeo))
+
+namespace {
+using enum SinSuMainTab;
+
+// What has a dot; nothing while there are none.
+const List<int>& Marked(List<int> BadgeManager::*list) {
+    static const List<int> nothing;
+    const Ref<BadgeManager> badges = OlderBadges();
+    return badges ? (*badges).*list : nothing;
+}
+void ShowOnly(const List<Ref<SceneObject>>& marks, int place) {
+    for (int i = 0; i < marks.Count(); ++i) marks[i]->SetActive(i == place);
+}
+} // namespace
+
+SinSuUIContainer::SinSuUIContainer() : Component(Steps::None), CurMainTab(SinSu), CurSinSuClass(SinSuClass::All) {}
+
+SinSuClass SinSuUIContainer::ClassOf(int grade) {
+    return grade >= 1 && grade <= ToInt(SinSuClass::All) ? static_cast<SinSuClass>(grade - 1) : SinSuClass::All;
+}
+std::string SinSuUIContainer::NameOf(const Spirit& spirit) {
+    return TextData_ItemInfo::GetItemHexColorCodes(spirit.Grade) + spirit.Name + "</color>";
+}
+std::string SinSuUIContainer::EffectsOf(const Spirit& spirit) {
+    List<std::string> lines;
+    for (const class_SinSuEff& effect : spirit.Effects)
+        lines.Add(TextData_ItemInfo::GetStatData(effect.iStat, effect.iVer));
+    return Join(lines, "\n");
+}
+
+// --- Opening and closing
+
+Ref<SinSuUIContainer> SinSuUIContainer::Opened() {
+    const auto& root = Game().PlayUIManager_;
+    return root && IsShown(root->SinSuUIContainer_) ? root->SinSuUIContainer_ : nullptr;
+}
+
+void SinSuUIContainer::Open(int sid) {
+    bSinSuTab = bSinSuCollectionTab = false;
+    if (const auto& root = Game().PlayUIManager_; root && IsShown(root->SinSuQuickUIContainer_))
+        root->SinSuQuickUIContainer_->Close();
+    LendTopBar(TitleContainer);
+    ShowMainTab(ToInt(SinSu), sid);
+}
+
+void SinSuUIContainer::Close() {
+    if (const Ref<BadgeManager> badges = OlderBadges()) {
+        if (bSinSuTab) badges->list_Badge_SinSuID.Clear();
+        if (bSinSuCollectionTab) badges->list_Badge_SinSuCollectionID.Clear();
+        if (bSinSuConfirmationTab) badges->list_Badge_SinSuRedrawID.Clear();
+        badges->SinSuUIOff();
+    }
+    LendTopBar(nullptr);
+    m_SinSuConfirmation->Forget();
+    Object().SetActive(false);
+}
+
+// --- Tabs
+
+void SinSuUIContainer::ShowMainTab(int tab, int sid) {
+    CurMainTab = static_cast<SinSuMainTab>(tab);
+    ShowOnly(Checkmark_Main, tab);
+    ShowPart(GradeTabCon, CurMainTab != Confirmation);
+    ShowPart(Image_Badge_SinSuTab, !Marked(&BadgeManager::list_Badge_SinSuID).Empty());
+    ShowPart(Image_Badge_CollectionTab, !Marked(&BadgeManager::list_Badge_SinSuCollectionID).Empty());
+    ShowPart(Image_Badge_ConfirmationTab, !Marked(&BadgeManager::list_Badge_SinSuRedrawID).Empty());
+    if (CurMainTab == Confirmation) {
+        if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
+        ShowPart(Image_Badge_ConfirmationTab, false);
+        for (const Ref<SceneObject>& part : {SinSuListCon, SinSuInfoCon}) ShowPart(part, false);
+        ShowPart(SinSuCombineCon, false);
+        ShowPart(SinSuSuJibContainer, false);
+        ShowPart(QuickRegistCon_, false);
+        ShowPart(OwnSinSuSuJibCon, false);
+        bSinSuConfirmationTab = true;
+        m_SinSuConfirmation->Open();
+        iClickedSinSuID = 0;
+        return MoveMark(Image_Selected, nullptr, &Object());
+    }
+    m_SinSuConfirmation->Close();
+    SinSuClass shown = SinSuClass::All;
+    if (sid != 0) {
+        const auto spirit = Spirits::Guardians().Find(sid);
+        if (!spirit) return Close();
+        shown = ClassOf(spirit->Grade);
+    }
+    ShowInnerTab(ToInt(shown), sid);
+
+    for (const Ref<SceneObject>& badge : Image_Badge_SinSu_GradeTab) badge->SetActive(false);
+    const auto mark = [this](int grade) {
+        const int place = ToInt(ClassOf(grade));
+        if (Image_Badge_SinSu_GradeTab.Has(place)) Image_Badge_SinSu_GradeTab[place]->SetActive(true);
+    };
+    if (CurMainTab == Collection) {
+        bSinSuCollectionTab = true;
+        for (int index : Marked(&BadgeManager::list_Badge_SinSuCollectionID))
+            if (const SpiritSet* set = TextDataHolder::GetTextData_SinSuCollectionInfo().Rows.Get(index))
+                mark(set->Grade);
+    } else if (CurMainTab == SinSu) {
+        bSinSuTab = true;
+        for (int index : Marked(&BadgeManager::list_Badge_SinSuID))
+            if (const auto spirit = Spirits::Guardians().Find(index)) mark(spirit->Grade);
+    }
+}
+
+void SinSuUIContainer::ShowInnerTab(int tab, int sid) {
+    ShowPart(OwnSinSuSuJibCon, false);
+    ShowPart(SinSungContainer, false);
+    ShowPart(QuickRegistCon_, false);
+    CurSinSuClass = static_cast<SinSuClass>(tab);
+    ShowOnly(Checkmark_Inner, tab);
+    if (CurMainTab == Confirmation) return;
+    ShowPart(SinSuListCon, CurMainTab != Collection);
+    ShowPart(SinSuInfoCon, CurMainTab == SinSu);
+    ShowPart(SinSuCombineCon, CurMainTab == Combine);
+    ShowPart(SinSuSuJibContainer, CurMainTab == Collection);
+    if (CurMainTab == Collection) return SinSuSuJibContainer->Open(CurSinSuClass);
+    if (CurMainTab == Combine) SinSuCombineCon->CombineListInit();
+    SetSinSuList(sid);
+}
+
+void SinSuUIContainer::CombineUpdate() {
+    ShowMainTab(ToInt(Combine), 0);
+}
+
+// --- The list: first what the player has, the last of it at the top
+
+void SinSuUIContainer::SetSinSuList(int sid) {
+    MoveMark(Image_Selected, nullptr, &Object());
+    List<int> shown;
+    for (int index : Spirits::Guardians().All())
+        if (CurSinSuClass == SinSuClass::All || ClassOf(Spirits::Guardians().Find(index)->Grade) == CurSinSuClass)
+            shown.Add(index);
+    ShowRows(ListItem_SinSu, shown.Count(),
+             [&](int i, ::ListItem_SinSu& row) { SetSinSuListItem(row, *Spirits::Guardians().Find(shown[i])); });
+    if (CurMainTab != SinSu) return;
+    const Ref<SceneObject> grid = ListItem_SinSu[0]->Object().Parent();
+    for (int i = 0; i < grid->ChildCount(); ++i) {
+        const auto row = grid->Child(i)->GetComponent<::ListItem_SinSu>();
+        if (IsShown(row) && (sid == 0 || row->ID == sid)) return row->ClickListItem();
+    }
+}
+
+void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, const Spirit& spirit) {
+    const auto held = Spirits::Guardians().Held(spirit.Index);
+    const bool joins = CurMainTab == Combine;
+    const int spare = held ? held->Count - 1 - (joins ? SinSuCombineCon->Registered(spirit.Index) : 0) : 0;
+    row.ID = spirit.Index;
+    row.Object().SetActive(!joins || spare >= 1);
+    if (!row.Object().ActiveSelf()) return;
+    ShowPart(row.Text_Cnt, spare >= 1);
+    row.Text_Cnt->SetText(ToText(spare));
+    ShowPart(row.Image_Badge,
+             held && CurMainTab == SinSu && Marked(&BadgeManager::list_Badge_SinSuID).Contains(spirit.Index));
+    ShowPart(row.Image_InActive, !held);
+    if (held)
+        row.Object().SetSiblingIndex(0);
+    else
+        row.Object().SetAsLastSibling();
+    row.SinSuIcon->SetIcon(spirit.Index);
+}
+
+void ListItem_SinSu::ClickListItem() {
+    if (const auto window = Object().GetComponentInParent<SinSuUIContainer>()) window->ListItemClick(*this);
+}
+void SinSuUIContainer::ListItemClick(::ListItem_SinSu& row) {
+    if (!Spirits::Guardians().Find(row.ID)) return;
+    if (CurMainTab == Combine) SinSuCombineCon->AddCombineList(row.ID);
+    if (CurMainTab == SinSu) SetDetailInfo(row);
+}
+
+// --- The chosen one
+
+void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
+    iClickedSinSuID = row.ID;
+    MoveMark(Image_Selected, &row.Object(), &Object());
+    const Spirit spirit = *Spirits::Guardians().Find(row.ID);
+    const auto held = Spirits::Guardians().Held(row.ID);
+    SetOlderButton(Button_Type1_SinSung_Buyeo, held.has_value());
+    SetOlderButton(Button_Type1_QuickRegist, held.has_value(), "Button_01");
+    SetOlderButton(Button_Type1_Summon, held.has_value());
+    Text_SinSuName->SetText(NameOf(spirit));
+    Text_SinSuEff->SetText(EffectsOf(spirit));
+    std::string nature;
+    if (held)
+        for (const auto& [stat, value] : held->Nature) nature += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    Text_SinSeongEff->SetText(nature.empty() ? "-" : nature);
+    RectTransform_Detail->RebuildNow();
+    SinSuIcon->SetIcon(row.ID);
+    Text_SinSuBuJeogCnt->SetText(
+        FormatNumber(Game().GetInvenItemCount(ToInt(MainItemIndex::SinSuSummonBujeog)), "#,##0"));
+}
+
+void SinSuUIContainer::ClickSummon() {
+    CallGuardian(iClickedSinSuID);
+}
+void SinSuUIContainer::ClickQuickRegist() {
+    if (!Spirits::Guardians().Find(iClickedSinSuID)) return;
+    ShowPart(QuickRegistCon_, true);
+    QuickRegistCon_->Open();
+}
+void SinSuUIContainer::ClickOwnSuJib() {
+    if (!Spirits::Guardians().Find(iClickedSinSuID)) return;
+    ShowPart(OwnSinSuSuJibCon, true);
+    OwnSinSuSuJibCon->Open(iClickedSinSuID);
+}
+void SinSuUIContainer::SinSungBuyeoOpen(uint64_t itemUnique) {
+    ShowPart(SinSungContainer, true);
+    SinSungContainer->Open(iClickedSinSuID, itemUnique);
+}

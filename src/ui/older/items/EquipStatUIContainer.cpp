@@ -1,0 +1,212 @@
+#include "ui/older/items/EquipStatUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/skills/StatContainer.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(Button_Equip, Component, FIELDS(ItemIcon, ItemEquipPos), ACTIONS(ClickSlot))
+COMPONENT(EquipContainer, Component,
+          FIELDS(Button_1Set, Button_2Set, Image_Char1, Image_Char2, Image_Selected, Page_01, Page_02, Page_Mape,
+                 Button_Equip, Text_KillCnt, Text_Elile),
+          ACTIONS(GoMapeTab, SetClick))
+COMPONENT(EquipStatUIContainer, Component,
+          FIELDS(EquipContainer, StatContainer, Button_Equip, Button_Accessories, Button_Stat, Button_Type1_Mape,
+                 Image_Tab),
+          ACTIONS(Open, OpenEquip, OpenAccessories, OpenStat, Close, CallUIAllOff))
+
+static const bool olderStatsRefresh = WindowKinds::Hears(Refresh::Stats, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    const auto window = older ? older->EquipStatUIContainer_ : nullptr;
+    if (IsShown(window) && IsShown(window->StatContainer)) window->StatContainer->Renew();
+});
+
+// --- The window. The stats are wide and lie over other windows.
+
+static constexpr int OverScreen = 6;
+
+void EquipStatUIContainer::Open() {
+    SetTabBtn(false);
+    OpenEquip(false);
+}
+void EquipStatUIContainer::ShowEquipment(int tab) {
+    Object().SetSiblingIndex(OverScreen);
+    ShowPart(StatContainer->StatDetailUIContainer, false);
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    ShowPart(EquipContainer, true);
+    EquipContainer->EquipOpen();
+    StatContainer->DetailClose();
+    ShowPart(StatContainer, false);
+}
+void EquipStatUIContainer::OpenEquip(bool bUpdate) {
+    constexpr int Tablets = 2;
+    if (!bUpdate) EquipContainer->CurrentTab = 0;
+    const int page = EquipContainer->CurrentTab;
+    ShowEquipment(page == Tablets ? 0 : page);
+}
+void EquipStatUIContainer::OpenAccessories() {
+    EquipContainer->CurrentTab = 1;
+    ShowEquipment(1);
+}
+void EquipStatUIContainer::OpenStat() {
+    constexpr int Stats = 2;
+    // The values reach over the bag and what is told of an item.
+    const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
+    const int overWindows = detail ? detail->Object().SiblingIndex() : 0;
+    if (Object().SiblingIndex() < overWindows) Object().SetSiblingIndex(overWindows);
+    ShowPart(StatContainer->StatDetailUIContainer, false);
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == Stats);
+    ShowPart(EquipContainer, false);
+    ShowPart(StatContainer, true);
+    StatContainer->StatOpen();
+}
+void EquipStatUIContainer::SetTabBtn(bool bMape) {
+    ShowPart(Button_Type1_Mape, bMape);
+    for (const auto& button : {Button_Equip, Button_Accessories, Button_Stat}) ShowPart(button, !bMape);
+}
+void EquipStatUIContainer::Close() {
+    Object().SetSiblingIndex(OverScreen);
+    if (IsShown(EquipContainer) && IsShown(EquipContainer->Page_Mape)) {
+        SetTabBtn(false);
+        return OpenEquip(false);
+    }
+    ShowPart(StatContainer->StatDetailUIContainer, false);
+    const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_;
+    if (IsShown(detail) && detail->bEquip) detail->Close();
+    Object().SetActive(false);
+}
+void EquipStatUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+
+// --- What is worn
+
+// -1 for places of other things.
+static int TabletPlaceOf(ItemEquipPos place) {
+    return place == ItemEquipPos::horse         ? 0
+           : place == ItemEquipPos::sparehorse1 ? 1
+           : place == ItemEquipPos::sparehorse2 ? 2
+                                                : -1;
+}
+
+void EquipContainer::EquipOpen() {
+    constexpr int Tablets = 2, FirstPicture = 19;
+    GameMain& game = Game();
+    if (const auto& window = game.PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(CurrentTab == Tablets);
+    SetTab(CurrentTab);
+    const auto words = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("EquipContainer.EquipOpen.") + place, source);
+    };
+    Text_KillCnt->SetText(words("79.29", "처치 : ") + ToText(game._PlayData->killCnt));
+    Text_Elile->SetText(words("80.27", "전과 : ") + ToText(game._PlayData->exConvictCnt));
+    if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
+        for (const auto& picture : {Image_Char1, Image_Char2})
+            if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->job) + FirstPicture, ToInt(me->sex)));
+    DeSelect();
+    for (const auto& slot : Button_Equip) {
+        slot->KeyUnique = 0;
+        slot->ItemIcon->Init();
+    }
+    // There can be a third set, which has no button here.
+    Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
+    Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
+
+    const auto worn = game.equipedSet_New.Get(game.applyingItemSet);
+    for (int i = 0; i < Button_Equip.Count(); ++i) {
+        const ItemEquipPos wanted = Button_Equip[i]->ItemEquipPos;
+        for (const auto& [unique, at] : worn) {
+            const ItemEquipPos place = OlderItems::PlaceOf(at);
+            const bool fits = place == wanted || (wanted == ItemEquipPos::shield && place == ItemEquipPos::bow);
+            if (fits && OlderItems::Find(unique)) SetEachItemSlot(i, unique);
+        }
+    }
+    ShowTablets();
+}
+// Tablets are no things of the bag any more; their own window changes them.
+void EquipContainer::ShowTablets() {
+    const List<int>& worn = Game().listMapae_RegistData;
+    for (const auto& slot : Button_Equip) {
+        const int place = TabletPlaceOf(slot->ItemEquipPos);
+        const auto* row = worn.Has(place)
+                              ? TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[place])
+                              : nullptr;
+        if (row) slot->ItemIcon->SetDirectly(row->strMapae_Icon, "");
+    }
+}
+void EquipContainer::SetEachItemSlot(int arr, uint64_t unique) {
+    constexpr int WithoutWornMark = 1;
+    const bool isBig = arr == 3 || arr == 4; // the weapons
+    Button_Equip[arr]->KeyUnique = unique;
+    Button_Equip[arr]->ItemIcon->SetItemIcon(OlderItems::Find(unique), WithoutWornMark, isBig);
+}
+
+void EquipContainer::SetTab(int _Tab) {
+    CurrentTab = _Tab;
+    const Ref<SceneObject> pages[] = {Page_01, Page_02, Page_Mape};
+    if (_Tab < 0 || _Tab >= static_cast<int>(std::size(pages))) return;
+    for (int i = 0; i < static_cast<int>(std::size(pages)); ++i) ShowPart(pages[i], i == _Tab);
+}
+void EquipContainer::GoMapeTab() {
+    if (const auto& window = Game().PlayUIManager_->EquipStatUIContainer_) window->SetTabBtn(true);
+    SetTab(2);
+}
+void EquipContainer::SetClick(int iset) {
+    if (iset != Game().applyingItemSet) Game().networkProcess->SendEquipSetChange(iset);
+}
+
+void Button_Equip::ClickSlot() {
+    if (TabletPlaceOf(ItemEquipPos) >= 0) {
+        Game().PlayUIManager_->AllUIOff(false);
+        return UIManager::instance->UIOpen(enum_UICon::UICon_Mapae);
+    }
+    const auto& window = Game().PlayUIManager_->EquipStatUIContainer_;
+    if (window && OlderItems::Find(KeyUnique) && IsShown(ItemIcon->Image_ItemIcon))
+        window->EquipContainer->ClickEquipItem(this);
+}
+void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
+    const PlayUIManager& windows = *Game().PlayUIManager_;
+    const uint64_t unique = slot->KeyUnique;
+    if (unique != SelectUnique) {
+        SelectUnique = unique;
+        Image_Selected->SetParent(&slot->Object(), Keep::Local);
+        Image_Selected->SetLocalPosition(Vector3::Zero);
+        Image_Selected->SetLocalScale(Vector3::One);
+        Image_Selected->Rectangle()->Stretch();
+        Image_Selected->SetActive(true);
+        if (windows.InvenUIContainer_) windows.InvenUIContainer_->DeSelect();
+        if (!windows.ItemDetailUIContainer_) return;
+        ShowPart(windows.ItemDetailUIContainer_, true);
+        return windows.ItemDetailUIContainer_->ItemDetailOpen(unique, true);
+    }
+    const auto item = OlderItems::Find(unique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row || !OlderItems::IsEquipment(*row) || !OlderItems::IsWorn(unique)) return;
+    Game().networkProcess->SendDequip_New(item->index, unique, false);
+    Game().playerControl->LifeActionCancel();
+}
+void EquipContainer::DeSelect() {
+    SelectUnique = 0;
+    Image_Selected->SetParent(&Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(false);
+}

@@ -1,0 +1,76 @@
+#include "ui/older/items/InvenListItem.h"
+
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(InvenListItem, Component, FIELDS(ItemIcon, Image_Badge, Image_InActive, Image_Check, Image_TypeCool),
+          ACTIONS(ClickItem))
+
+void InvenListItem::ItemInit() {
+    KeyUnique = 0;
+    ObjArray = 0;
+    ItemIcon->Init();
+    ShowPart(Image_Badge, false);
+    ShowPart(Image_InActive, false);
+    ShowPart(Image_Check, false);
+    ShowPart(Image_TypeCool, false);
+}
+
+void InvenListItem::SetListItem(int objArrayNum, uint64_t keyUnique, int type, bool bBundleDeleteState) {
+    const auto item = OlderItems::Find(keyUnique);
+    if (!ItemIcon || !item) return;
+    ItemIcon->SetItemIcon(item, 0, false);
+    KeyUnique = keyUnique;
+    ObjArray = objArrayNum;
+    ListItemType = type;
+    const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    ShowPart(Image_Badge, badges && badges->IsContainsItem_Inven(keyUnique));
+    ShowPart(Image_InActive, !IsUsable(*item, type, bBundleDeleteState));
+}
+
+bool InvenListItem::IsUsable(const ItemLiveData_New& item, int type, bool isDeleting) {
+    constexpr int inBag = 0;
+    if (type == inBag && !isDeleting) return true;
+    if (OlderItems::IsInAnySet(item.unique) || OlderItems::IsLocked(item)) return false;
+    static const std::map<int, uint32_t> deals{{inBag, 8}, {1, 1}, {2, 4}, {3, 2}}; // what the item must allow
+    const auto deal = deals.find(type);
+    const OlderItems::Row* row = OlderItems::RowOf(item.index);
+    return deal == deals.end() || (row && OlderItems::MayBe(*row, deal->second));
+}
+
+void InvenListItem::ClickItem() {
+    if (OlderItems::Find(KeyUnique) && ItemIcon && IsShown(ItemIcon->Image_ItemIcon) && !IsShown(Image_InActive))
+        OnTap.Fire(this);
+}
+
+// --- Cool-down, shared by the items of a group
+
+void InvenListItem::SetCool() {
+    if (ListItemType != 0) return;
+    ShowPart(Image_TypeCool, false);
+    const auto item = OlderItems::Find(KeyUnique);
+    const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    const float* end = row ? Game().ItemTypeCoolTimeDic.Find(row->iItem_ShareReuseTime) : nullptr;
+    Stop(cooling);
+    if (end && *end > Clock::GameTime())
+        Start(cooling, TypeCoolTime(*end - Clock::GameTime(), static_cast<float>(row->iItem_ReuseTime) / 1000));
+}
+
+Routine InvenListItem::TypeCoolTime(float fRemain, float fCool) {
+    ShowPart(Image_TypeCool, true);
+    while (fRemain > 0) {
+        fRemain -= Clock::FrameTime();
+        Image_TypeCool->SetFillAmount(fCool > 0 ? fRemain / fCool : 0);
+        co_await NextFixedStep();
+    }
+    ShowPart(Image_TypeCool, false);
+    Image_TypeCool->SetFillAmount(0);
+}

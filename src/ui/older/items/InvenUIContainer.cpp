@@ -1,0 +1,227 @@
+#include "ui/older/items/InvenUIContainer.h"
+
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(InvenUIContainer, Component,
+          FIELDS(ScrollRect, Text_Cnt, Text_Weight, Text_Coin, Image_Selected, Text_Selectted, Image_Tab,
+                 ListItem_AddInven, Button_Type1_BundleDelete, Button_Type1_BundleDeleteCancel, SortBtnCon,
+                 BundleDeleteBg, Image_Checkmark_Grade, Text_BundleDelete_Grade),
+          ACTIONS(Open, Close, ItemUpdate, ClickItemAll, ClickItemEquip, ClickItemEtc, SortClick, ClickInvenIncreace,
+                  ClickBundleDelete, ClickBundleDeleteCencel, ClickBundleDeleteGrade))
+
+static constexpr int MostPlaces = 400;
+
+// --- Opening and closing
+
+Ref<InvenListItem> InvenUIContainer::MakeRow() {
+    const auto row = Templates::Make<::InvenListItem>("InvenListItem", &ScrollRect->Content->Object());
+    row->OnTap.Add(this, &InvenUIContainer::ClickItem);
+    row->ItemInit();
+    InvenListItem.Add(row);
+    return row;
+}
+
+void InvenUIContainer::MakePlaces() {
+    const int places = Game().inventoryCnt;
+    if (places >= MostPlaces) ShowPart(ListItem_AddInven, false);
+    if (InvenListItem.Count() >= places) return;
+    while (InvenListItem.Count() < places) MakeRow();
+    ListItem_AddInven->SetAsLastSibling();
+    Object().Rectangle()->RebuildNow();
+}
+
+void InvenUIContainer::Open() {
+    MakePlaces();
+    const int places = Game().inventoryCnt;
+    SetBundleDeleteState(false);
+    ScrollRect->SetVerticalPosition(1);
+    ListType = InvenUIListType::All;
+    ItemUpdate();
+    // With many places the tile finds its own only after they have been laid out.
+    constexpr int Few = 130;
+    ShowPart(ListItem_AddInven, places <= Few);
+    if (places > Few && places < MostPlaces) Start(ShowAddTile());
+}
+Routine InvenUIContainer::ShowAddTile() {
+    co_await NextFrame();
+    ShowPart(ListItem_AddInven, true);
+}
+
+void InvenUIContainer::CloseDetail() {
+    if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
+}
+void InvenUIContainer::Close() {
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->ClearList_InvenBadgeUnique(false, true);
+    if (const auto badges = OlderBadges()) badges->Look();
+    ListType = InvenUIListType::Close;
+    CloseDetail();
+    DeSelect();
+    Object().SetActive(false);
+}
+
+// --- Lists
+
+void InvenUIContainer::ItemUpdate() {
+    GameMain& game = Game();
+    MakePlaces(); // some may have been bought
+    if (ListType != InvenUIListType::Close) FillList(ListType);
+    if (SelectUnique != 0) ChooseAgain();
+    const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
+    Text_Cnt->SetText(Words("InvenUIContainer.ItemUpdate.336.25", "공간 : ") + ToText(held) + " / " + ToText(places));
+    Text_Cnt->SetColor(
+        MainUIContainer::GetWeightColor(static_cast<float>(held) / static_cast<float>(std::max(places, 1))));
+    const float weight = game.GetInvenWeight(0);
+    Text_Weight->SetText(Words("InvenUIContainer.ItemUpdate.341.28", "무게 : ") + FormatNumber(weight, "P"));
+    Text_Weight->SetColor(MainUIContainer::GetWeightColor(weight));
+}
+
+static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
+    switch (list) {
+    case InvenUIListType::Equip: return OlderItems::IsEquipment(row);
+    case InvenUIListType::Etc: return !OlderItems::IsEquipment(row);
+    default: return true;
+    }
+}
+void InvenUIContainer::FillList(InvenUIListType type) {
+    SetCoin();
+    ListType = type;
+    for (const auto& row : InvenListItem) row->ItemInit();
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
+    ObjArrayNum = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = OlderItems::RowOf(item->index);
+        if (type != InvenUIListType::All && !(row && IsIn(type, *row))) continue;
+        const auto cell = InvenListItem.Has(ObjArrayNum) ? InvenListItem[ObjArrayNum] : MakeRow();
+        cell->SetListItem(ObjArrayNum++, unique, 0, bBundleDeleteState);
+    }
+    if (bBundleDeleteState) ticks.Show();
+    SetCool();
+}
+void InvenUIContainer::SetCoin() {
+    Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
+}
+
+void InvenUIContainer::ChangeList(InvenUIListType type) {
+    if (type != ListType) FillList(type);
+    ScrollRect->SetVerticalPosition(1);
+    CloseDetail();
+}
+void InvenUIContainer::ClickItemAll() {
+    ChangeList(InvenUIListType::All);
+}
+void InvenUIContainer::ClickItemEquip() {
+    ChangeList(InvenUIListType::Equip);
+}
+void InvenUIContainer::ClickItemEtc() {
+    ChangeList(InvenUIListType::Etc);
+}
+
+void InvenUIContainer::SetCool() {
+    for (const auto& row : InvenListItem)
+        if (IsShown(row->ItemIcon->Image_ItemIcon) && row->ListItemType == 0 && OlderItems::Find(row->KeyUnique))
+            row->SetCool();
+}
+void InvenUIContainer::SortClick() {
+    Game().networkProcess->SendItemSort();
+}
+
+// --- Choosing, and using what is chosen
+
+void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
+    const PlayerControl& control = *Game().playerControl;
+    const auto item = OlderItems::Find(listItem->KeyUnique);
+    if (control.controlLock || control.IsStun() || !item) return;
+    const auto* row = OlderItems::RowOf(item->index);
+    if (bBundleDeleteState) {
+        ticks.Press(listItem->KeyUnique);
+        return;
+    }
+    if (item->unique != SelectUnique) return ItemSelectSet(listItem);
+    if (row && OlderItems::IsEquipment(*row))
+        OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
+    else if (row && OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85") &&
+             Game().UIClickEffManager_)
+        Game().UIClickEffManager_->UIEffect(&listItem->Object());
+}
+
+void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
+    const uint64_t unique = listItem->KeyUnique;
+    const auto item = OlderItems::Find(unique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    SelectUnique = unique;
+    Image_Selected->SetParent(&listItem->Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(true);
+    std::string action;
+    if (row && OlderItems::IsEquipment(*row))
+        action = OlderItems::IsWorn(unique) ? Words("InvenUIContainer.ItemSelectSet.717.43", "해제")
+                                            : Words("InvenUIContainer.ItemSelectSet.721.43", "장착");
+    else if (row && OlderItems::IsUsable(*row))
+        action = Words("InvenUIContainer.ItemSelectSet.726.39", "사용");
+    Text_Selectted->SetText(action);
+    listItem->SetListItem(listItem->ObjArray, unique, 0, false);
+}
+// The chosen thing may lie elsewhere now, or be gone.
+void InvenUIContainer::ChooseAgain() {
+    for (const auto& row : InvenListItem)
+        if (row->KeyUnique == SelectUnique) return ItemSelectSet(row);
+    DeSelect();
+}
+void InvenUIContainer::DeSelect() {
+    SelectUnique = 0;
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(0);
+    Image_Selected->SetParent(&Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(false);
+}
+
+// --- More places
+
+void InvenUIContainer::ClickInvenIncreace() {
+    constexpr int OnlyYes = 0, YesAndNo = 1, Price = 100;
+    const auto words = [](const char* place, const char* source) {
+        return Words(std::string("InvenUIContainer.ClickInvenIncreace.") + place, source);
+    };
+    if (Game().inventoryCnt >= MostPlaces) {
+        ShowPart(ListItem_AddInven, false);
+        return OlderDialog().SetConfirm(
+            OnlyYes, words("782.74", "더이상 슬롯을 확장할수 없습니다."),
+            [](bool bConfirm) { Log::Info("Inven_ConfirmRecive : {}", bConfirm); }, "baseValue", false, "baseValue");
+    }
+    OlderDialog().SetConfirm_Cost(
+        YesAndNo, words("786.75", "확장 비용"), Price, Game().TotalDia(),
+        [](bool bConfirm) {
+            if (bConfirm) Game().networkMain->IncreaceInven(0);
+        },
+        words("786.147", "가방 공간을 확장"), words("786.160", "보유 다이아"), CostType::Dia);
+}

@@ -1,0 +1,118 @@
+// Deleting many things of the older bag at once.
+#include "ui/older/items/InvenUIContainer.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+
+static constexpr int LastPlainGrade = 2; // rarer things are asked about twice
+
+static bool IsRefuse(const OlderItems::Row& row) {
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    return OlderItems::IsMaterial(row) && (kind == ItemDetailType::Product_Item || kind == ItemDetailType::ETC);
+}
+
+InvenUIContainer::InvenUIContainer()
+    : Component(Steps::None),
+      ticks(0, {InvenListItem, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade}, IsRefuse) {}
+
+void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
+    ticks.PressGroup(grade);
+}
+
+// --- Beginning and ending
+
+void InvenUIContainer::SetBundleDeleteState(bool bState) {
+    bBundleDeleteState = bState;
+    ticks.Clear();
+    ShowPart(Button_Type1_BundleDelete, true);
+    Button_Type1_BundleDelete->SetSpriteName(bState ? "Button_04" : "Button_02");
+    ShowPart(Button_Type1_BundleDeleteCancel, bState);
+    ShowPart(SortBtnCon, !bState);
+    ShowPart(BundleDeleteBg, bState);
+    if (!bState) return;
+    DeSelect();
+    ShowPart(Game().PlayUIManager_->ItemDetailUIContainer_, false);
+}
+void InvenUIContainer::ClickBundleDeleteCencel() {
+    SetBundleDeleteState(false);
+    ItemUpdate();
+}
+
+void InvenUIContainer::ClickBundleDelete() {
+    constexpr int FirstQuest = 21, OnlyYes = 0, YesAndNo = 1;
+    if (!Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuest)
+        return OlderToast("InvenUIContainer.ClickBundleDelete.150.73", "땅끝마을부터 이용 가능합니다.");
+    if (!bBundleDeleteState) {
+        SetBundleDeleteState(true);
+        return ItemUpdate();
+    }
+    ticks.Show();
+    if (ticks.Chosen().empty())
+        return OlderDialog().SetConfirm(OnlyYes,
+                                        Words("InvenUIContainer.ClickBundleDelete.165.78", "삭제할 아이템이 없습니다."),
+                                        nullptr, "baseValue", false, "baseValue");
+    OlderDialog().SetConfirm(
+        YesAndNo, Words("InvenUIContainer.ClickBundleDelete.163.78", "선택한 아이템을 삭제 하시겠습니까?"),
+        [self = Ref(this)](bool bConfirm) {
+            if (self) self->DeleteConfirm(bConfirm);
+        },
+        "baseValue", false, "baseValue");
+}
+
+void InvenUIContainer::DeleteConfirm(bool bConfirm) {
+    if (!bConfirm) return;
+    ticks.Show();
+    const bool isAnyDear = std::ranges::any_of(
+        ticks.Chosen(), [](uint64_t unique) { return IsDear(*OlderItems::Find(unique), LastPlainGrade); });
+    if (isAnyDear) {
+        Start(NextDeleteConfirm());
+        return;
+    }
+    DeleteTicked();
+}
+// The dialog that was just answered closes first.
+Routine InvenUIContainer::NextDeleteConfirm() {
+    constexpr int YesAndNo = 1;
+    co_await NextFrame();
+    OlderDialog().SetConfirm(
+        YesAndNo,
+        Words("InvenUIContainer.NextDeleteConfirm.196.29",
+              "삭제할 아이템 중 <color=#d24ffd>희귀</color> 이상 및 <color=#00ff00>강화</color> 된 아이템이 "
+              "존재합니다.\n경고문을 무시하고 일괄 삭제를 진행하시겠습니까?\n\n<color=#ff0000>※ 확인 시 희귀 이상 및 "
+              "강화 된 아이템이 삭제되며,\n복구가 불가능합니다.</color>"),
+        [self = Ref(this)](bool bConfirm) {
+            if (self && bConfirm) self->DeleteTicked();
+        },
+        "baseValue", false, "baseValue");
+}
+void InvenUIContainer::DeleteTicked() {
+    constexpr int Places = 400;
+    std::array<uint64_t, Places> uniques{};
+    std::array<int, Places> counts{};
+    size_t next = 0;
+    ticks.Show();
+    for (uint64_t unique : ticks.Chosen())
+        if (next < Places) {
+            uniques[next] = unique;
+            counts[next++] = 1;
+        }
+    if (next == 0) return;
+    Game().networkProcess->SendItemDeleteBundle(0, uniques, counts);
+    SetBundleDeleteState(false);
+    ItemUpdate();
+}

@@ -1,0 +1,178 @@
+#include "ui/older/items/ItemDetailUIContainer.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemUpgradeTry.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/screen/MainUIContainer.h"
+
+COMPONENT(InnerDetailUIContainer, Component, FIELDS(ItemIcon, Text_Name, Text_TopExplain), ACTIONS(Close))
+COMPONENT(ItemDetailUIContainer, Component,
+          FIELDS(ItemIcon, Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Text_SetEff, Button_Lock, Button_Upgrade,
+                 Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip, Button_Compare, Button_Type1_SetEff,
+                 Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
+                 Image_Equip_InActive, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist, RightBtnContainer,
+                 CompareUIContainer, ItemUpgradeTry),
+          ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick, RegistClick,
+                  ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
+
+static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
+    std::string text = OlderItems::Explain(row);
+    const std::string stats = OlderItems::IsMaterial(row) ? "" : OlderItems::StatsOf(row, step);
+    if (!text.empty()) text += "\n\n";
+    if (!stats.empty()) text += GameMain::GetAutoTranslate(effectKey, "[효과] : ") + stats + "\n\n";
+    return text + OlderItems::RightsOf(row);
+}
+
+// --- The details alone
+
+void InnerDetailUIContainer::DetailOpen(int index) {
+    SetDetail(index, 0, 2);
+}
+void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
+    const auto item = OlderItems::Find(unique);
+    if (!item) return Log::Info("InventoryItems Error : 없는아이템..");
+    SetDetail(item->index, unique, 0);
+}
+void InnerDetailUIContainer::SetDetail(int ItemIndex, uint64_t keyUnique, int openType) {
+    constexpr int InBag = 0;
+    const auto* row = OlderItems::RowOf(ItemIndex);
+    if (!row) return;
+    if (const auto held = OlderItems::Find(keyUnique))
+        ItemIcon->SetItemIcon(held, 0, false);
+    else
+        ItemIcon->SetItemIcon(ItemIndex, 0, true);
+    std::shared_ptr<ItemLiveData_New> item;
+    if (openType == InBag) item = OlderItems::Find(keyUnique);
+    Text_Name->SetText(item ? OlderItems::NameOf(*item) : row->strItem_Name);
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    Text_TopExplain->SetText(
+        Explained(*row, item ? item->reinforcement : 0,
+                  item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"));
+}
+void InnerDetailUIContainer::Close() {
+    // Beside other details it is closed by them, so that their button knows.
+    if (const auto owner = Object().GetComponentInParent<ItemDetailUIContainer>()) return owner->CompareClose();
+    Object().SetActive(false);
+}
+
+// --- Opening and closing
+
+void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) {
+    bEquip = bEquipOpen;
+    const auto item = OlderItems::Find(keyUnique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row) return Log::Info("ItemDetailOpen Error : 없는 아이템을 열었다?..");
+    if (ItemUnique != keyUnique) bSetInfo = false;
+    ItemUnique = keyUnique;
+    ItemIndex = item->index;
+    ItemIcon->SetItemIcon(item, 0, false);
+    CompareEquipUnique = 0;
+    if (OlderItems::IsEquipment(*row)) FindCompared(*row);
+    SetPotionMarks(*row);
+    ShowPart(Button_Compare, CompareEquipUnique != 0);
+    ShowCompare(CompareEquipUnique != 0);
+    Text_Name->SetText(OlderItems::NameOf(*item));
+    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    ItemExplain();
+    SetButtons(*item, *row);
+    ShowPart(Button_Type1_SetEff, row->iItem_SetInfoID != 0);
+    if (row->iItem_SetInfoID != 0) SetInfoBtn();
+    RightBtnContainer->Rectangle()->RebuildNow();
+}
+
+// What is worn in its place, if it could be worn itself. Weapons of both hands take each other's place.
+void ItemDetailUIContainer::FindCompared(const Row& row) {
+    if (OlderItems::IsWorn(ItemUnique) || !Game().CheckJobBit_New(row.iItem_Job)) return;
+    const auto isWeapon = [](ItemEquipPos place) {
+        return place == ItemEquipPos::weapon || place == ItemEquipPos::bow;
+    };
+    const ItemEquipPos own = *OlderItems::PlaceOf(row);
+    for (const auto& [unique, at] : Game().equipedSet_New.Get(Game().applyingItemSet)) {
+        const ItemEquipPos place = OlderItems::PlaceOf(at);
+        if (!OlderItems::Find(unique) || !(place == own || (isWeapon(place) && isWeapon(own)))) continue;
+        CompareEquipUnique = unique;
+        return;
+    }
+}
+
+void ItemDetailUIContainer::SetPotionMarks(const Row& row) {
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    const bool isLife = kind == ItemDetailType::HEALTHPOTION, isEnergy = kind == ItemDetailType::MANAPOTION;
+    ShowPart(Button_Type1_Regist, isLife || isEnergy);
+    const auto& screen = Game().PlayUIManager_->MainUIContainer_;
+    if (!screen) return;
+    ShowPart(screen->Image_Selected_TopHp, isLife);
+    ShowPart(screen->Image_Selected_TopMp, isEnergy);
+}
+
+void ItemDetailUIContainer::Close() {
+    const PlayUIManager& windows = *Game().PlayUIManager_;
+    if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->DeSelect();
+    const auto& worn = windows.EquipStatUIContainer_;
+    if (IsShown(worn) && IsShown(worn->EquipContainer)) worn->EquipContainer->DeSelect();
+    if (const auto& screen = windows.MainUIContainer_) {
+        ShowPart(screen->Image_Selected_TopHp, false);
+        ShowPart(screen->Image_Selected_TopMp, false);
+    }
+    Object().SetActive(false);
+}
+
+// --- Texts
+
+void ItemDetailUIContainer::ItemExplain() {
+    const auto* row = OlderItems::RowOf(ItemIndex);
+    const auto item = OlderItems::Find(ItemUnique);
+    if (row)
+        Text_TopExplain->SetText(
+            Explained(*row, item ? item->reinforcement : 0, "ItemDetailUIContainer.ItemExplain.397.37"));
+}
+void ItemDetailUIContainer::SetInfoBtn() {
+    Button_Type1_SetEff->SetSpriteName(bSetInfo ? "Button_01" : "Button_00");
+    if (bSetInfo)
+        SetInfoExplain();
+    else
+        ItemExplain();
+    Text_SetEff->SetText(GameMain::GetAutoTranslate(
+        bSetInfo ? "ItemDetailUIContainer.SetInfoBtn.694.32" : "ItemDetailUIContainer.SetInfoBtn.700.32", "세트효과"));
+}
+void ItemDetailUIContainer::ClickSetInfo() {
+    const auto* row = OlderItems::RowOf(ItemIndex);
+    if (!row) return;
+    bSetInfo = row->iItem_SetInfoID != 0 && !bSetInfo;
+    if (row->iItem_SetInfoID != 0) SetInfoBtn();
+}
+void ItemDetailUIContainer::SetInfoExplain() {
+    const auto* row = OlderItems::RowOf(ItemIndex);
+    Text_TopExplain->SetText(row ? OlderItems::SetEffectOf(*row) : "");
+}
+
+// --- Comparing
+
+void ItemDetailUIContainer::ShowCompare(bool on) {
+    bCompare = on;
+    Button_Compare->SetSpriteName(on ? "Button_01" : "Button_00");
+    ShowPart(CompareUIContainer, on);
+    if (on) CompareUIContainer->DetailOpen_Inven(CompareEquipUnique);
+}
+void ItemDetailUIContainer::ClickCompare() {
+    if (OlderItems::Find(CompareEquipUnique))
+        ShowCompare(!bCompare);
+    else
+        ShowPart(CompareUIContainer, false);
+}
+void ItemDetailUIContainer::CompareClose() {
+    ShowCompare(false);
+}

@@ -1,0 +1,185 @@
+// What can be done with the item of the older details.
+#include "ui/older/items/ItemDetailUIContainer.h"
+
+#include "engine/Log.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemUpgradeTry.h"
+#include "ui/older/items/OlderItems.h"
+
+static constexpr int YesAndNo = 1;
+static constexpr uint32_t Traded = 2, Deleted = 8;
+
+static ItemDetailType KindOf(const OlderItems::Row& row) {
+    return static_cast<ItemDetailType>(row.iItem_DetailType);
+}
+
+// --- Which can be pressed
+
+static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool on) {
+    button->TakesTouches = on;
+    ShowPart(cover, !on);
+}
+
+bool ItemDetailUIContainer::CanUpgrade(const ItemLiveData_New& item, const Row& row) const {
+    constexpr int OfCashShop = 6;
+    const int most = OlderItems::GradeOf(row) == OfCashShop ? Game().cashEnchantMax : Game().itemEnchantMax;
+    return OlderItems::CanBeEnhanced(row) && item.reinforcement < most;
+}
+bool ItemDetailUIContainer::CanDowngrade(const ItemLiveData_New& item, const Row& row) const {
+    constexpr int OfCashShop = 6;
+    return OlderItems::CanBeEnhanced(row) && OlderItems::GradeOf(row) != OfCashShop && item.reinforcement != 0;
+}
+
+void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& row) {
+    const bool isLocked = OlderItems::IsLocked(item);
+    Text_Lock->SetText(isLocked ? Words("ItemDetailUIContainer.ItemDetailOpen.180.30", "잠금")
+                                : Words("ItemDetailUIContainer.ItemDetailOpen.185.30", "열림"));
+    Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
+
+    const bool isEquipment = OlderItems::IsEquipment(row), isMaterial = OlderItems::IsMaterial(row);
+    const bool isWorn = isEquipment && OlderItems::IsInAnySet(item.unique);
+    bool isUsable = true;
+    std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31", "사용");
+    if (isEquipment)
+        use = isWorn ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35", "해제")
+                     : Words("ItemDetailUIContainer.ItemDetailOpen.217.35", "장착");
+    else if (isMaterial && KindOf(row) == ItemDetailType::Material_Item)
+        use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35", "제작");
+    else if (isMaterial)
+        isUsable = KindOf(row) == ItemDetailType::Skill_Book;
+    Text_Equip->SetText(use);
+    Allow(Button_Equip, Image_Equip_InActive, isUsable);
+    const bool isFree = !isLocked && !isWorn;
+    Allow(Button_Exchange, Image_Exchange_InActive, isFree && OlderItems::MayBe(row, Traded));
+    Allow(Button_Delete, Image_Delete_InActive, isFree);
+    Allow(Button_Upgrade, Image_Upgrade_InActive, CanUpgrade(item, row));
+    Allow(Button_Downgrade, Image_Downgrade_InActive, CanDowngrade(item, row));
+    ShowPart(Button_Type1_Delete, OlderItems::MayBe(row, Deleted));
+    ShowPart(Text_NotDelete, !OlderItems::MayBe(row, Deleted));
+}
+
+// --- Presses
+
+void ItemDetailUIContainer::EquipClick() {
+    const auto item = OlderItems::Find(ItemUnique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row) return;
+    if (OlderItems::IsEquipment(*row))
+        OlderItems::Wear(*item, "ItemDetailUIContainer.EquipClick.432.81");
+    else if (OlderItems::IsUsable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
+        OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
+    else if (KindOf(*row) == ItemDetailType::Material_Item)
+        OlderDialog().SetConfirm(
+            YesAndNo, Words("ItemDetailUIContainer.EquipClick.484.78", "제작 화면으로 이동 하시겠습니까?"),
+            [](bool bConfirm) {
+                if (bConfirm) Game().PlayUIManager_->ItemMakeClick();
+            },
+            "baseValue", false, "baseValue");
+}
+
+void ItemDetailUIContainer::LockClick() {
+    Game().networkMain->ItemLock(ItemUnique);
+}
+void ItemDetailUIContainer::ExchangeClick() {
+    const auto* row = OlderItems::RowOf(ItemIndex);
+    PlayUIManager& windows = *Game().PlayUIManager_;
+    if (row && windows.LevelLimitUICheck(LevelLimitUI::ExchangeUI)) windows.ExchangeUIOpen(row->strItem_Name);
+}
+void ItemDetailUIContainer::RegistClick() {
+    Game().networkMain->MainPotionRegist(ItemIndex);
+}
+
+static bool IsPastTheIsland(const char* key) {
+    constexpr int FirstQuest = 21;
+    if (Game().mainQuest && Game().mainQuest->iQuestIndex >= FirstQuest) return true;
+    OlderToast(key, "땅끝마을부터 이용 가능합니다.");
+    return false;
+}
+
+void ItemDetailUIContainer::DeleteClick() {
+    const auto item = OlderItems::Find(ItemUnique);
+    if (!item || OlderItems::IsInAnySet(ItemUnique) || OlderItems::IsLocked(*item) ||
+        !IsPastTheIsland("ItemDetailUIContainer.DeleteClick.625.73"))
+        return;
+    OlderDialog().SetConfirm(
+        YesAndNo, Words("ItemDetailUIContainer.DeleteClick.638.74", "삭제하시겠습니까?"),
+        [unique = ItemUnique](bool bConfirm) {
+            constexpr int FromBag = 0;
+            Log::Info("Delete_ConfirmRecive : {}", bConfirm ? "True" : "False");
+            const auto gone = OlderItems::Find(unique);
+            if (bConfirm && gone) Game().networkProcess->SendItemDelete(FromBag, gone->index, unique, gone->qtx);
+        },
+        "baseValue", false, "baseValue");
+}
+
+void ItemDetailUIContainer::UpgradeClick() {
+    const auto item = OlderItems::Find(ItemUnique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
+        !CanUpgrade(*item, *row) || !IsPastTheIsland("ItemDetailUIContainer.UpgradeClick.549.73"))
+        return;
+    TryUpgrade(false);
+}
+void ItemDetailUIContainer::DowngradeClick() {
+    const auto item = OlderItems::Find(ItemUnique);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row || Game().PlayUIManager_->ServerControl_Under_Maintenance(ServerControl::ItemUpgrade) ||
+        !CanDowngrade(*item, *row) || !IsPastTheIsland("ItemDetailUIContainer.DowngradeClick.578.73"))
+        return;
+    TryUpgrade(true);
+}
+
+static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& stone, const ItemLiveData_New& target) {
+    return TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
+        stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
+}
+// With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
+void ItemDetailUIContainer::TryUpgrade(bool isDown) {
+    const auto target = OlderItems::Find(ItemUnique);
+    if (target->bDamage) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.UPGRADE.DAMAGE"));
+    const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
+    std::shared_ptr<ItemLiveData_New> stone;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const auto* row = OlderItems::RowOf(item->index);
+        if (!stone && row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, *target))
+            stone = item;
+    }
+    const auto begin = [self = Ref(this), target = ItemUnique, stone = stone ? stone->unique : 0] {
+        if (!self) return;
+        ::ItemUpgradeTry& hammer = *self->ItemUpgradeTry;
+        hammer.targetUnique = target;
+        hammer.materialUnique = stone;
+        hammer.Object().SetActive(true);
+        hammer.Open(false);
+    };
+    if (!stone) return begin(); // it says what is missing
+    const auto* step = StepWith(*stone, *target);
+    const bool canBreak = !isDown && step->iEnchant_Per_Distruction > 0;
+    OlderDialog().SetConfirm_Cost2(
+        OlderItems::NameOf(*stone) +
+            Words("ItemDetailUIContainer.TryUpgrade.1.1", " 1개를 사용하여 강화하시겠습니까?") +
+            (canBreak ? Words("ItemDetailUIContainer.TryUpgrade.1.2",
+                              "\n<color=#ff0000>실패하면 아이템이 파괴될 수 있습니다.</color>")
+                      : ""),
+        CostType::Coin, Words("ItemDetailUIContainer.TryUpgrade.1.3", "강화 비용"), step->iEnchant_Cost,
+        [begin](bool bConfirm) {
+            if (bConfirm) begin();
+        },
+        "baseValue");
+}

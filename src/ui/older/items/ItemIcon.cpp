@@ -1,0 +1,187 @@
+#include "ui/older/items/ItemIcon.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIconSimpleExplain.h"
+#include "ui/older/items/OlderItems.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ItemIcon, Component,
+          FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
+                 Image_Lock, Text_Up, Text_1Day),
+          ACTIONS(ClickItemIcon))
+
+void ItemIcon::Created() {
+    backing = GetComponent<Image>();
+    if (!backing) backing = Object().AddComponent<Image>();
+    backing->TakesTouches = false;
+    backing->SetColor({0, 0, 0, 0});
+}
+void ItemIcon::Enabled() {
+    SetGradeBg();
+}
+
+static void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atlas) {
+    const Ref<PlayUIManager>& windows = Game().PlayUIManager_;
+    image->SetSprite(windows ? windows->GetSprite(name, atlas) : Image::NamedSprite(name));
+}
+void ItemIcon::ShowPicture(const std::string& sprite, bool isBig) {
+    ShowSprite(Image_ItemIcon, sprite, isBig ? AtlasType::ItemIcon_BigAtlas : AtlasType::BundleIconAtlas);
+    ShowPart(Image_ItemIcon, true);
+}
+
+void ItemIcon::HideMarks() {
+    for (const Ref<SceneObject>& mark : {Image_Equip, Image_Quick, Image_NotWearable, Image_Lock})
+        ShowPart(mark, false);
+    ShowPart(Image_Job, false);
+    ShowPart(Image_GradeBg, false);
+    ShowPart(Text_1Day, false);
+}
+void ItemIcon::Init() {
+    LiveData = nullptr;
+    bBig = false;
+    itemInfo = nullptr;
+    UpOrCnt = 0;
+    SpriteName.clear();
+    backing->SetColor({0, 0, 0, 0});
+    ShowPart(Image_ItemIcon, false);
+    Image_ItemIcon->SetColor(Color::White);
+    HideMarks();
+    ShowPart(Text_Up, false);
+}
+
+void ItemIcon::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, int iUIType, bool big) {
+    LiveData = liveData;
+    UpOrCnt = 0;
+    SpriteName.clear();
+    const auto* row = liveData ? OlderItems::RowOf(liveData->index) : nullptr;
+    if (!row) return ShowPart(Image_ItemIcon, false);
+    ButtonCheck();
+    itemInfo = row;
+    SetListItem(true, big, iUIType);
+}
+void ItemIcon::SetItemIcon(int index, int upOrCnt, bool bJob) {
+    LiveData = nullptr;
+    UpOrCnt = upOrCnt;
+    SpriteName.clear();
+    const auto* row = OlderItems::RowOf(index);
+    if (!row) return ShowPart(Image_ItemIcon, false);
+    ButtonCheck();
+    itemInfo = row;
+    SetListItem(bJob, false, 0);
+}
+
+void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
+    bBig = big;
+    ShowPicture(itemInfo->strItem_Sprite, big);
+    if (LiveData)
+        ShowOwnMarks(iUIType);
+    else
+        ShowTableMarks();
+    ShowJob(bJob);
+    SetGradeBg();
+}
+
+static bool IsAboveOwnLevel(const _TextData_ItemInfo_New& row) {
+    if (row.iItem_UseLimitLevel == 0) return false;
+    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    return me && me->level < row.iItem_UseLimitLevel;
+}
+
+void ItemIcon::ShowOwnMarks(int iUIType) {
+    constexpr int WithoutWorn = 1, WithoutQuick = 2;
+    constexpr uint32_t Shown = 60; // minutes
+    ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
+    ShowPart(Image_NotWearable, IsAboveOwnLevel(*itemInfo));
+    ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && iUIType != WithoutWorn);
+    ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && iUIType != WithoutQuick);
+    if (Marks) Marks->RebuildNow();
+
+    ShowPart(Text_Up, true);
+    if (!OlderItems::IsEquipment(*itemInfo))
+        WriteText(Text_Up, ToText(LiveData->qtx));
+    else
+        WriteText(Text_Up, LiveData->reinforcement >= 1 ? "+" + ToText(LiveData->reinforcement) : "");
+
+    // What is over already wraps to a very long time.
+    const uint32_t minutes = (LiveData->delTimeStemp - Game().GetTImestampNowRealTime()) / 60;
+    const bool endsSoon = itemInfo->iItem_UsageType != 0 && minutes <= Shown;
+    ShowPart(Text_1Day, endsSoon);
+    if (endsSoon) WriteText(Text_1Day, ToText(minutes) + GameMain::GetTranslationFile("UI.Setting.Minute"));
+}
+void ItemIcon::ShowTableMarks() {
+    for (const Ref<SceneObject>& mark : {Image_Lock, Image_Equip, Image_Quick}) ShowPart(mark, false);
+    ShowPart(Text_1Day, false);
+    ShowPart(Image_NotWearable, itemInfo->CheckCanPotionRegist() && IsAboveOwnLevel(*itemInfo));
+    ShowPart(Text_Up, UpOrCnt >= 1);
+    WriteText(Text_Up, (OlderItems::IsEquipment(*itemInfo) ? "+" : "") + ToText(UpOrCnt));
+}
+
+// Of what is worn in the places up to the second ring.
+void ItemIcon::ShowJob(bool bJob) {
+    const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
+    if (!bJob || !((place && *place <= ItemEquipPos::ring2) || bBig)) return ShowPart(Image_Job, false);
+    static const std::map<int, const char*> signs{
+        {1, "Icon_Sword_S"}, {2, "Icon_Bow_S"}, {4, "Icon_Shaman_S"}, {8, "Icon_Priest_S"}};
+    const auto sign = signs.find(itemInfo->iItem_Job);
+    const bool isForOne = sign != signs.end();
+    ShowPart(Image_Job, isForOne);
+    if (isForOne && Image_Job) ShowSprite(Image_Job, sign->second, AtlasType::SprietAtlas);
+    ShowPart(Image_NotWearable, isForOne && !Game().CheckJobBit(itemInfo->iItem_Job));
+}
+
+void ItemIcon::SetGradeBg() {
+    const int grade = itemInfo && !bBig ? OlderItems::GradeOf(*itemInfo) : 0;
+    backing->SetColor({0, 0, 0, grade != 0 ? 1.f : 0.f});
+    ShowPart(Image_GradeBg, grade != 0);
+    if (grade == 0) return;
+    if (Image_GradeBg)
+        ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(itemInfo->iItem_ItemRank),
+                   AtlasType::BundleUIAtlas);
+}
+void ItemIcon::SetColor(const Color& color) {
+    Image_ItemIcon->SetColor(color);
+}
+
+void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
+    LiveData = nullptr;
+    itemInfo = nullptr;
+    UpOrCnt = 0;
+    SpriteName = sprite;
+    ButtonCheck();
+    backing->SetColor(Color::Black);
+    HideMarks();
+    bBig = false;
+    ShowSprite(Image_ItemIcon, sprite, AtlasType::SprietAtlas);
+    ShowPart(Image_ItemIcon, true);
+    ShowPart(Text_Up, true);
+    WriteText(Text_Up, text);
+}
+
+// --- Presses
+
+bool ItemIcon::IsInButton() const {
+    const Ref<SceneObject> holder = Object().Parent();
+    return holder && holder->GetComponent<Button>();
+}
+void ItemIcon::ButtonCheck() {
+    const bool isAlone = !IsInButton();
+    if (const auto button = Image_ItemIcon->GetComponent<Button>()) button->SetEnabled(isAlone);
+    Image_ItemIcon->TakesTouches = isAlone;
+}
+void ItemIcon::ClickItemIcon() {
+    const Ref<PlayUIManager>& windows = Game().PlayUIManager_;
+    if (IsShown(Image_ItemIcon) && !IsInButton() && windows && windows->ItemIconSimpleExplain_)
+        windows->ItemIconSimpleExplain_->ClickItemIcon(Ref<ItemIcon>(this));
+}

@@ -1,0 +1,68 @@
+#include "ui/older/items/ItemIconSimpleExplain.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+
+COMPONENT(ItemIconSimpleExplain, Component, FIELDS(SimpleExplain, Text_SimpleExplain), ACTIONS(SimpleExplainOff))
+
+void ItemIconSimpleExplain::ClickItemIcon(const Ref<ItemIcon>& itemIcon) {
+    Start(SimpleExplainOpen(itemIcon));
+}
+void ItemIconSimpleExplain::SimpleExplainOff() {
+    ShowPart(SimpleExplain, false);
+}
+
+void ItemIconSimpleExplain::PlaceBeside(const Ref<SceneObject>& icon) {
+    SimpleExplain->SetParent(icon, Keep::Local);
+    SimpleExplain->Rectangle()->SetAnchoredPosition({30, 0});
+    SimpleExplain->SetParent(&Object(), Keep::World);
+}
+
+// Empty when there is nothing to tell.
+static std::string Explain(const ItemIcon& icon) {
+    const auto counted = [](const std::string& name, int count) {
+        return name + " " + ToText(count) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
+    };
+    if (const auto* row = icon.itemInfo) {
+        if (icon.LiveData)
+            return OlderItems::IsEquipment(*row) ? OlderItems::NameOf(*icon.LiveData)
+                                                 : counted(row->strItem_Name, icon.LiveData->qtx);
+        if (icon.UpOrCnt < 1) return row->strItem_Name;
+        return OlderItems::IsEquipment(*row) ? "+" + ToText(icon.UpOrCnt) + " " + row->strItem_Name
+                                             : counted(row->strItem_Name, icon.UpOrCnt);
+    }
+    const std::string place = "ItemIconSimpleExplain._SimpleExplainOpen.";
+    const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
+    if (icon.SpriteName == "Goods_01") return GameMain::GetAutoTranslate(place + "59.43", "다이아 ") + amount;
+    if (icon.SpriteName == "Goods_00") return GameMain::GetAutoTranslate(place + "63.43", "엽전 ") + amount;
+    return "";
+}
+
+// The touch that asks ends in this frame, which hides the name of before.
+Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
+    co_await NextFrame();
+    const std::string text = itemIcon && IsShown(itemIcon->Image_ItemIcon) ? Explain(*itemIcon) : "";
+    ShowPart(SimpleExplain, !text.empty());
+    if (text.empty()) co_return;
+    Text_SimpleExplain->SetText(text);
+    Text_SimpleExplain->SetColor(
+        itemIcon->itemInfo ? TextData_ItemInfo::GetItemColor(itemIcon->itemInfo->iItem_ItemRank, false) : Color::White);
+    const Ref<UICon> bag = UIManager::instance ? UIManager::instance->Find<UICon>(enum_UICon::UICon_Inven) : nullptr;
+    if (!IsShown(bag)) {
+        PlaceBeside(&itemIcon->Object());
+        co_return;
+    }
+    SimpleExplain->SetParent(&bag->Object(), Keep::Local);
+    SimpleExplain->Rectangle()->SetAnchoredPosition({-590, 0});
+}

@@ -1,0 +1,41 @@
+#include "ui/older/items/ItemLines.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+
+std::string NameWithStep(const _TextData_ItemInfo_New& row, int step) {
+    const bool isEquipment = row.iItem_EquipType == 0;
+    return isEquipment && step >= 1 ? fmt::format("+{} {}", step, row.strItem_Name) : row.strItem_Name;
+}
+void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step) {
+    label->SetText(NameWithStep(row, step));
+    label->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
+}
+void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount) {
+    if (icon) icon->SetItemIcon(index, stepOrCount, true);
+}
+std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
+                         const std::string& effectCaption) {
+    std::string text;
+    const auto add = [&text](const std::string& line) { text += line.empty() ? "" : line + "\n"; };
+    add(OlderItems::Explain(row));
+    add(own);
+    const std::string stats = OlderItems::StatsOf(row, step);
+    add(stats.empty() ? "" : effectCaption + stats);
+    return text + OlderItems::RightsOf(row);
+}
+
+void PutFrame(const Ref<SceneObject>& frame, SceneObject& window, const Ref<SceneObject>& row, float inset) {
+    if (!frame) return;
+    frame->SetParent(row ? row : Ref<SceneObject>(&window), Keep::Local);
+    frame->SetLocalPosition({});
+    if (row) {
+        frame->SetLocalScale(Vector3::One);
+        frame->Rectangle()->Stretch(inset, inset, inset, inset);
+    }
+    frame->SetActive(bool(row));
+}

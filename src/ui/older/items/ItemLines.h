@@ -1,0 +1,19 @@
+// What the lists of older windows show of an item of the table, and the frame around the row that is chosen.
+#pragma once
+
+#include "engine/Ref.h"
+
+class ItemIcon;
+class SceneObject;
+class Text;
+class _TextData_ItemInfo_New;
+
+std::string NameWithStep(const _TextData_ItemInfo_New& row, int step); // "+3 환도"; only equipment has steps
+void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step = 0); // in its rank's colour
+void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount);
+// Its explanation, with lines of the window's own before its effect, which needs a caption; last, for whom it is.
+std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
+                         const std::string& effectCaption);
+
+// The frame lies in the chosen row, or waits hidden in its window.
+void PutFrame(const Ref<SceneObject>& frame, SceneObject& window, const Ref<SceneObject>& row, float inset = 0);

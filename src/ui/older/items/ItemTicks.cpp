@@ -1,0 +1,56 @@
+#include "ui/older/items/ItemTicks.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/OlderItems.h"
+
+static constexpr int OtherThings = -1;
+
+bool IsDear(const ItemLiveData_New& item, int lastPlainGrade) {
+    const auto* row = OlderItems::RowOf(item.index);
+    return row && (item.reinforcement > 0 || OlderItems::GradeOf(*row) > lastPlainGrade);
+}
+
+bool ItemTicks::MayGo(uint64_t unique) const {
+    const auto item = OlderItems::Find(unique);
+    return item && OlderItems::RowOf(item->index) && InvenListItem::IsUsable(*item, deal, true);
+}
+bool ItemTicks::IsOfGroup(uint64_t unique, int grade) const {
+    const auto& row = *OlderItems::RowOf(OlderItems::Find(unique)->index);
+    return grade == OtherThings ? isOther(row) : OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
+}
+
+void ItemTicks::Clear() {
+    ticked.clear();
+    for (const auto& mark : parts.Marks) ShowPart(mark, false);
+    Show();
+}
+void ItemTicks::Show() {
+    std::erase_if(ticked, [this](uint64_t unique) { return !MayGo(unique); });
+    for (const auto& cell : parts.Cells) ShowPart(cell->Image_Check, ticked.contains(cell->KeyUnique));
+    parts.Button->SetSpriteName(ticked.empty() ? "Button_04" : "Button_03");
+    for (int i = 0; i < parts.Labels.Count(); ++i) {
+        const int grade = i + OtherThings;
+        const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, grade); });
+        parts.Labels[i]->SetText(OlderItems::GroupName(grade, static_cast<int>(count)));
+    }
+}
+
+void ItemTicks::Press(uint64_t unique) {
+    if (!MayGo(unique)) return;
+    if (ticked.erase(unique) == 0) ticked.insert(unique);
+    Show();
+}
+void ItemTicks::PressGroup(int grade) {
+    const Ref<SceneObject>& mark = parts.Marks[grade - OtherThings];
+    const bool isOn = !IsShown(mark);
+    ShowPart(mark, isOn);
+    if (!isOn) std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, grade); });
+    for (const auto& cell : parts.Cells)
+        if (isOn && IsShown(cell) && MayGo(cell->KeyUnique) && IsOfGroup(cell->KeyUnique, grade))
+            ticked.insert(cell->KeyUnique);
+    Show();
+}

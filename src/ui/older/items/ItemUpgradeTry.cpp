@@ -1,0 +1,282 @@
+#include "ui/older/items/ItemUpgradeTry.h"
+
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "tables/items/TextData_ItemEnchantInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/Words.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/EquipStatUIContainer.h"
+#include "ui/older/items/InvenUIContainer.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/skills/StatContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ItemUpgradeTry, Component,
+          FIELDS(ItemIcon, Text_ItemName, Text_Result, Text_UpBefore, Text_UpAfter, Text_Button_Confirm, Image_ResultBg,
+                 StatContainer, SucEffObj, StatInfoListItem, Button_Confirm),
+          ACTIONS(OnAnimationEvent, ButtonClick))
+
+static constexpr int None = 100, Hammering = -2, Answered = -1;
+enum { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
+
+Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
+
+void ItemUpgradeTry::Created() {
+    MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
+    if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("OlderEnchant");
+}
+// Closed before the result was shown, it still counts.
+void ItemUpgradeTry::Disabled() {
+    if (bSetResult) ApplyUpgradeResult();
+}
+
+// --- The attempt
+
+void ItemUpgradeTry::SetButton(const char* sprite, const char* key, const char* source) {
+    Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
+    Text_Button_Confirm->SetText(Words(std::string("ItemUpgradeTry.") + key, source));
+    Text_Button_Confirm->SetColor(Color::White);
+}
+
+void ItemUpgradeTry::Open_New(bool test) {
+    GameMain& game = Game();
+    MyAnimator->SetInteger("Result", Hammering);
+    bTest = test;
+    ShowPart(SucEffObj, false);
+    const auto target = OlderItems::Find(targetUnique);
+    const auto* row = OlderItems::RowOf(test ? 1 : target ? target->index : 0);
+    if (!test && (!row || materialUnique == 0)) {
+        OlderToast("ItemUpgradeTry.Open_New.167.73", "아이템을 확인해 주세요.");
+        Object().SetActive(false); // the music hasn't changed yet
+        return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
+    }
+    if (!test) ItemIcon->SetItemIcon(target, 0, false);
+    Text_ItemName->SetText(row ? row->strItem_Name : "");
+    if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+    bCancelable = true;
+    ShowPart(Button_Confirm, true);
+    SetButton("Button_02", "Open_New.189.36", "취소");
+    iUpgradeResult = iUpgradeResultDetail = None;
+    ShowPart(Image_ResultBg, false);
+    ShowPart(StatContainer, false);
+    Text_Result->SetText("");
+    Text_UpBefore->SetText("");
+    Text_UpAfter->SetText("");
+    ItemIcon->SetColor(Color::White);
+    const std::string music = game.audioSource && game.audioSource->Clip ? game.audioSource->Clip->Name : "";
+    if (!music.empty() && music != "ItemUpgrade_Rolling3" && music != "BGM_Smith") strAudioClipName = music;
+    game.BGMProcess("ItemUpgrade_Rolling3", true);
+}
+
+void ItemUpgradeTry::OnAnimationEvent(int etype) {
+    const auto play = [](const char* sound) { Game().SoundEffect(sound, false, true); };
+    switch (etype) {
+    case 2: play("Bigwin_small"); [[fallthrough]];
+    case 0:
+    case 1: return play("HammerSound");
+    case 3: bCancelable = false; return play("FinalHammerSound");
+    case 4: return BarReached_New();
+    case 10: return ApplyUpgradeResult();
+    default: return;
+    }
+}
+
+void ItemUpgradeTry::BarReached_New() {
+    ShowPart(Button_Confirm, false);
+    if (bTest) return ItemNetworkResult(Sunk, 2);
+    // Time may have run out for one of them, or dying may have cost it.
+    if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return ButtonClick();
+    asking = this;
+    requests.Ask(
+        *this, CP_ItemEnchant::ProtocolId, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, 0); },
+        [this](RequestEnd how) {
+            // Without an answer nothing would lead out of this panel.
+            if (how != RequestEnd::Answered && iUpgradeResult == None) ButtonClick();
+        });
+}
+
+// --- The answer
+
+bool ItemUpgradeTry::TakeAnswer(int code, int step) {
+    const Ref<ItemUpgradeTry> panel = std::exchange(asking, nullptr);
+    if (!panel || !panel->requests.TakeAnswer(CP_ItemEnchant::ProtocolId)) return false;
+    static const std::map<int, int> kinds{{0, Success},
+                                          {ENUM_ALL_ERROR_ENCHANT_FAIL, Kept},
+                                          {ENUM_ALL_ERROR_ENCHANT_DOWN, Sunk},
+                                          {ENUM_ALL_ERROR_ENCHANT_RESET, Reset},
+                                          {ENUM_ALL_ERROR_ENCHANT_DISTROY, Broken},
+                                          {ENUM_ALL_ERROR_ENCHANT_DAMAGE, Damaged}};
+    const auto kind = kinds.find(code);
+    if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
+    panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
+    if (panel->bSetResult && !IsShown(panel)) { // closed meanwhile
+        panel->ApplyUpgradeResult();
+        Game().PlayUIManager_->AllItemUpdate();
+    }
+    return true;
+}
+
+void ItemUpgradeTry::UseUp(uint64_t& unique) {
+    const auto stack = OlderItems::Find(unique);
+    if (!stack || --stack->qtx >= 1) return;
+    Game().ItemDelete_New(unique);
+    Game().PlayUIManager_->AllItemUpdate();
+    unique = 0;
+}
+void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
+    if (result >= Refused) return ButtonClick();
+    iUpgradeResult = result;
+    iUpgradeResultDetail = detail;
+    if (!bTest) {
+        UseUp(materialUnique);
+        if (luckyCharmUnique != 0) UseUp(luckyCharmUnique);
+        if (const auto& screen = Game().PlayUIManager_->MainUIContainer_) screen->SetInvenWeight();
+    }
+    bSetResult = true;
+    MyAnimator->SetInteger("Result", Answered);
+    ShowPart(Button_Confirm, true);
+    SetButton("Button_00", "ItemNetworkResult.366.36", "확인");
+}
+
+// --- The result
+
+static std::string StepText(int step) {
+    return step == 0 ? "0" : "+" + ToText(step);
+}
+void ItemUpgradeTry::ShowSteps(int before, int after) {
+    Text_UpBefore->SetText(StepText(before));
+    Text_UpAfter->SetText(StepText(after));
+}
+
+void ItemUpgradeTry::ApplyUpgradeResult() {
+    bSetResult = false;
+    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
+    const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
+    const int before = target ? target->reinforcement : 0, after = iUpgradeResult == Reset ? 0 : iUpgradeResultDetail;
+    const std::string place = "ItemUpgradeTry.ApplyUpgradeResult.";
+    if (iUpgradeResult >= Success && iUpgradeResult <= Damaged) ShowPart(Image_ResultBg, true);
+    switch (iUpgradeResult) {
+    case Success: return ShowSuccess(target, before);
+    case Kept: return Text_Result->SetText(Words(place + "536.44", "강화에 실패하였습니다."));
+    case Sunk:
+    case Reset:
+        if (target) target->reinforcement = after;
+        ShowSteps(before, after);
+        Text_Result->SetText(iUpgradeResult == Reset
+                                 ? Words(place + "561.40", "강화에 실패하여 강화수치가 초기화되었습니다.")
+                                 : Words(place + "547.40", "강화에 실패하여 강화수치가 ") + ToText(after) +
+                                       Words(place + "547.83", "으로 하락하였습니다."));
+        if (target) ItemIcon->SetItemIcon(target, 0, false);
+        return;
+    case Damaged:
+        if (target) {
+            target->reinforcement = after;
+            target->bDamage = true;
+            ItemIcon->SetItemIcon(target, 0, false);
+        }
+        ShowSteps(before, after);
+        return Text_Result->SetText(GameMain::GetTranslationFile("UI.ItemUpgradeTry.New.Fail.Damage"));
+    case Broken: return Destroy();
+    default: return;
+    }
+}
+
+void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before) {
+    constexpr int Enhanced = 3, Rising = 1; // of the chat; of the stones
+    const int after = iUpgradeResultDetail;
+    const bool hasRisen = before < after;
+    ShowPart(StatContainer, true);
+    ShowPart(SucEffObj, true);
+    if (target) target->reinforcement = after;
+    Text_Result->SetText(hasRisen ? Words("ItemUpgradeTry.ApplyUpgradeResult.426.36", "강화에 성공하였습니다.")
+                                  : Words("ItemUpgradeTry.ApplyUpgradeResult.428.36", "저주강화에 성공하였습니다."));
+    ShowSteps(before, after);
+    const auto* row = OlderItems::RowOf(target ? target->index : 1);
+    for (const auto& line : StatInfoListItem) ShowPart(line, false);
+    if (row) ShowStats(*row, before, after);
+    if (!target || !row) return;
+    ItemIcon->SetItemIcon(target, 0, false);
+    const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(Rising);
+    const auto* steps = ranks ? ranks->Find(row->iItem_ItemRank) : nullptr;
+    const auto* step = steps ? steps->Get(after) : nullptr;
+    if (hasRisen && step && step->iEnchant_Broadcast == 1)
+        Game().networkProcess->SendSystemChat(Enhanced, target->index, after);
+}
+void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
+    iArrNum = 0;
+    for (const auto& [stat, values] : row.dicItem_Stats) {
+        if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(iArrNum)) continue;
+        if (values[before] < 1 && values[after] < 1) continue;
+        const Item_GetStr_Diff shown(stat, values[after], 0);
+        const char* unit = shown.IsNeedPerkey() ? "%" : "";
+        const auto& line = StatInfoListItem[iArrNum++];
+        ShowPart(line, true);
+        line->Text_Before->SetText(shown.GetKey_Str() + " " + ToText(values[before]) + unit);
+        line->Text_After->SetText(ToText(values[after]) + unit);
+    }
+}
+
+void ItemUpgradeTry::Destroy() {
+    Text_Result->SetText(Words("ItemUpgradeTry.ApplyUpgradeResult.569.40", "강화에 실패하여 아이템이 파괴되었습니다."));
+    if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC())
+        for (const ItemEquipPos place : me->equipedDisplay.Keys())
+            if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)
+                me->equipedDisplay.Remove(place);
+    Game().ItemDelete_New(targetUnique); // from all sets, too
+    if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
+    targetUnique = 0;
+}
+
+// --- Closing
+
+void ItemUpgradeTry::ButtonClick() {
+    if (bCancelable) return TryClose();
+    if (bSetResult) ApplyUpgradeResult(); // what the windows show now has to be true
+    const PlayUIManager& windows = *Game().PlayUIManager_;
+    if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
+    if (const auto& worn = windows.EquipStatUIContainer_; IsShown(worn)) {
+        if (IsShown(worn->EquipContainer))
+            worn->EquipContainer->EquipOpen();
+        else if (IsShown(worn->StatContainer))
+            worn->StatContainer->StatOpen();
+    }
+    if (const auto& detail = windows.ItemDetailUIContainer_; IsShown(detail)) {
+        if (OlderItems::Find(targetUnique))
+            detail->ItemDetailOpen(targetUnique, false);
+        else
+            detail->Close();
+    }
+    TryClose();
+}
+void ItemUpgradeTry::TryClose() {
+    if (const auto& music = Game().audioSource) {
+        music->Stop();
+        music->Loop = true;
+    }
+    Game().BGMProcess(strAudioClipName, false);
+    bCancelable = true;
+    Object().SetActive(false); // which applies a result that was still to come
+    iUpgradeResult = iUpgradeResultDetail = None;
+}

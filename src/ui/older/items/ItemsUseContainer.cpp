@@ -1,0 +1,150 @@
+#include "ui/older/items/ItemsUseContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/shops/PackageTables.h"
+#include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ItemsUseContainer, Component, FIELDS(Item, ItemCountSlider, ItemCountField),
+          ACTIONS(AddItem, MaxItem, SetItemCount, SliderChange, ConfirmButton, CloseButton))
+
+bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
+    ItemUnique = _ItemUnique;
+    ItemCount = 1;
+    ItemIndex = _ItemIndex;
+    const auto* row = OlderItems::RowOf(ItemIndex);
+    const auto item = OlderItems::Find(ItemUnique);
+    if (!row || !item) return false;
+    ItemAllCount = item->qtx;
+    ItemMaxCount = Most(*row);
+    if (ItemMaxCount < 2) return false;
+    Object().SetActive(true);
+    Item->SetItemIcon(ItemIndex, ItemAllCount, true);
+    SetData(true);
+    return true;
+}
+
+// --- The most that can be used at once
+
+static bool IsInBag(int index) {
+    for (const auto& [unique, item] : Game().inventoryItems_New)
+        if (item->index == index) return true;
+    return false;
+}
+
+int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
+    enum Gives { Dangun = 151, Coins = 206, Tendency = 209 };
+    constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000, MostDangun = 9'999;
+    const GameMain& game = Game();
+    const int room = game.inventoryCnt - game.inventoryItems_New.Count();
+    const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
+    if (kind == ItemDetailType::Package_Item) return row.iSpecialIndex == 0 ? 0 : MostPackages(row.iSpecialIndex, room);
+    if (kind == ItemDetailType::Random_Box) return MostDraws(row.iSpecialIndex, room);
+    const auto fits = [&](int64_t free, int each) {
+        return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(ItemAllCount, free / each));
+    };
+    const auto gives = [&](int stat) -> const int* {
+        const List<int>* values = row.dicItem_Stats.Find(stat);
+        return values && !values->Empty() ? &(*values)[0] : nullptr;
+    };
+    if (const int* each = gives(Coins)) return fits(MostMoney - int64_t{game.money}, *each);
+    if (const int* each = gives(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
+        return fits(MostMoney - int64_t{game.relicEnergy}, *each);
+    if (const int* each = gives(Tendency)) // one more may go over the end
+        return std::min(ItemAllCount, (*each == 0 ? 0 : (MostTendency - game.Tendency()) / *each) + 1);
+    if (const int* each = gives(Dangun)) return fits(MostDangun - int64_t{game.dangun}, *each);
+    return ItemAllCount;
+}
+
+// Equipment takes a place for each piece, anything else one for its first.
+int ItemsUseContainer::MostPackages(int package, int room) const {
+    const auto* row = TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);
+    if (!row) return room < 0 ? 0 : ItemAllCount;
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int own = me ? ToInt(me->job) - 1 : 0;
+    int pieces = 0, stacks = 0;
+    for (const auto& contents : row->Package_Item) {
+        const auto* item = contents[own].Item != 0 ? OlderItems::RowOf(contents[own].Item) : nullptr;
+        if (!item) continue;
+        if (OlderItems::IsEquipment(*item))
+            ++pieces;
+        else if (!IsInBag(item->iItem_Index))
+            ++stacks;
+    }
+    if (pieces == 0) return room < stacks ? 0 : ItemAllCount;
+    return std::min(ItemAllCount, (room - stacks) / pieces);
+}
+int ItemsUseContainer::MostDraws(int group, int room) const {
+    constexpr int OfItems = 0, AtOnce = 100;
+    int pieces = 0, stacks = 0;
+    if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
+        for (const auto* draw : *draws) {
+            const auto* item = draw->iGacha_Type == OfItems ? OlderItems::RowOf(draw->iGacha_RandomIDX) : nullptr;
+            if (!item) continue;
+            if (OlderItems::IsEquipment(*item))
+                ++pieces;
+            else if (!IsInBag(item->iItem_Index))
+                ++stacks;
+        }
+    const bool hasRoom = pieces == 0 && room >= stacks;
+    return std::min(hasRoom ? ItemAllCount : std::min(room, ItemAllCount), AtOnce);
+}
+
+// --- The count
+
+void ItemsUseContainer::MoveSlider(int count) {
+    ItemCountSlider->SetValue(static_cast<float>(count - 1) / static_cast<float>(std::max(ItemAllCount - 1, 1)));
+}
+void ItemsUseContainer::SetData(bool _bSlider) {
+    if (ItemCount > ItemMaxCount) {
+        ItemCount = ItemMaxCount;
+        MoveSlider(ItemMaxCount);
+    } else if (ItemCount < 1) {
+        ItemCount = 1;
+        ItemCountSlider->SetValue(0);
+    } else if (_bSlider)
+        MoveSlider(ItemCount);
+    ItemCountField->SetText(ToText(ItemCount));
+}
+// Halves go to the even neighbour.
+void ItemsUseContainer::SliderChange() {
+    const int count = RoundToInt(ItemCountSlider->Value() * static_cast<float>(ItemAllCount - 1)) + 1;
+    if (count == ItemCount) return;
+    ItemCount = count;
+    SetData(false);
+}
+void ItemsUseContainer::AddItem(int _Count) {
+    ItemCount += _Count;
+    SetData(true);
+}
+void ItemsUseContainer::MaxItem() {
+    ItemCount = ItemMaxCount;
+    SetData(true);
+}
+void ItemsUseContainer::SetItemCount() {
+    const std::optional<int> typed = ParseNumber<int>(ItemCountField->GetText());
+    if (!typed) return;
+    ItemCount = *typed;
+    SetData(true);
+}
+
+void ItemsUseContainer::ConfirmButton() {
+    constexpr int PlainUse = 1;
+    const auto item = OlderItems::Find(ItemUnique);
+    Game().networkProcess->SendItemUse_New(ItemIndex, ItemUnique, item && item->boundType, ItemCount, PlainUse);
+    Object().SetActive(false);
+}
+void ItemsUseContainer::CloseButton() {
+    Object().SetActive(false);
+}

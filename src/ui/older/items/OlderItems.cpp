@@ -1,0 +1,178 @@
+#include "ui/older/items/OlderItems.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_SetItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ItemUses.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/items/ItemsUseContainer.h"
+
+namespace OlderItems {
+const Row* RowOf(int index) {
+    return TextDataHolder::GetTextData_ItemInfo().Find(index);
+}
+Owned Find(uint64_t unique) {
+    return Game().inventoryItems_New.Get(unique);
+}
+
+// --- Kinds
+
+bool IsEquipment(const Row& row) {
+    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool IsUsable(const Row& row) {
+    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
+}
+bool IsMaterial(const Row& row) {
+    return row.iItem_EquipType == ToInt(enum_Item_EquipType::ETC);
+}
+std::optional<ItemEquipPos> PlaceOf(const Row& row) {
+    if (!IsEquipment(row)) return std::nullopt;
+    return PlaceOf(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc));
+}
+ItemEquipPos PlaceOf(ItemEquipPos_New place) {
+    using enum ItemEquipPos;
+    static constexpr ItemEquipPos places[] = {cap,       chest, leg,   shoes, weapon,   shield, necklace, bracelet1,
+                                              bracelet2, ring1, ring2, belt,  shoulder, gloves, norigea,  armwarmer};
+    const int number = ToInt(place);
+    return number >= 0 && number < static_cast<int>(std::size(places)) ? places[number] : hair;
+}
+bool MayBe(const Row& row, uint32_t deal) {
+    return (row.iItem_DealType & deal) != 0;
+}
+bool CanBeEnhanced(const Row& row) {
+    return IsEquipment(row) && row.iItem_SafeUpgrade >= 0;
+}
+
+int GradeOf(const Row& row) {
+    constexpr int OfCashShop = 6;
+    return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : row.iItem_ItemRank - 1;
+}
+
+// --- What the player does
+
+bool IsLocked(const ItemLiveData_New& item) {
+    return item.itemLock == ItemLock::Lock;
+}
+bool IsWorn(uint64_t unique) {
+    const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet);
+    return worn && worn->Contains(unique);
+}
+bool IsInAnySet(uint64_t unique) {
+    return Game().CheckEquipItem(unique);
+}
+
+void Wear(const ItemLiveData_New& item, const char* key) {
+    const Row* row = RowOf(item.index);
+    if (IsWorn(item.unique)) {
+        Game().networkProcess->SendDequip_New(item.index, item.unique, false);
+        return;
+    }
+    if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key, "직업에 맞지 않습니다.");
+    UIManager::instance->BaseScreenUI_->EquipItem(item.index, item.unique);
+}
+bool Use(const ItemLiveData_New& item, const char* key) {
+    const Row* row = RowOf(item.index);
+    const Ref<PlayUIManager>& windows = Game().PlayUIManager_;
+    if (!row || !Game().networkProcess->CheckQuestItemUse(item.index)) return false;
+    if (row->iItem_DetailType == ToInt(ItemDetailType::Sinsu_Charm)) {
+        if (const auto& quick = windows->SinSuQuickUIContainer_) {
+            quick->Object().SetActive(true);
+            quick->Open();
+        }
+        return false;
+    }
+    if (!Game().ItemCoolCheck(item.index)) {
+        OlderToast(key, "재사용 대기시간 입니다.");
+        return false;
+    }
+    const bool isUsedTogether = IsUsedSeveralAtATime(*row);
+    const Ref<ItemsUseContainer>& several = windows->ItemsUseContainer_;
+    if (isUsedTogether && item.qtx >= 2 && several && several->SetItem(item.index, item.unique)) return true;
+    if (isUsedTogether)
+        Game().networkProcess->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+    else
+        UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique); // some ask something first
+    return true;
+}
+
+// --- Texts
+
+std::string NameOf(const ItemLiveData_New& item) {
+    const Row* row = RowOf(item.index);
+    if (!row) return "";
+    return (IsEquipment(*row) && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
+           row->strItem_Name;
+}
+std::string Explain(const Row& row) {
+    return row.strItem_Explain == "0" ? "" : row.GetExplain();
+}
+std::string StatsOf(const Row& row, int step) {
+    constexpr int Plain = 1; // quality
+    std::string text;
+    for (const auto& [stat, line] :
+         TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(row.iItem_Index, Plain, step))
+        text += (text.empty() ? "" : "\n") + line.GetKey_Str() + " " + ToText(line.GetValue()) +
+                (line.IsNeedPerkey() ? "%" : "");
+    return text;
+}
+std::string RightsOf(const Row& row) {
+    const int deals = static_cast<int>(row.iItem_DealType);
+    std::string text = GameMain::GetTranslationFile("UI.ITEM.DETAIL.DATA.1") + ": " +
+                       TextDataHolder::GetTextData_ItemInfo().GetItem_Job(row.iItem_Index);
+    if (row.iItem_UseLimitLevel > 1)
+        text += "\n" + ReplaceAll(GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL"), "<LEVEL>",
+                                  ToText(row.iItem_UseLimitLevel));
+    return text + "\n" + TextData_ItemInfo::GetItemExchangel(deals) + "\n" +
+           TextData_ItemInfo::GetItemWarehouse(deals) + "\n" +
+           TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice);
+}
+
+// What is worn of the set, and what its pieces bring, are green.
+std::string SetEffectOf(const Row& row) {
+    const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
+    const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;
+    if (!set) return "";
+    const auto words = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("ItemDetailUIContainer.SetInfoExplain.") + place, source);
+    };
+    std::string text = words("723.26", "[장착장비] : ");
+    int worn = 0;
+    for (int index : set->List_SetItem) {
+        const Row* member = RowOf(index);
+        if (!member) continue;
+        const bool isWorn = Game().CheckEquipItemCurPreset(index);
+        worn += isWorn;
+        text += (isWorn ? "<color=#00FF00>" : "<color=#969696>") + member->strItem_Name + "</color>\n" +
+                std::string(24, ' ');
+    }
+    text += "\n";
+    for (const auto& [before, stat] : set->dicSetItem_Stats) {
+        const int pieces = before + 1;
+        const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
+        text += "[" + ToText(pieces) +
+                (worn >= pieces ? words("750.62", "세트효과] : <color=#00FF00>")
+                                : words("754.62", "세트효과] : <color=#969696>")) +
+                line.GetKey_Str() + " " + ToText(stat.Value) + (line.IsNeedPerkey() ? "%" : "") + "</color>\n";
+    }
+    return text;
+}
+std::string GroupName(int group, int ticked) {
+    static constexpr const char* keys[] = {"257.43", "258.43", "259.43", "260.43"};
+    return Words(std::string("InvenUIContainer.SetBundleDeleteState.") + keys[group + 1]) +
+           (ticked > 0 ? "(" + ToText(ticked) + ")" : "");
+}
+} // namespace OlderItems

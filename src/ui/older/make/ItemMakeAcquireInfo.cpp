@@ -1,0 +1,98 @@
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Text.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/growth/guardians/SpiritIcon.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/hud/dialogs/SmallPopups.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/stones/EightStoneIcon.h"
+
+COMPONENT(ListItem_ESAcquire, Component, FIELDS(EightStoneIcon, Text_Name), ACTIONS())
+COMPONENT(ListItem_SinSuAcquire, Component, FIELDS(SinSuIcon, Text_Name), ACTIONS())
+COMPONENT(ItemMakeAcquireInfo, Component,
+          FIELDS(Text_Title, ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon, ItemIcon, Text_Name,
+                 Text_OtherExplain, ListItem_Acquire, ListItem_ESAcquire, ListItem_SinSuAcquire),
+          ACTIONS(Close))
+
+void ItemMakeAcquireInfo::ShowOnly(const Ref<SceneObject>& block, const std::string& title) {
+    for (const Ref<SceneObject>& each : {ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon})
+        ShowPart(each, each == block);
+    Text_Title->SetText(title);
+}
+void ItemMakeAcquireInfo::Close() {
+    Object().SetActive(false);
+}
+
+// --- Where an item comes from
+
+void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(idx);
+    const auto* sources = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(idx);
+    if (!item || (!sources && item->iItem_GetType < 2)) return Close();
+    const List<std::string> places = sources ? sources->list_Item_Acquire : List<std::string>();
+    ShowOnly(ItemAcquireCon, UsualText(title, "ItemMakeAcquireInfo.Open.118.31", "아이템 획득처"));
+    std::string others;
+    const std::tuple<int, const char*, const char*> ways[] = {{2, "Open.136.26", "아이템 제작"},
+                                                              {4, "Open.141.26", "거래소"},
+                                                              {8, "Open.147.27", "아이템 상자"},
+                                                              {16, "Open.153.27", "생활"}};
+    for (const auto& [bit, place, source] : ways)
+        if ((item->iItem_GetType & bit) != 0)
+            others += (others.empty() ? "" : ", ") + Words(std::string("ItemMakeAcquireInfo.") + place, source);
+    ShowPart(Text_OtherExplain, !others.empty());
+    Text_OtherExplain->SetText(others + Words("ItemMakeAcquireInfo.Open.158.27", "\n획득가능"));
+    ItemIcon->SetItemIcon(item->iItem_Index, 0, true);
+    Text_Name->SetText(item->strItem_Name);
+    for (int i = 0; i < ListItem_Acquire.Count(); ++i) {
+        ShowPart(ListItem_Acquire[i], places.Has(i));
+        if (places.Has(i)) ListItem_Acquire[i]->Text_Where->SetText(places[i]);
+    }
+}
+
+// --- What can come out, the next grade first
+
+namespace {
+struct Joined {
+    int Index, Grade;
+    std::string Name;
+};
+template <typename Row, typename SetIcon>
+void ShowOutcomes(const List<Ref<Row>>& rows, const List<Joined>& all, int grade, SetIcon setIcon) {
+    int used = 0;
+    for (int wanted : {grade + 1, grade})
+        for (const Joined& outcome : all) {
+            if (outcome.Grade != wanted || !rows.Has(used)) continue;
+            const Ref<Row>& row = rows[used++];
+            ShowPart(row, true);
+            setIcon(*row, outcome.Index);
+            row->Text_Name->SetText(outcome.Name);
+            row->Text_Name->SetColor(TextData_ItemInfo::GetItemColor(outcome.Grade));
+        }
+    for (; rows.Has(used); ++used) ShowPart(rows[used], false);
+}
+} // namespace
+
+void ItemMakeAcquireInfo::SinSuAcquireOpen(int grade) {
+    ShowOnly(SinSuAcquireCon, Words("ItemMakeAcquireInfo.SinSuAcquireOpen.38.27", "신수 합성 예상결과"));
+    List<Joined> all;
+    for (int index : Spirits::Guardians().All())
+        if (const auto guardian = Spirits::Guardians().Find(index)) all.Add({index, guardian->Grade, guardian->Name});
+    ShowOutcomes(ListItem_SinSuAcquire, all, grade,
+                 [](::ListItem_SinSuAcquire& row, int index) { row.SinSuIcon->SetIcon(index); });
+}
+void ItemMakeAcquireInfo::EightStoneAcquireOpen(int grade) {
+    ShowOnly(EightStoneAcquireCon, Words("ItemMakeAcquireInfo.EightStoneAcquireOpen.81.27", "합성 예상결과"));
+    List<Joined> all;
+    for (const auto& [index, stone] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
+        all.Add({index, stone->iES_Grade, stone->strES_Name});
+    ShowOutcomes(ListItem_ESAcquire, all, grade,
+                 [](::ListItem_ESAcquire& row, int index) { row.EightStoneIcon->SetIcon(index); });
+}

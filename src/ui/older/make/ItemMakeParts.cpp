@@ -1,0 +1,145 @@
+#include "ui/older/make/ItemMakeParts.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/TextTools.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/make/ItemMakeUIContainer.h"
+
+COMPONENT(ListItem_ItemMakeResult, Component, FIELDS(ItemIcon, Text_Name, Text_Result, effCover), ACTIONS())
+COMPONENT(ItemMakeResultContainer, Component,
+          FIELDS(_ListItem, Text_Confirm, Text_Suc, Text_Fail, Button_Type1_Confirm, ScrollRect_Result),
+          ACTIONS(ClickConfirm))
+COMPONENT(ItemMakeDetailView, Component,
+          FIELDS(MakeItemDetailUIContainer, EquipItemDetailUIContainer, Button_Type1_Compare), ACTIONS(Compare, Close))
+
+static constexpr int Certain = 10000;
+
+// --- Results
+
+void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
+    MakeIDX = idx;
+    MakeCnt = cnt;
+    CurSucCnt = CurFailCnt = CurArr = 0;
+    fTime = 1;
+    bSkip = true;
+    Text_Confirm->SetText(Words("ItemMakeResultContainer.Open.46.29", "건너뛰기"));
+    Text_Suc->SetText("0");
+    Text_Fail->SetText("0");
+    list_Fail.Clear();
+    for (const auto& row : _ListItem) row->Object().SetActive(false);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(idx);
+    if (!recipe || recipe->SucPer == Certain) { // one row stands for all
+        MakeCnt = 1;
+        CurSucCnt = sucCnt - 1;
+    } else {
+        List<int> tries;
+        for (int i = 0; i < cnt; ++i) tries.Add(i);
+        for (int failed = cnt - sucCnt; failed > 0 && !tries.Empty(); --failed) {
+            const int place = Random::Range(0, tries.Count());
+            list_Fail.Add(tries[place]);
+            tries.RemoveAt(place);
+        }
+    }
+    Stop(corRoutine);
+    Start(corRoutine, Reveal());
+}
+
+static void Flash(SceneObject& part) {
+    if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&part);
+}
+
+Routine ItemMakeResultContainer::Reveal() {
+    while (CurArr < MakeCnt) {
+        if (fTime > 0)
+            co_await Seconds(fTime);
+        else
+            co_await NextFrame();
+        ResultOne();
+    }
+    if (fTime != 0) Flash(*Button_Type1_Confirm);
+    bSkip = false;
+    Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33", "확인"));
+}
+
+void ItemMakeResultContainer::ResultOne() {
+    const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(MakeIDX);
+    const int step = recipe ? recipe->iItemMake_Upgrade : 0;
+    UIManager::CheckAndCreateTab(_ListItem, CurArr);
+    ListItem_ItemMakeResult& row = *_ListItem[CurArr];
+    row.Object().SetActive(true);
+    ShowItemIcon(row.ItemIcon, MakeIDX, step);
+    std::string name = item ? item->strItem_Name : "";
+    if ((!recipe || recipe->SucPer == Certain) && CurArr == 0 && CurSucCnt > 0)
+        name += " x " + std::to_string(CurSucCnt + 1);
+    row.Text_Name->SetText(name);
+    const bool isFailed = list_Fail.Contains(CurArr);
+    ShowPart(row.effCover, !isFailed);
+    if (isFailed) {
+        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.137.50", "<color=#ff0000>실패</color>"));
+        Text_Fail->SetText(std::to_string(++CurFailCnt));
+    } else {
+        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50", "<color=#007414>성공</color>"));
+        Text_Suc->SetText(std::to_string(++CurSucCnt));
+        if (item && item->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(1, MakeIDX, step);
+    }
+    Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow", false, true);
+    if (fTime != 0) Flash(row.Object());
+    ++CurArr;
+    ScrollRect_Result->SetVerticalPosition(0);
+}
+
+void ItemMakeResultContainer::ClickConfirm() {
+    if (bSkip) {
+        fTime = 0;
+        return;
+    }
+    ItemMaking().UIReset();
+    Close();
+}
+void ItemMakeResultContainer::Close() {
+    Object().SetActive(false);
+}
+
+// --- A material
+
+static constexpr int OfTheTable = 2;
+
+void ItemMakeDetailView::Open(int idx) {
+    ShowPart(EquipItemDetailUIContainer, false);
+    ShowPart(MakeItemDetailUIContainer, true);
+    MakeItemDetailUIContainer->SetDetail(idx, 0, OfTheTable);
+    compareUid = 0;
+    const OlderItems::Row* row = OlderItems::RowOf(idx);
+    if (row && row->iItem_EquipType == 0)
+        for (const auto& [unique, place] : Game().equipedItem) {
+            const OlderItems::Owned worn = OlderItems::Find(unique);
+            const OlderItems::Row* other = worn ? OlderItems::RowOf(worn->index) : nullptr;
+            if (compareUid == 0 && other && other->iItem_EquipLoc == row->iItem_EquipLoc) compareUid = unique;
+        }
+    ShowPart(Button_Type1_Compare, compareUid != 0);
+}
+void ItemMakeDetailView::Compare() {
+    const OlderItems::Owned worn = OlderItems::Find(compareUid);
+    ShowPart(EquipItemDetailUIContainer, bool(worn));
+    if (worn) EquipItemDetailUIContainer->SetDetail(worn->index, 0, OfTheTable);
+}
+void ItemMakeDetailView::Close() {
+    Object().SetActive(false);
+}

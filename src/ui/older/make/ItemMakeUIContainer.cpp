@@ -1,0 +1,429 @@
+#include "ui/older/make/ItemMakeUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemMakeInfo.h"
+#include "tables/items/TextData_ItemSources.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/FadeInOutManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/make/Recipes.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/make/ItemMakeParts.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_OlderMakeItem, ListItem_MakeItem, FIELDS(), ACTIONS(ClickListItem))
+COMPONENT(ListItem_MakeItemMat, Component,
+          FIELDS(ItemIcon, Text_Name, Text_Cnt, Button_Type1_AcquireInfo, Button_Type1_GoMake),
+          ACTIONS(Click_AcquireInfo, Click_GoMake, ClickInfo))
+COMPONENT(ItemMakeUIContainer, Component,
+          FIELDS(ItemMakeDetailView, ItemMakeResultContainer, Image_ItemMakeSelected, Image_TryMakeItemIcon,
+                 Image_Handle, TitleContainer, MakeEffObj, RightCon, MakeItemSliderCon, BtnContainer, ItemMakingCon,
+                 Text_FailExplain, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active, Text_DetailTab,
+                 ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake, Text_TryMakeItem,
+                 Text_MakeCnt, Text_MakeTry, Text_Coin, Slider_Progress, Button_Type1_MakeTry),
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMakeTry,
+                  UIReset))
+
+ItemMakeUIContainer& ItemMaking() {
+    return *Game().PlayUIManager_->ItemMakeUIContainer_;
+}
+
+void ListItem_OlderMakeItem::ClickListItem() {
+    ItemMaking().ClickMakeItem(DataKey, this);
+}
+void ListItem_MakeItemMat::Click_AcquireInfo() {
+    ItemMaking().ClickAcquireInfo(ItemIDX);
+}
+void ListItem_MakeItemMat::Click_GoMake() {
+    ItemMaking().ClickGoMake(ItemIDX);
+}
+void ListItem_MakeItemMat::ClickInfo() {
+    ItemMaking().ItemMakeDetailViewOpen(ItemIDX);
+}
+
+// --- Tabs
+
+namespace {
+struct KindTab {
+    const char *Key, *Name; // none: it has no button
+    std::set<int> Kinds;    // of items, by their older numbers
+};
+const std::vector<std::vector<KindTab>> Tabs{
+    {{"538", "한손검", {4}}, {"539", "활", {6}}, {"540", "부채", {7}}, {"541", "창", {8}}},
+    {{"547", "투구", {0}}, {"548", "상의", {1}}, {"549", "하의", {2}}, {"550", "신발", {3}}, {"551", "방패", {9}}},
+    {{"557", "목걸이", {11}},
+     {"558", "팔찌", {12}},
+     {"559", "반지", {13}},
+     {nullptr, nullptr, {60}},
+     {nullptr, nullptr, {61}},
+     {nullptr, nullptr, {62}},
+     {nullptr, nullptr, {63}},
+     {nullptr, nullptr, {64}}},
+    {{"570", "제작 재료", {32}},
+     {"571", "상자", {33, 34, 35, 52, 53}},
+     {"572", "기능성", {41, 25}},
+     {"573", "정제수", {56}},
+     {"574", "기타", {22, 42}}},
+    {{"580", "무기", {4, 6, 7, 8}},
+     {"581", "방어구", {0, 1, 2, 3, 9}},
+     {"582", "장신구", {11, 12, 13}},
+     {"583", "기타", {32, 33, 41, 42, 34, 35, 52, 53}}}};
+
+// The item table numbers kinds anew; these tabs know the older numbers.
+int OlderKind(const OlderItems::Row& item) {
+    static const std::map<int, int> numbers{{5, 6},   {6, 7},   {7, 8},   {8, 4},   {9, 6},   {10, 9},  {14, 60},
+                                            {15, 61}, {16, 62}, {17, 63}, {18, 64}, {19, 7},  {31, 22}, {32, 22},
+                                            {41, 42}, {42, 32}, {43, 32}, {44, 33}, {45, 32}, {46, 32}, {48, 32},
+                                            {49, 32}, {50, 32}, {52, 41}, {60, 33}, {73, 33}};
+    const auto known = numbers.find(item.iItem_DetailType);
+    return known == numbers.end() ? item.iItem_DetailType : known->second;
+}
+const KindTab* TabAt(int main, int detail) {
+    const auto at = [](const auto& list, int place) { return place >= 0 && place < static_cast<int>(list.size()); };
+    return at(Tabs, main) && at(Tabs[main], detail) ? &Tabs[main][detail] : nullptr;
+}
+} // namespace
+
+// The recipes of this window are those of the newer one: the first choice of each material, and of several recipes for
+// one thing the first.
+void ItemMakeUIContainer::ReadRecipes() {
+    recipes.Clear();
+    for (const auto& [item, row] : TextDataHolder::GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
+        recipes.Add(item, std::make_shared<_TextData_ItemMakeInfo>(*row));
+    const auto& newer = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
+    constexpr int Dishes = 5;
+    for (const auto& [index, row] : newer) {
+        const OlderItems::Row* item = OlderItems::RowOf(row->iMakeItem_SuccessIndex);
+        if (!item || recipes.Contains(item->iItem_Index)) continue;
+        auto recipe = std::make_shared<_TextData_ItemMakeInfo>();
+        recipe->iItemMake_Index = index;
+        recipe->iItemMake_Tab =
+            row->iMakeItem_Type == Dishes ? ToInt(ItemMakeUIContainer_MainTab::Etc) : row->iMakeItem_Type;
+        recipe->iItemMake_DetailType = OlderKind(*item);
+        for (int i = 0; const KindTab* tab = TabAt(recipe->iItemMake_Tab, i); ++i)
+            if (tab->Kinds.contains(recipe->iItemMake_DetailType)) recipe->iItemMake_DetailTab = i;
+        recipe->NeedCoin = row->iMakeItem_Goods;
+        recipe->SucPer = (row->iMakeItem_SuccessRate + row->iMakeItem_GreatSuccessRate) / 100;
+        for (const auto& slot : row->dic_MakeItemList) {
+            if (slot.Empty()) continue;
+            const auto& [material, number] = *slot.begin();
+            const OlderItems::Row* kind = OlderItems::RowOf(material);
+            const bool isEquipment = kind && kind->iItem_EquipType == 0;
+            recipe->dicItem_Material.Set(material,
+                                         isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
+        }
+        recipes.Add(item->iItem_Index, recipe);
+    }
+}
+const _TextData_ItemMakeInfo* ItemMakeUIContainer::Recipe(int item) const {
+    return recipes.Get(item).get();
+}
+
+// --- Opening
+
+void ItemMakeUIContainer::Open(int) {
+    ReadRecipes();
+    ShowPart(ItemMakeDetailView, false);
+    ShowPart(ItemMakeResultContainer, false);
+    LendTopBar(TitleContainer);
+    StopBar();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!bTest) SelectedJob = own ? ToInt(own->job) : 0;
+    if (!Dropdown->Options().Has(SelectedJob)) SelectedJob = 0; // newer classes have no list of their own
+    Dropdown->SetSilently(SelectedJob);
+    ClickMainTab(0);
+}
+void ItemMakeUIContainer::Close() {
+    StopBar();
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+void ItemMakeUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+
+void ItemMakeUIContainer::ClickMainTab(int iTab) {
+    GoMainTab(iTab);
+    // The first kind that has something for the class.
+    for (int i = 0; TabAt(iTab, i); ++i) {
+        ClickDetailTab(i);
+        if (IsShown(ListItem_MakeItem[0])) return;
+    }
+    ClickDetailTab(0);
+}
+void ItemMakeUIContainer::GoMainTab(int iTab) {
+    mainTab = static_cast<ItemMakeUIContainer_MainTab>(iTab);
+    for (int i = 0; i < MainTabCheckmark.Count(); ++i) ShowPart(MainTabCheckmark[i], i == iTab);
+    for (int i = 0; i < Button_Type1_DetailTab.Count(); ++i) {
+        const KindTab* tab = TabAt(iTab, i);
+        const bool hasButton = tab && tab->Name;
+        ShowPart(Button_Type1_DetailTab[i], hasButton);
+        if (hasButton)
+            Text_DetailTab[i]->SetText(
+                Words(fmt::format("ItemMakeUIContainer.SetDetailTab.{}.42", tab->Key), tab->Name));
+    }
+}
+void ItemMakeUIContainer::ClickDetailTab(int iTab) {
+    DetailTab = iTab;
+    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == iTab);
+    SetMakeItemList();
+}
+void ItemMakeUIContainer::ChangeJob() {
+    SelectedJob = Dropdown->Value();
+    SetMakeItemList();
+}
+
+// --- The recipes
+
+static bool IsForClass(const OlderItems::Row& item, int job) {
+    constexpr int Classes = 4;
+    return job == 0 || (job >= 1 && job <= Classes && (item.iItem_Job & 1 << (job - 1)) != 0);
+}
+
+void ItemMakeUIContainer::SetMakeItemList() {
+    RightConInit();
+    for (const auto& row : ListItem_MakeItem) row->Object().SetActive(false);
+    const KindTab* tab = TabAt(ToInt(mainTab), DetailTab);
+    int arr = 0;
+    for (const auto& [index, recipe] : recipes) {
+        const OlderItems::Row* item = OlderItems::RowOf(index);
+        if (!tab || !item || recipe->iItemMake_Tab != ToInt(mainTab) || !tab->Kinds.contains(OlderKind(*item)) ||
+            !IsForClass(*item, SelectedJob) || !ListItem_MakeItem.Has(arr))
+            continue;
+        ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
+        row.Object().SetActive(true);
+        row.DataKey = index;
+        if (row.ItemIcon) row.ItemIcon->SetItemIcon(index, false, 0, true, enum_ItemIcon_Type::Basic);
+        ShowItemName(row.Text_Name, *item);
+    }
+    ScrollRect_ItemMake->SetVerticalPosition(1);
+}
+
+void ItemMakeUIContainer::RightConInit() {
+    PutFrame(Image_ItemMakeSelected, Object(), nullptr);
+    ShowPart(Text_FailExplain, false);
+    ShowPart(Image_TryMakeItemIcon, false);
+    StopBar();
+    Text_TryMakeItem->SetText("");
+    MakeCnt = 0;
+    Text_MakeCnt->SetText("0");
+    SetOlderButton(Button_Type1_MakeTry, false);
+    Text_Coin->SetText("0");
+    Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29", "제작"));
+    for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
+}
+
+void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row) {
+    RightConInit();
+    const OlderItems::Row* item = OlderItems::RowOf(idx);
+    const _TextData_ItemMakeInfo* recipe = Recipe(idx);
+    if (!row || !item || !recipe) return;
+    TargetListItemObj = row;
+    TargetItemIDX = idx;
+    MakeCnt = 1;
+    constexpr int Certain = 10000;
+    ShowPart(Text_FailExplain, recipe->SucPer != Certain);
+    ShowPart(Image_TryMakeItemIcon, true);
+    ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
+    Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
+    PutFrame(Image_ItemMakeSelected, Object(), &row->Object());
+    ShowNeeds();
+}
+
+// --- What it takes
+
+static int Held(int index, int step) {
+    const OlderItems::Row* row = OlderItems::RowOf(index);
+    const bool isEquipment = row && row->iItem_EquipType == 0;
+    int count = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (item->index != index || item->itemLock == ItemLock::Lock) continue;
+        if (!isEquipment) return item->qtx; // one stack must do
+        bool isWorn = Game().equipedItem.Contains(item->unique);
+        for (const auto& [set, worn] : Game().equipedSet_New) isWorn = isWorn || worn.Contains(item->unique);
+        count += item->reinforcement == step && !isWorn;
+    }
+    return count;
+}
+
+bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
+    const int held = Held(idx, up);
+    const int64_t needed = int64_t{cnt} * MakeCnt;
+    if (!ListItem_MakeItemMat.Has(arr)) return held >= needed;
+    ::ListItem_MakeItemMat& row = *ListItem_MakeItemMat[arr];
+    row.Object().SetActive(true);
+    row.Object().SetSiblingIndex(arr);
+    row.ItemIDX = idx;
+    ShowItemIcon(row.ItemIcon, idx, up);
+    if (const OlderItems::Row* item = OlderItems::RowOf(idx)) ShowItemName(row.Text_Name, *item, up);
+    ShowPart(row.Button_Type1_AcquireInfo,
+             TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Contains(idx));
+    ShowPart(row.Button_Type1_GoMake, recipes.Contains(idx));
+    const bool isMet = held >= needed;
+    if (!isMet) row.Object().SetAsFirstSibling();
+    row.Text_Cnt->SetText(isMet ? fmt::format("{} / {}", held, needed)
+                                : fmt::format("<color=#ff0000>{}</color> / {}", held, needed));
+    return isMet;
+}
+
+void ItemMakeUIContainer::ShowNeeds() {
+    const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
+    Text_MakeCnt->SetText(std::to_string(MakeCnt));
+    int arr = 0;
+    bool isMet = true;
+    for (const auto& [material, need] : recipe.dicItem_Material)
+        isMet = SetListItemMat(arr++, material, need.iCnt, need.iUp) && isMet;
+    const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
+    const bool isPaid = Game().money >= price;
+    const std::string amount = FormatNumber(price, "#,##0");
+    Text_Coin->SetText(isPaid ? amount : "<color=#ff0000>" + amount + "</color>");
+    SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
+    if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33", "제작"));
+}
+
+void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
+    const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
+    if (!recipe || MakeCnt == 0) { // nothing is chosen
+        MakeCnt = 0;
+        return Text_MakeCnt->SetText("0");
+    }
+    if (recipe->NeedCoin < 1 || bMakeTryBar) return;
+    constexpr int Certain = 10000, MostUncertain = 100, MostCoins = 1'000'000'000;
+    int most = MostCoins / recipe->NeedCoin;
+    if (recipe->SucPer != Certain) most = std::min(most, MostUncertain);
+    MakeCnt = iCnt == 0 ? 1 : std::min(std::max(MakeCnt + iCnt, 1), most);
+    ShowNeeds();
+}
+
+// --- Making
+
+void ItemMakeUIContainer::StopBar() {
+    fFillAmount = 0;
+    bMakeTryBar = false;
+    Slider_Progress->SetSilently(0);
+    ShowPart(Image_Handle, false);
+    ShowPart(MakeEffObj, false);
+    SetMakingBg(false);
+}
+// While something is made, only the bar and its button can be touched.
+void ItemMakeUIContainer::SetMakingBg(bool on) {
+    ShowPart(ItemMakingCon, on);
+    const Ref<SceneObject>& parent = on ? ItemMakingCon : RightCon;
+    MakeItemSliderCon->SetParent(parent, Keep::Local);
+    BtnContainer->SetParent(parent, Keep::Local);
+    if (on) return;
+    MakeItemSliderCon->SetAsFirstSibling();
+    BtnContainer->SetAsLastSibling();
+}
+
+void ItemMakeUIContainer::ClickMakeTry(bool test) {
+    const bool starts = !bMakeTryBar;
+    const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
+    const Recipes::Recipe* recipe = starts && chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
+    if (recipe && !Recipes::HasLevel(*recipe))
+        return SimpleAlarmManager::Toast(
+            ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel)));
+    bTest = test;
+    StopBar();
+    Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")
+                                 : Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+    if (!starts) return;
+    bMakeTryBar = true;
+    ShowPart(MakeEffObj, true);
+    ShowPart(Image_Handle, true);
+    SetMakingBg(true);
+}
+void ItemMakeUIContainer::Step() {
+    if (!bMakeTryBar) return;
+    if (fFillAmount >= 1) return BarReached();
+    fFillAmount += Clock::FrameTime() / fFillTime;
+    Slider_Progress->SetSilently(fFillAmount);
+}
+void ItemMakeUIContainer::BarReached() {
+    ShowPart(MakeEffObj, false);
+    SetMakingBg(false);
+    bMakeTryBar = false;
+    constexpr int TestItem = 86;
+    if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
+    const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
+    if (!recipe) return;
+    Requests::Ask(
+        *this,
+        [this, recipe] {
+            Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
+        },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            StopBar();
+            Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33", "제작"));
+        });
+}
+
+void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
+    for (const auto& [item, row] : recipes)
+        if (row->iItemMake_Index == recipe) return ItemMakeNetworkResult(item, cnt, sucCnt);
+}
+void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
+    ShowPart(ItemMakeResultContainer, true);
+    ItemMakeResultContainer->Open(idx, cnt, sucCnt);
+    ShowPart(Image_Handle, false);
+    if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
+}
+
+void ItemMakeUIContainer::UIReset() {
+    SetMakeItemList();
+    ClickMakeItem(TargetItemIDX, TargetListItemObj);
+}
+
+// --- From a material
+
+void ItemMakeUIContainer::ClickGoMake(int idx) {
+    const _TextData_ItemMakeInfo* recipe = Recipe(idx);
+    if (!recipe || !OlderItems::RowOf(idx)) return;
+    GoMainTab(recipe->iItemMake_Tab);
+    SelectedJob = 0;
+    ClickDetailTab(recipe->iItemMake_DetailTab);
+    int shown = 0, place = 0;
+    for (const auto& row : ListItem_MakeItem) {
+        if (!row->Object().ActiveSelf()) continue;
+        if (row->DataKey == idx) {
+            place = shown;
+            ClickMakeItem(idx, row);
+        }
+        ++shown;
+    }
+    ScrollRect_ItemMake->SetVerticalPosition(shown < 1 ? 1
+                                                       : static_cast<float>(shown - place) / static_cast<float>(shown));
+}
+void ItemMakeUIContainer::ClickAcquireInfo(int idx) {
+    const Ref<ItemMakeAcquireInfo>& sources = Game().PlayUIManager_->ItemMakeAcquireInfo_;
+    if (!sources) return;
+    sources->Object().SetActive(true);
+    sources->Open(idx, "baseValue");
+}
+void ItemMakeUIContainer::ItemMakeDetailViewOpen(int idx) {
+    ShowPart(ItemMakeDetailView, true);
+    ItemMakeDetailView->Open(idx);
+}

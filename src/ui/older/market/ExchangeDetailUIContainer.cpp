@@ -1,0 +1,125 @@
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/market/ExchangeRows.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+
+COMPONENT(ExchangeDetailUIContainer, Component,
+          FIELDS(Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange, BotContainer,
+                 VerticalLayoutGroup),
+          ACTIONS(ClickExchangeBtn, Close))
+
+static ExchangeUIContainer& OpenMarket() {
+    return *Game().PlayUIManager_->ExchangeUIContainer_;
+}
+
+void ExchangeDetailUIContainer::Close() {
+    Object().SetActive(false);
+}
+static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
+    texts->SetOffsetMin({16, room});
+    texts->SetOffsetMax({-16, -308});
+}
+
+void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
+    const OlderItems::Owned item = OlderItems::Find(unique);
+    const OlderItems::Row* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row) {
+        Log::Info("dicExchangeMyItem Error : 없는아이템..");
+        return Close();
+    }
+    uUnique = unique;
+    LeaveRoomBelow(BotContainer, 112);
+    SetDetail(*row, item->reinforcement, item->qtx, static_cast<int>(item->durability), 0);
+}
+void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& listItem) {
+    ListItem = listItem;
+    const auto sale = OpenMarket().dicExchangeItem.Get(listItem->ProductID);
+    const OlderItems::Row* row = sale ? OlderItems::RowOf(sale->ItemID) : nullptr;
+    if (!row) {
+        Log::Info("dicExchangeItem Error : 없는아이템..");
+        return Close();
+    }
+    LeaveRoomBelow(BotContainer, 210);
+    if (sale->ItemCnt >= 1) SetDetail(*row, sale->ItemUp, sale->ItemCnt, sale->ItemDurability, sale->m_Price);
+}
+
+void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability,
+                                          uint32_t price) {
+    const bool isCounted = iteminfo.iItem_EquipType != 0;
+    Price = price;
+    ShowPart(VerticalLayoutGroup, price != 0);
+    if (price == 0) {
+        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.80.34", "판매등록"));
+    } else {
+        Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34", "구매"));
+        Text_TotalDia->SetText(FormatNumber(price, "#,##0"));
+        ShowPart(Text_EachDia, isCounted);
+        Text_EachDia->SetText(cnt < 1 ? ""
+                                      : Words("ExchangeDetailUIContainer.SetDetail.98.41", "(개당판매금액 : ") +
+                                            FormatNumber(price / static_cast<uint32_t>(cnt), "#,##0") + ")");
+    }
+    ShowItemName(Text_Name, iteminfo, upGrade);
+
+    std::string own;
+    if (iteminfo._i32Durability != 0)
+        own = Words("ExchangeDetailUIContainer.SetDetail.118.37", "[내구도] : ") + std::to_string(durability);
+    else if (isCounted)
+        own = Words("ExchangeDetailUIContainer.SetDetail.123.37", "[개수] : ") + std::to_string(cnt);
+    Text_TopExplain->SetText(
+        DescribeItem(iteminfo, upGrade, own, Words("ExchangeDetailUIContainer.SetDetail.146.37", "[효과] : ")));
+}
+
+void ExchangeDetailUIContainer::ClickExchangeBtn() {
+    Ref<ExchangeDetailUIContainer> self = this;
+    if (Price == 0) {
+        ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
+        dialog.Object().SetActive(true);
+        return dialog.SetConfirm_Exchange(uUnique, [self](bool yes, int count, int price) {
+            if (self) self->ExchangeRegist_ConfirmRecive(yes, count, price);
+        });
+    }
+    buying = ListItem->ProductID; // the row may show something else by the answer
+    OlderDialog().SetConfirm_Cost(
+        1, Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79", "구입 가격"), int64_t{Price},
+        int64_t{Game().freeDia}, // what sales are paid with
+        [self](bool yes) {
+            if (self) self->ExchangePurchase_ConfirmRecive(yes);
+        },
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.158", "해당 아이템을 구입하시겠습니까?"),
+        Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179", "보유 다이아"), CostType::Dia);
+}
+void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
+    constexpr int Register = 0, WithFee = 1; // as the order of a search, which this isn't
+    const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
+    if (item)
+        Game().networkMain->ExchangeProcess(Register, "", 0, 0, 0, 0, WithFee, 0, 0, item->index, uUnique, cnt,
+                                            static_cast<uint32_t>(price));
+}
+void ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive(bool bConfirm) {
+    constexpr int Buy = 2;
+    if (bConfirm) OpenMarket().Ask(Buy, "", buying);
+}
+void ExchangeDetailUIContainer::ExchangePurchaseResult() {
+    OpenMarket().Set_Image_Selected(nullptr);
+    for (const auto& row : OpenMarket().ListItem_Exchange_Search)
+        if (row->ProductID == buying && IsShown(row)) row->DeleteListItem();
+    Close();
+}

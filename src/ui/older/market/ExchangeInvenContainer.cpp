@@ -1,0 +1,68 @@
+#include "ui/older/market/ExchangeInvenContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeUIContainer.h"
+
+COMPONENT(ExchangeInvenContainer, Component, FIELDS(InvenListItem, InvenTabButton, Text_Cnt, ScrollRect_Inven),
+          ACTIONS(InvenTab))
+
+void ExchangeInvenContainer::InvenStartSet() {
+    UpdateListItemCnt(Game().inventoryCnt);
+    Fill(InvenListType::All);
+}
+void ExchangeInvenContainer::UpdateListItemCnt(int count) {
+    UIManager::CheckAndCreateTab(InvenListItem, count - 1);
+    for (; listened < InvenListItem.Count(); ++listened) {
+        InvenListItem[listened]->OnTap.Add(this, &ExchangeInvenContainer::ClickInvenItem);
+        InvenListItem[listened]->Object().SetActive(true);
+    }
+}
+
+void ExchangeInvenContainer::InvenTab(int tab) {
+    ScrollRect_Inven->SetVerticalPosition(1);
+    Fill(static_cast<InvenListType>(tab));
+}
+void ExchangeInvenContainer::InvenReset() {
+    Fill(InvenType);
+}
+
+void ExchangeInvenContainer::Fill(InvenListType type) {
+    constexpr int ForTheMarket = 3;
+    InvenType = type;
+    for (int i = 0; i < InvenTabButton.Count(); ++i)
+        InvenTabButton[i]->SetSpriteName(i == ToInt(type) ? "Button_00" : "Button_04");
+    for (const auto& cell : InvenListItem) cell->ItemInit();
+    int place = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const OlderItems::Row* row = OlderItems::RowOf(item->index);
+        const bool isEquipment = row && row->iItem_EquipType == 0;
+        if (type != InvenListType::All && (!row || isEquipment != (type == InvenListType::Equip))) continue;
+        UpdateListItemCnt(place + 1);
+        InvenListItem[place]->SetListItem(place, item->unique, ForTheMarket, false);
+        ++place;
+    }
+    Text_Cnt->SetText(fmt::format("{} / {}", place, Game().inventoryCnt));
+}
+
+void ExchangeInvenContainer::ClickInvenItem(const Ref<::InvenListItem>& cell) {
+    const OlderItems::Owned item = OlderItems::Find(cell->KeyUnique);
+    if (!item) return;
+    itemindex = item->index;
+    if (!OlderItems::RowOf(itemindex)) return;
+    ExchangeDetailUIContainer& detail = *Game().PlayUIManager_->ExchangeUIContainer_->ExchangeDetailUIContainer;
+    detail.Object().SetActive(true);
+    detail.DetailOpen(item->unique);
+}

@@ -1,0 +1,336 @@
+#include "ui/older/market/ExchangeUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/framework/widgets/CoolUIManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/market/ExchangeDetailUIContainer.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeRows.h"
+#include "ui/older/screen/MainUIContainer.h"
+
+COMPONENT(ExchangeUIContainer, Component,
+          FIELDS(Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort, Image_InActive_Zone,
+                 TabCheckmark, Image_Active, Button_Type1_InnerTab, Text_SearchTab, Text_InnerTab, Image_Selected,
+                 SearchUIContainer, MyExchangeUIContainer, InnerTabContainer, TitleContainer, OptionCon,
+                 ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
+                 ListItem_Exchange_Search, ListItem_Exchange_MyRegist, ExchangeDetailUIContainer,
+                 ExchangeInvenContainer),
+          ACTIONS(Open, Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
+                  ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
+                  ClickRefresh, ClickPage))
+
+// --- Opening
+
+void ExchangeUIContainer::Open(const std::string& _Search) {
+    SearchTarget = _Search;
+    ClickZoneTab();
+}
+void ExchangeUIContainer::Close() {
+    LendTopBar(nullptr);
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && root->MainUIContainer_) root->MainUIContainer_->SetInvenWeight();
+    ShowPart(OptionCon, false);
+    Object().SetActive(false);
+}
+
+void ExchangeUIContainer::ClickZoneTab() {
+    Button_Refresh->ActiveSet();
+    ZoneTab = ZoneTab::Local;
+    for (int i = 0; i < Image_InActive_Zone.Count(); ++i) ShowPart(Image_InActive_Zone[i], i != ToInt(ZoneTab));
+    Game().networkMain->Tax();
+    Open();
+}
+void ExchangeUIContainer::ClickZoneTab(int tab) {
+    SearchTarget = SearchInputBg->GetText();
+    if (static_cast<::ZoneTab>(tab) != ZoneTab::World) return ClickZoneTab();
+    Button_Refresh->ActiveSet();
+    ZoneTab = ZoneTab::World;
+    for (int i = 0; i < Image_InActive_Zone.Count(); ++i) ShowPart(Image_InActive_Zone[i], i != tab);
+    SetTax();
+    Open();
+}
+
+void ExchangeUIContainer::Open() {
+    LendTopBar(TitleContainer);
+    Dropdown_Class->SetSilently(SearchingCondition_Class);
+    Dropdown_Job->SetSilently(SearchingCondition_Job);
+    Dropdown_Sort->SetSilently(SearchingCondition_Sort);
+    ShowPart(OptionCon, false);
+    SetSortText();
+    ShowPage();
+    SearchInnerTab = 0;
+    MainTab(ExchangeTab::Search, true);
+}
+
+void ExchangeUIContainer::SetTax() {
+    TaxRate = ZoneTab == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
+    ShowPart(Text_TaxRate, TaxRate != 0);
+    Text_TaxRate->SetText(std::to_string(TaxRate) + "%");
+}
+
+void ExchangeUIContainer::MainTab(::ExchangeTab tab, bool bOpen) {
+    Set_Image_Selected(nullptr);
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+    for (const Ref<SceneObject>& part : {SearchUIContainer, MyExchangeUIContainer, InnerTabContainer})
+        ShowPart(part, false);
+    ExchangeTab = tab;
+    if (tab == ExchangeTab::MyExchange) {
+        ShowPart(MyExchangeUIContainer, true);
+        MyExchangeListOpen();
+    } else if (tab == ExchangeTab::Search) {
+        Button_Refresh->ActiveSet();
+        ShowPart(SearchUIContainer, true);
+        SetSearchMainTab(SearchMainTab::All, bOpen);
+    }
+}
+
+// --- Categories
+
+namespace {
+struct SearchKind {
+    int DetailType;
+    const char *Key, *Source;
+};
+const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {
+    static const std::map<SearchMainTab, std::vector<SearchKind>> kinds{
+        {SearchMainTab::Weapon, {{4, "383", "검"}, {5, "384", "활"}, {6, "385", "부채"}, {7, "386", "석장"}}},
+        {SearchMainTab::Armor,
+         {{0, "395", "투구"}, {1, "396", "상의"}, {2, "397", "하의"}, {3, "398", "신발"}, {10, "399", "방패"}}},
+        {SearchMainTab::Accessories, {{11, "411", "목걸이"}, {12, "412", "팔찌"}, {13, "413", "반지"}}},
+        {SearchMainTab::OtherEquip, {{15, "423", "마패"}}},
+        {SearchMainTab::Consum,
+         {{20, "431", "회복제"}, {22, "432", "부적"}, {25, "433", "충전권"}, {24, "434", "서한"}}},
+        {SearchMainTab::ETC,
+         {{31, "444", "강화"},
+          {32, "445", "재료"},
+          {23, "446", "비급서"},
+          {33, "447", "상자"},
+          {26, "448", "신성 부여서"}}},
+    };
+    static const std::vector<SearchKind> none;
+    const auto found = kinds.find(tab);
+    return found == kinds.end() ? none : found->second;
+}
+} // namespace
+
+void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab, bool bOpen) {
+    Set_Image_Selected(nullptr);
+    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == ToInt(tab));
+    if (tab == SearchMainTab::All) {
+        if (!bOpen && SearchMainTab == SearchMainTab::All) return;
+        ShowPart(InnerTabContainer, false);
+        CurPage = 1;
+        SearchMainTab = tab;
+        SearchInnerTab = 0;
+        SearchInputBg->SetSilently(SearchTarget);
+        GetExchangeItemList(true);
+    } else {
+        ShowPart(InnerTabContainer, true);
+        if (const auto& kinds = SearchKindsOf(tab); !kinds.empty()) {
+            innerTypes.Clear();
+            for (const SearchKind& kind : kinds) {
+                if (!Text_InnerTab.Has(innerTypes.Count())) break;
+                Text_InnerTab[innerTypes.Count()]->SetText(
+                    Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.45", kind.Key), kind.Source));
+                innerTypes.Add(kind.DetailType);
+            }
+            for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i)
+                ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
+        }
+    }
+    SearchMainTab = tab;
+    static const char* const names[] = {"무기", "방어구", "장신구", "특수장비", "소모품", "기타"};
+    for (int i = 0; i < static_cast<int>(std::size(names)) && Text_SearchTab.Has(i + 1); ++i)
+        Text_SearchTab[i + 1]->SetText(
+            Words(fmt::format("ExchangeUIContainer.SetSearchMainTab.{}.34", 456 + i), names[i]));
+}
+
+void ExchangeUIContainer::ClickInnerTab(int place) {
+    if (innerTypes.Has(place)) ClickSearchInnerTab(innerTypes[place], place);
+}
+void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
+    ShowPart(InnerTabContainer, false);
+    SearchInnerTab = detailType;
+    if (Text_SearchTab.Has(ToInt(SearchMainTab)) && Text_InnerTab.Has(arr))
+        Text_SearchTab[ToInt(SearchMainTab)]->SetText(Text_InnerTab[arr]->GetText());
+    CurPage = 1;
+    SearchInit();
+    GetExchangeItemList(false);
+}
+
+// --- Conditions
+
+void ExchangeUIContainer::OptionOpen() {
+    ShowPart(OptionCon, true);
+}
+void ExchangeUIContainer::ChangeDropdown_Class() {
+    SearchingCondition_Class = Dropdown_Class->Value();
+}
+void ExchangeUIContainer::ChangeDropdown_Job() {
+    SearchingCondition_Job = Dropdown_Job->Value();
+}
+void ExchangeUIContainer::ChangeDropdown_Sort() {
+    SearchingCondition_Sort = Dropdown_Sort->Value();
+}
+void ExchangeUIContainer::OptionApply() {
+    ShowPart(OptionCon, false);
+    CurPage = 1;
+    SetSortText();
+    GetExchangeItemList(false);
+}
+void ExchangeUIContainer::SetSortText() {
+    const auto chosen = [](const Ref<Dropdown>& choice) {
+        return choice->Options().Has(choice->Value()) ? choice->Options()[choice->Value()].Label : "";
+    };
+    Text_Class->SetText(Words("ExchangeUIContainer.SetSortText.153.27", "등급 : ") + chosen(Dropdown_Class));
+    Text_Job->SetText(Words("ExchangeUIContainer.SetSortText.154.25", "직업 : ") + chosen(Dropdown_Job));
+    Text_Sort->SetText(Words("ExchangeUIContainer.SetSortText.155.26", "정렬 : ") + chosen(Dropdown_Sort));
+}
+
+// --- Searching
+
+void ExchangeUIContainer::SearchInit() {
+    SearchInputBg->SetSilently("");
+}
+void ExchangeUIContainer::ItemSearch() {
+    if (IsShown(Button_Refresh->Image_Cool)) return;
+    Button_Refresh->CoolStart(5);
+    SearchMainTab = SearchMainTab::All;
+    SearchInnerTab = 0;
+    CurPage = 1;
+    ShowPart(InnerTabContainer, false);
+    GetExchangeItemList(false);
+}
+void ExchangeUIContainer::ClickPage(int control) {
+    Set_Image_Selected(nullptr);
+    const int page = CurPage + control;
+    if (page < 1 || page > LastPage) return;
+    CurPage = page;
+    GetExchangeItemList(false);
+}
+void ExchangeUIContainer::ShowPage() {
+    Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
+}
+
+void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
+    constexpr int SearchPage = 20;
+    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
+    const Request now{ToInt(ZoneTab),           ToInt(SearchMainTab),    SearchInnerTab, SearchingCondition_Job,
+                      SearchingCondition_Class, SearchingCondition_Sort, CurPage,        SearchInputBg->GetText()};
+    if (!bRefresh && last == now) return;
+    last = now;
+    Game().networkMain->ExchangeProcess(SearchPage, now.Search, static_cast<uint16_t>(now.MainTab),
+                                        static_cast<uint16_t>(now.InnerTab), static_cast<uint16_t>(now.Job),
+                                        static_cast<uint16_t>(now.Class), static_cast<uint8_t>(now.Sort), now.Page, 0,
+                                        0, 0, 0, 0);
+}
+void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
+    Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0);
+}
+
+void ExchangeItemData::SetItem(const ItemInfo_New& item) {
+    const ItemLiveData_New unpacked(item);
+    ItemID = unpacked.index;
+    ItemUp = unpacked.reinforcement;
+    ItemCnt = unpacked.qtx;
+    ItemDurability = static_cast<int>(unpacked.durability);
+}
+
+void ReportDoubled(int item, uint64_t unique, int packet, const char* place) {
+    const GameMain& game = Game();
+    const bool isOwned = game.warehouseItems_New.Contains(unique) || game.inventoryItems_New.Contains(unique);
+    const OlderItems::Row* row = isOwned ? OlderItems::RowOf(item) : nullptr;
+    if (!row || row->iItem_EquipType != 0) return;
+    game.networkMain->ServerLog(
+        "Item Unique duplicates",
+        fmt::format("Item Index - {}, Item Unique - {}, Packet - {}, Position - {}", item, unique, packet, place),
+        LogKind::Error);
+}
+
+void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last_) {
+    ScrollRect_Search->SetVerticalPosition(1);
+    dicExchangeItem.Clear();
+    for (const Trade_Item_New& entry : _Item) {
+        if (entry.m_ProductID == 0 || dicExchangeItem.Contains(entry.m_ProductID)) continue;
+        auto sale = std::make_shared<ExchangeItemData>();
+        sale->m_ProductID = entry.m_ProductID;
+        sale->SetItem(entry.m_ItemInfo);
+        sale->m_dwLimitTime = entry.m_dwLimitTime;
+        sale->m_Price = entry.m_Price;
+        dicExchangeItem.Add(sale->m_ProductID, sale);
+        ReportDoubled(sale->ItemID, entry.m_ItemInfo.i64unique, 199, "ExchangeList");
+    }
+    CurPage = cur;
+    LastPage = last_;
+    ShowPage();
+    SetExchangeList();
+}
+
+template <typename Row>
+bool ShowSale(Row& row, const ExchangeItemData& sale) {
+    const OlderItems::Row* item = OlderItems::RowOf(sale.ItemID);
+    row.Object().SetActive(item != nullptr);
+    if (!item) return false;
+    row.ProductID = sale.m_ProductID;
+    ShowItemIcon(row.ItemIcon, item->iItem_Index, 0);
+    ShowItemName(row.Text_Name, *item, sale.ItemUp);
+    row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
+    row.Text_TotalDia->SetText(FormatNumber(sale.m_Price, "#,##0"));
+    const bool isCounted = item->iItem_EquipType != 0;
+    row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
+    ShowPart(row.Text_EachDia, isCounted);
+    std::string each;
+    if (isCounted && sale.ItemCnt >= 1) {
+        const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
+        const bool isSmall = price < 1;
+        constexpr bool isOwn = std::is_same_v<Row, ListItem_Exchange_MyRegist>;
+        const char* key = isOwn ? (isSmall ? "SetMyListItem.855.50" : "SetMyListItem.859.50")
+                                : (isSmall ? "SetListItem.789.50" : "SetListItem.793.50");
+        each = Words(std::string("ExchangeUIContainer.") + key, "(개당 : ") +
+               FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+    }
+    row.Text_EachDia->SetText(each);
+    row.Object().Rectangle()->RebuildNow();
+    return true;
+}
+template bool ShowSale(ListItem_Exchange_Search& row, const ExchangeItemData& sale);
+template bool ShowSale(ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
+
+void ExchangeUIContainer::SetExchangeList() {
+    Set_Image_Selected(nullptr); // what was chosen may be gone, and rows are copied without the frame
+    UIManager::CheckAndCreateTab(ListItem_Exchange_Search, dicExchangeItem.Count() - 1);
+    for (const auto& row : ListItem_Exchange_Search) row->Object().SetActive(false);
+    int place = 0;
+    for (const auto& sale : dicExchangeItem.Values()) {
+        ::ListItem_Exchange_Search& row = *ListItem_Exchange_Search[place++];
+        if (ShowSale(row, *sale)) row.SetTime(sale->m_dwLimitTime);
+    }
+}
+
+void ExchangeUIContainer::Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row) {
+    PutFrame(Image_Selected, Object(), row ? Ref<SceneObject>(&row->Object()) : nullptr);
+    ShowPart(ExchangeDetailUIContainer, bool(row));
+    if (row) ExchangeDetailUIContainer->DetailOpen(row);
+}
+void ExchangeUIContainer::SearchListItemTimeOut(uint32_t productID) {
+    dicExchangeItem.Remove(productID);
+}

@@ -1,0 +1,122 @@
+// What the player sells.
+#include "ui/older/market/ExchangeUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "protocol/Shops.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/market/ExchangeInvenContainer.h"
+#include "ui/older/market/ExchangeRows.h"
+
+namespace {
+enum State : int { OnSale = 0, Sold = 1, RanOut = 2 };
+enum Process : int { TakeBack = 1, Collect = 3, OwnSales = 10 };
+} // namespace
+
+void ExchangeUIContainer::MyExchangeListOpen() {
+    GetExchangeItemMyList();
+    ExchangeInvenContainer->InvenStartSet();
+}
+void ExchangeUIContainer::GetExchangeItemMyList() {
+    Ask(OwnSales, SearchInputBg->GetText(), 0);
+}
+
+void ExchangeUIContainer::ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item) {
+    dicExchangeMyItem.Clear();
+    for (const Trade_MyItem_New& entry : _Item) {
+        if (entry.m_ProductID == 0 || dicExchangeMyItem.Contains(entry.m_ProductID)) continue;
+        auto sale = std::make_shared<ExchangeItemData>();
+        sale->m_ProductID = entry.m_ProductID;
+        sale->m_iState = entry.m_iState;
+        sale->SetItem(entry.m_ItemInfo);
+        sale->m_dwLimitTime = entry.m_dwLimitTime;
+        sale->m_Price = entry.m_Price;
+        sale->m_ReceiveDia = entry.m_ReceiveDia;
+        sale->m_Tax = entry.m_Tax;
+        dicExchangeMyItem.Add(sale->m_ProductID, sale);
+        ReportDoubled(sale->ItemID, entry.m_ItemInfo.i64unique, 198, "ExchangeMyList");
+    }
+    if (Object().ActiveSelf()) SetExchangeMyList();
+}
+
+void ExchangeUIContainer::SetExchangeMyList() {
+    UIManager::CheckAndCreateTab(ListItem_Exchange_MyRegist, dicExchangeMyItem.Count() - 1);
+    for (const auto& row : ListItem_Exchange_MyRegist) row->Object().SetActive(false);
+    int place = 0;
+    for (const auto& sale : dicExchangeMyItem.Values()) SetMyListItem(*ListItem_Exchange_MyRegist[place++], *sale);
+    Text_MyExchangeCount->SetText(Words("ExchangeUIContainer.SetExchangeMyList.743.37", "판매등록 : ") +
+                                  std::to_string(dicExchangeMyItem.Count()) + " / 10");
+}
+
+void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale) {
+    if (!ShowSale(row, sale)) return;
+    const auto offer = [&row](const char* sprite, const std::string& text) {
+        row.Button_Type1_MyRegist->SetSpriteName(sprite);
+        row.Text_BtnMyRegist->SetText(text);
+    };
+    switch (sale.m_iState) {
+    case OnSale:
+        offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46", "판매취소"));
+        row.SetTime(sale.m_dwLimitTime);
+        break;
+    case Sold:
+        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30", "판매완료"));
+        offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46", "판매대금 회수"));
+        break;
+    case RanOut:
+        row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30", "판매시간 만료"));
+        offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46", "아이템 회수"));
+        break;
+    default: break;
+    }
+}
+
+void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist>& row) {
+    const auto sale = dicExchangeMyItem.Get(row->ProductID);
+    if (!sale) return;
+    ProcessProductID = row->ProductID;
+    Ref<ExchangeUIContainer> self = this;
+    if (sale->m_iState == Sold)
+        OlderDialog().SetConfirm_Tax(ProcessProductID, [self](bool yes) {
+            if (self) self->ConfirmRecive(yes);
+        });
+    else if (sale->m_iState == OnSale)
+        OlderDialog().SetConfirm(
+            1,
+            Words("ExchangeUIContainer.ClickMyListItem.530.74",
+                  "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다."),
+            [self](bool yes) {
+                if (self) self->MyListCancel_ConfirmRecive(yes);
+            },
+            Words("ExchangeUIContainer.ClickMyListItem.530.138", "판매 취소"), false, "baseValue");
+    else if (sale->m_iState == RanOut)
+        Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
+}
+void ExchangeUIContainer::ConfirmRecive(bool bConfirm) {
+    if (bConfirm && dicExchangeMyItem.Contains(ProcessProductID))
+        Ask(Collect, SearchInputBg->GetText(), ProcessProductID);
+}
+void ExchangeUIContainer::MyListCancel_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) Ask(TakeBack, SearchInputBg->GetText(), ProcessProductID);
+}
+
+void ExchangeUIContainer::MyListItemProcessResult() {
+    if (!dicExchangeMyItem.Remove(ProcessProductID)) return;
+    SetExchangeMyList();
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (root && root->BadgeManager_) root->BadgeManager_->CheckExchangeBadge();
+}
+void ExchangeUIContainer::MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row) {
+    const auto sale = dicExchangeMyItem.Get(row->ProductID);
+    if (!sale) return;
+    sale->m_iState = RanOut;
+    SetMyListItem(*row, *sale);
+}

@@ -1,0 +1,177 @@
+#include "ui/older/quests/QuestUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Quests.h"
+#include "game/records/Clans.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/OlderQuests.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(QuestUIContainer, Component,
+          FIELDS(Text_Title, Image_TitleIcon, TitleContainer, MainTabContainer, Button_MainTab, TabCheckmark,
+                 InnerTabContainer, Button_Type1_InnerTab, Image_Active, Text_InnerTab, Image_TopLine,
+                 Button_Type1_AllGet, Image_Block, UIType1Container, RectTransform_QuestType1, Image_Selected,
+                 prefab_ListItem_QuestType1, MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer,
+                 UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
+                 Text_GoalTitle, Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, UIType2Container,
+                 RectTransform_QuestType2, ScrollRect_UIType2, prefab_ListItem_QuestType2, AreaUIContainer,
+                 Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
+                 Image_AreaProgressBar, Button_Type1_Reward),
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, ClickProgressAreaBtn, AllMissionReward))
+
+// --- Opening
+
+void QuestUIContainer::Open(::QuestType type) {
+    enum Button { Story, Side, Region, Missions, Achievements };
+    constexpr int LastOnTheIsland = 20;
+    using enum ::QuestType;
+    const bool isOfQuests = type == Main || type == Area || type == Sub;
+    QuestUIType = isOfQuests ? ::QuestUIType::Quest : ::QuestUIType::Mission;
+    LendTopBar(TitleContainer);
+    Text_Title->SetText(GameMain::GetTranslationFile(isOfQuests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION"));
+    if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(isOfQuests ? "Icon_Quest" : "Icon_Mission");
+    const auto& story = Game().mainQuest;
+    const bool isFurther = isOfQuests && story && story->iQuestIndex > LastOnTheIsland;
+    Button_MainTab[Story]->SetActive(isOfQuests);
+    Button_MainTab[Side]->SetActive(isFurther);
+    Button_MainTab[Region]->SetActive(isFurther);
+    Button_MainTab[Missions]->SetActive(!isOfQuests);
+    Button_MainTab[Achievements]->SetActive(!isOfQuests);
+    CurInnerTab = 0;
+    MainTab(ToInt(type), 0, false);
+}
+void QuestUIContainer::Close() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+void QuestUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+
+// --- Tabs
+
+void QuestUIContainer::ClickMainTab(int tab) {
+    MainTab(tab, 0, false);
+}
+void QuestUIContainer::ClickInnerTab(int tab) {
+    InnerTab(tab, false, false);
+}
+
+static void SetEdges(RectTransform& part, Vector2 lowerLeft, Vector2 upperRight) {
+    part.SetOffsetMin(lowerLeft);
+    part.SetOffsetMax(upperRight);
+}
+
+void QuestUIContainer::MainTab(int type, int innertab, bool update) {
+    using enum ::QuestType;
+    constexpr int SideMark = 4;
+    constexpr float Edge = 16, AreaPanel = 125, List = 318;
+    QuestType = static_cast<::QuestType>(type);
+    RenewButton();
+    Set_Image_Selected(nullptr);
+    const int mark = QuestType == Sub ? SideMark : type;
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == mark);
+    ShowPart(InnerTabContainer, true);
+    for (const auto& part : {UIType1Container, UIType2Container, AreaUIContainer, Text_AreaUpdate})
+        ShowPart(part, false);
+    if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
+
+    const auto placeInnerTabs = [&](float bottom) {
+        ShowInnerTabs();
+        SetEdges(*InnerTabContainer, {Edge, bottom}, {-1614, -100});
+    };
+    switch (QuestType) {
+    case Main: {
+        ShowPart(UIType1Container, true);
+        placeInnerTabs(Edge);
+        const Quest* story = Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
+        return InnerTab(story && !update ? OlderQuests::TabOf(*story) : std::max(innertab, OlderQuests::FirstRegion),
+                        update, true);
+    }
+    case Sub:
+        ShowPart(UIType1Container, true);
+        placeInnerTabs(Edge);
+        return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
+    case Area:
+        for (const auto& part : {UIType2Container, AreaUIContainer, Text_AreaUpdate}) ShowPart(part, true);
+        SetEdges(*ScrollRect_UIType2, {List, AreaPanel}, {-Edge, -Edge});
+        placeInnerTabs(AreaPanel);
+        InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
+        return SetProgressAreaQuest();
+    case Mission:
+    case Achieve:
+        ShowPart(UIType2Container, true);
+        SetEdges(*ScrollRect_UIType2, {List, Edge}, {-Edge, -Edge});
+        placeInnerTabs(Edge);
+        return InnerTab(innertab, update, false);
+    case Munpa: break; // the clan has its window among the newer ones
+    }
+}
+
+void QuestUIContainer::RenewButton() {
+    const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && HasClaim();
+    ShowPart(Button_Type1_AllGet, isLit);
+    Image_TopLine->SetSize({isLit ? 1670.0f : 1920.0f, 4});
+}
+
+// Missions come by day, week and month, achievements by what they are about. The story knows two regions from the
+// start, others one; the rest opens with the maps.
+void QuestUIContainer::ShowInnerTabs() {
+    using enum ::QuestType;
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    const bool isOpen[] = {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen};
+    const bool isRegional = QuestType == Main || QuestType == Sub || QuestType == Area;
+    const int known = QuestType == Main ? 2 : 1;
+    const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(QuestType == Sub ? 1 : 0);
+    static constexpr const char* periods[] = {"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
+    if (QuestType == QuestType::Achieve) {
+        static constexpr const char* groups[] = {"UI.Achievement.Growth", "UI.Achievement.Battle",
+                                                 "UI.Achievement.Exploring", "UI.Achievement.Clan"};
+        for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
+            const bool isGroup = i < static_cast<int>(std::size(groups));
+            ShowPart(Button_Type1_InnerTab[i], isGroup);
+            if (isGroup) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(groups[i]));
+        }
+        return;
+    }
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
+        const int region = i - OlderQuests::FirstRegion, later = region - known;
+        const bool isLater = later >= 0 && later < static_cast<int>(std::size(isOpen));
+        ShowPart(Button_Type1_InnerTab[i],
+                 region < 0 ? !isRegional : isRegional && (later < 0 || (isLater && isOpen[later])));
+        std::string name;
+        if (region < 0)
+            name = GameMain::GetTranslationFile(periods[i]);
+        else if (regions && regions->Has(region))
+            name = (*regions)[region];
+        Text_InnerTab[i]->SetText(name);
+    }
+}
+
+void QuestUIContainer::InnerTab(int tab, bool, bool main) {
+    using enum ::QuestType;
+    CurInnerTab = tab;
+    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
+    ListItemInit();
+    switch (QuestType) {
+    case Main: SetMainListItem(tab, main); break;
+    case Area: SetAreaListItem(tab); break;
+    case Mission:
+    case Achieve: SetMissionListItem(tab); break;
+    case Sub: SetSubListItem(tab); break;
+    case Munpa: break;
+    }
+    ListItemSort();
+}

@@ -1,0 +1,116 @@
+// What the older quest window tells about the chosen quest, and about the regional quests that are under way.
+#include "ui/older/quests/QuestUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Quests.h"
+#include "game/records/Quests.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/DialogParts.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/OlderQuestTexts.h"
+#include "ui/older/quests/OlderQuests.h"
+
+using OlderQuests::Part;
+using OlderQuests::Target;
+
+// Each line of goals takes room from the pane below.
+static void SetTop(const Ref<RectTransform>& pane, float top) {
+    pane->SetOffsetMax({-16, top});
+}
+
+void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
+    if (!listItem) Type1DetailNull();
+    Image_Selected->SetParent(&(listItem ? listItem->Object() : Object()), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    if (listItem) {
+        Image_Selected->SetLocalScale(Vector3::One);
+        Image_Selected->Rectangle()->Stretch();
+    }
+    Image_Selected->SetActive(static_cast<bool>(listItem));
+}
+
+void QuestUIContainer::Type1DetailNull() {
+    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
+    Text_GoalCnt[0]->SetText("-");
+    Image_GoalProgressBar[0]->SetFillAmount(0);
+    ShowPart(UIType1VerticalLayoutGroup, false);
+    for (const Ref<SceneObject>& slot : Image_IconBg) ShowPart(slot, false);
+    Text_GoalTitle->SetText("-");
+    Text_GoalExplain->SetText("");
+}
+
+void QuestUIContainer::ShowGoal(int line, const Quest& quest, int count, int shown) {
+    ShowPart(MakeItemSliderCon[line], true);
+    Image_GoalProgressBar[line]->SetFillAmount(Part(count, Target(quest, line)));
+    Text_GoalCnt[line]->SetText(OlderQuests::GoalLine(quest, line, shown));
+}
+
+// How far a quest of the story or of the side has come; none without a trace of it.
+static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
+    const GameMain& game = Game();
+    const int index = quest.iQuest_Index;
+    if (OlderQuests::Is(quest, QuestType::Main)) return *game.mainQuest;
+    if (game.listCompleteSubQIDX.Contains(index))
+        return {index, false, Target(quest, 0), Target(quest, 1), Target(quest, 2), Target(quest, 3)};
+    const auto held = game.dic_RegistSubQuestData.Get(index);
+    return held ? *held : QuestData_Main();
+}
+
+void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx) {
+    static constexpr float tops[] = {-172, -254, -334}; // by the number of goals, less one
+    DetailContainer->SetOffsetMin({1114, 16});
+    SetTop(DetailContainer, tops[0]);
+    Set_Image_Selected(listItem);
+    const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;
+    if (!quest) return;
+    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) ShowPart(MakeItemSliderCon[i], i == 0);
+
+    const QuestData_Main progress = ProgressOf(*quest);
+    if (progress.iQuestIndex == 0) Type1DetailNull();
+    const bool isPast = OlderQuests::Is(*quest, QuestType::Main) && qidx < progress.iQuestIndex;
+    for (int i = 0; i < MakeItemSliderCon.Count(); ++i) {
+        const int target = Target(*quest, i);
+        if (i > 0 && (quest->List_QuestTarget[i].iQuest_Goal_Type == 0 || target <= 0)) continue;
+        const int count = isPast ? target : OlderQuests::Count(progress, i);
+        ShowGoal(i, *quest, count, count);
+        SetTop(DetailContainer, tops[i]);
+    }
+
+    const auto showAmount = [](const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
+        ShowPart(part, amount != 0);
+        label->SetText(FormatNumber(amount, "#,##0"));
+    };
+    ShowPart(UIType1VerticalLayoutGroup, quest->iQuest_RewardCoin != 0 || quest->iQuest_RewardExp != 0);
+    showAmount(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin);
+    showAmount(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp);
+    ShowQuestRewards(qidx, Image_IconBg, ItemIcon_Type1Reward);
+    // Most have no title of their own.
+    Text_GoalTitle->SetText(quest->strQuest_Title.empty() || quest->strQuest_Title == "0" ? quest->strQuest_Name
+                                                                                          : quest->strQuest_Title);
+    Text_GoalExplain->SetText(quest->strQuest_Explain == "0" ? "" : ReplaceAll(quest->strQuest_Explain, "|", "\n"));
+}
+
+void QuestUIContainer::SetProgressAreaQuest() {
+    const std::shared_ptr<QuestData> slots[] = {Game().areaQuest1, Game().areaQuest2};
+    for (int i = 0; i < ProgressAreaQuestCon.Count(); ++i) {
+        const QuestData* held = slots[i].get();
+        const Quest* quest = held ? OlderQuests::Find(held->iQuestIndex) : nullptr;
+        const bool isRegional = quest && OlderQuests::Is(*quest, QuestType::Area);
+        ShowPart(ProgressAreaQuestCon[i], isRegional);
+        if (!isRegional) continue;
+        const bool isReached = held->iGoalCnt >= Target(*quest, 0);
+        Text_QuestName[i]->SetText(quest->strQuest_Name + " -");
+        Text_QuestGoal[i]->SetText(OlderQuests::GoalLine(*quest, 0, held->iGoalCnt));
+        Image_AreaProgressBar[i]->SetFillAmount(Part(held->iGoalCnt, Target(*quest, 0)));
+        Button_Type1_Reward[i]->SetSpriteName(isReached ? "Button_00" : "Button_02");
+        Text_BtnReward[i]->SetText(
+            GameMain::GetTranslationFile(isReached ? OlderQuestTexts::Claim : OlderQuestTexts::GiveUp));
+    }
+}

@@ -1,0 +1,266 @@
+// The lists of the older quest window. Rows are made as they are needed and used again.
+#include "ui/older/quests/QuestUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Quests.h"
+#include "game/records/Quests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_Mission.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/dialogs/DialogParts.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/OlderQuestTexts.h"
+#include "ui/older/quests/OlderQuests.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+using OlderQuests::Is;
+using OlderQuests::Target;
+using namespace OlderQuestTexts;
+
+namespace {
+const Dictionary<int, _TextData_QuestInfo_New*>& AllQuests() {
+    return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
+}
+void ShowButton(const Ref<Image>& button, const char* sprite, bool isUsable = true) {
+    ShowPart(button, true);
+    button->SetSpriteName(sprite);
+    button->TakesTouches = isUsable;
+}
+void Write(const Ref<Text>& label, const char* term) {
+    WriteText(label, *term ? GameMain::GetTranslationFile(term) : "");
+}
+
+void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int amount) {
+    ShowPart(part, amount != 0);
+    if (amount != 0) WriteText(label, FormatNumber(amount, "#,##0"));
+}
+
+// Everything of it but its state.
+void FillRow(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest) {
+    row.Object().SetActive(true);
+    row.Qidx = quest.iQuest_Index;
+    WriteText(row.Text_QuestName, quest.strQuest_Name + " -");
+    ShowPart(row.Image_Badge, false);
+    ShowPart(row.VerticalLayoutGroup, quest.iQuest_RewardCoin != 0 || quest.iQuest_RewardExp != 0);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, quest.iQuest_RewardCoin);
+    ShowReward(row.Image_RewardExpCon, row.Text_Exp, quest.iQuest_RewardExp);
+    ShowQuestRewards(quest.iQuest_Index, row.Image_IconBg, row.ItemIcon);
+}
+void ShowProgress(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest, int count, const std::string& level) {
+    WriteText(row.Text_QuestGoal, OlderQuests::GoalLine(quest, 0, count) + level);
+    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, Target(quest, 0)));
+}
+// Of a mission: its reward was taken, can be, or not yet.
+void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
+    if (isOver) {
+        ShowPart(row.Button_Type1_Quest, false);
+        return Write(row.Text_Complete, Over);
+    }
+    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_04", isReached);
+    Write(row.Text_Complete, "");
+    Write(row.Text_Btn, isReached ? Claim : UnderWay);
+    ShowPart(row.Image_Badge, isReached);
+}
+} // namespace
+
+template <typename Row>
+Row& QuestUIContainer::NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent) {
+    if (rows.Count() <= Arr) {
+        const Ref<SceneObject> made = SceneObject::Copy(&prefab->Object(), parent);
+        made->SetLocalScale(Vector3::One);
+        rows.Add(made->GetComponent<Row>());
+    }
+    Row& row = *rows[Arr];
+    row.Object().SetSiblingIndex(Arr++);
+    return row;
+}
+
+// --- Which quests a tab has
+
+void QuestUIContainer::ListItemInit() {
+    const auto hide = [](auto& rows) {
+        for (const auto& row : rows) row->Object().SetActive(false);
+    };
+    switch (QuestType) {
+    case QuestType::Main:
+    case QuestType::Sub: return hide(ListItem_QuestType1);
+    case QuestType::Achieve:
+    case QuestType::Area:
+    case QuestType::Mission: return hide(ListItem_QuestType2);
+    case QuestType::Munpa: break;
+    }
+}
+
+// The story up to where it stands. Unless its whole tab was opened, the very first quest is the chosen one.
+void QuestUIContainer::SetMainListItem(int tab, bool main) {
+    constexpr int LastOfStory = 10000;
+    Arr = 0;
+    const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
+    List<const Quest*> reached;
+    for (const auto& [index, quest] : AllQuests())
+        if (index <= LastOfStory && index <= story && Is(*quest, QuestType::Main)) reached.Add(quest);
+    const int chosen = main ? story : reached.Empty() ? 0 : reached[0]->iQuest_Index;
+    for (const Quest* quest : reached)
+        if (OlderQuests::TabOf(*quest) == tab) AddType1(*quest, chosen);
+}
+void QuestUIContainer::SetSubListItem(int tab) {
+    Arr = 0;
+    const GameMain& game = Game();
+    for (const auto& [index, quest] : AllQuests())
+        if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
+            (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
+            AddType1(*quest, 0);
+}
+void QuestUIContainer::SetAreaListItem(int tab) {
+    Arr = 0;
+    for (const auto& [index, quest] : AllQuests())
+        if (Is(*quest, QuestType::Area) && OlderQuests::TabOf(*quest) == tab) AddType2(*quest);
+}
+void QuestUIContainer::SetMissionListItem(int tab) {
+    Arr = 0;
+    const bool isAchieve = QuestType == QuestType::Achieve;
+    for (const auto& [index, record] : Game().dicQuest_Achieve) {
+        const _TextData_Mission* mission = TextDataHolder::GetTextData_Mission().Find(index);
+        if (!mission || isAchieve != (mission->_e_Type == enum_Achievement_Type::Character)) continue;
+        if (ToInt(mission->_e_InnerType) == tab && isAchieve) AddMission(*mission, *record);
+        if (ToInt(mission->_e_Type) == tab && !isAchieve) AddMission(*mission, *record);
+    }
+}
+
+// What can be done stands on top.
+void QuestUIContainer::ListItemSort() {
+    const auto isShown = [](const auto& row) { return row->Object().ActiveSelf(); };
+    const auto hasButton = [](const auto& row) { return IsShown(row->Button_Type1_Quest); };
+    const auto says = [](const auto& row, const char* term) {
+        return row->Text_Complete->GetText() == (*term ? GameMain::GetTranslationFile(term) : "");
+    };
+    switch (QuestType) {
+    case QuestType::Main:
+        for (const auto& row : ListItem_QuestType1)
+            if (isShown(row) && hasButton(row)) row->Object().SetAsFirstSibling();
+        break;
+    case QuestType::Sub:
+        for (const auto& row : ListItem_QuestType1)
+            if (isShown(row) && says(row, "")) row->Object().SetAsFirstSibling();
+        break;
+    case QuestType::Mission:
+    case QuestType::Achieve:
+        for (const auto& row : ListItem_QuestType2) {
+            if (!isShown(row)) continue;
+            if (!hasButton(row))
+                row->Object().SetAsLastSibling();
+            else if (row->Button_Type1_Quest->TakesTouches)
+                row->Object().SetAsFirstSibling();
+        }
+        break;
+    case QuestType::Area:
+        for (const auto& row : ListItem_QuestType2) {
+            if (!isShown(row) || hasButton(row)) continue;
+            if (says(row, UnderWay)) row->Object().SetAsFirstSibling();
+            if (says(row, Over)) row->Object().SetAsLastSibling();
+        }
+        break;
+    case QuestType::Munpa: break;
+    }
+}
+
+// --- Rows
+
+void QuestUIContainer::AddType1(const Quest& quest, int selectQidx) {
+    ::ListItem_QuestType1& row = NextRow(ListItem_QuestType1, prefab_ListItem_QuestType1, RectTransform_QuestType1);
+    row.Object().SetActive(true);
+    row.Qidx = quest.iQuest_Index;
+    WriteText(row.Text_QuestName, quest.strQuest_Name);
+    if (selectQidx != 0 && selectQidx == row.Qidx)
+        SetUIType1Detail(&row, row.Qidx);
+    else
+        SetUIType1Detail(nullptr, 0);
+    ShowPart(row.Image_Badge, false);
+    Write(row.Text_Complete, "");
+    Write(row.Text_Btn, "");
+    WriteText(row.Text_ProperLv, "");
+    switch (QuestType) {
+    case QuestType::Sub: return SetStateOfSide(row, quest);
+    default: return SetStateOfStory(row, quest);
+    }
+}
+
+void QuestUIContainer::SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest) {
+    constexpr int Goals = 3;
+    const QuestData_Main& story = *Game().mainQuest;
+    if (quest.iQuest_Index != story.iQuestIndex) {
+        ShowButton(row.Button_Type1_Quest, "Button_05");
+        return Write(row.Text_Btn, Again);
+    }
+    const bool isReached = story.bProgress && OlderQuests::IsReached(quest, story, Goals);
+    ShowButton(row.Button_Type1_Quest, "Button_00");
+    Write(row.Text_Btn, isReached ? Claim : story.bProgress ? UnderWay : Accept);
+    if (isReached) ShowPart(row.Image_Badge, true);
+}
+void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest) {
+    constexpr int Goals = 4;
+    if (Game().listCompleteSubQIDX.Contains(quest.iQuest_Index)) {
+        ShowButton(row.Button_Type1_Quest, "Button_05");
+        return Write(row.Text_Btn, Again);
+    }
+    const bool isReached = OlderQuests::IsReached(quest, *Game().dic_RegistSubQuestData[quest.iQuest_Index], Goals);
+    ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
+    Write(row.Text_Btn, isReached ? Claim : GiveUp);
+}
+void QuestUIContainer::AddType2(const Quest& quest) {
+    ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
+    FillRow(row, quest);
+    ShowProgress(row, quest, SetStateOfArea(row, quest), OlderQuests::LevelText(quest));
+}
+void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
+    const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
+    ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
+    row.Object().SetActive(true);
+    row.Qidx = mission._iIndex;
+    WriteText(row.Text_QuestName, mission._Str_Name);
+    ShowPart(row.Image_Badge, false);
+    const auto [count, needed] = missions.GetCurProcess(mission._iIndex, record.iGoalCnt);
+    WriteText(row.Text_QuestGoal, fmt::format("{} ({}/{})", missions.GetProcessString(mission._iIndex), count, needed));
+    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, needed));
+    const int coins = static_cast<int>(mission._Dic_Reward_Coin.Get(enum_CostType::Coin));
+    ShowPart(row.VerticalLayoutGroup, coins != 0);
+    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, coins);
+    ShowPart(row.Image_RewardExpCon, false);
+
+    int place = 0;
+    const auto next = [&] { return row.ItemIcon.Has(place) ? row.ItemIcon[place++] : nullptr; };
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const auto* item = own ? mission.Dic_Reward_Item.Find(own->_Job) : nullptr;
+    if (item && item->first != 0)
+        if (const Ref<ItemIcon_New> icon = next())
+            icon->SetItemIcon(item->first, mission.Dic_Reward_ItemBoundType.Get(own->_Job), item->second, true,
+                              enum_ItemIcon_Type::Basic);
+    for (const auto& [money, amount] : mission._Dic_Reward_Coin) {
+        if (amount == 0 || money == enum_CostType::Coin) continue;
+        if (const Ref<ItemIcon_New> icon = next()) icon->SetDirectly_Goods(money, amount);
+    }
+    for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
+    ShowClaim(row, count >= needed || record.IsClear, record.bReward);
+}
+int QuestUIContainer::SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest) {
+    const GameMain& game = Game();
+    const bool isDone = game.listCompleteAreaQIDX.Contains(quest.iQuest_Index);
+    const QuestData* held = nullptr;
+    for (const auto& slot : {game.areaQuest1, game.areaQuest2})
+        if (slot && slot->iQuestIndex == quest.iQuest_Index && !held) held = slot.get();
+    if (isDone || held) {
+        ShowPart(row.Button_Type1_Quest, false);
+        Write(row.Text_Complete, isDone ? Over : UnderWay);
+        return isDone ? Target(quest, 0) : held->iGoalCnt;
+    }
+    ShowButton(row.Button_Type1_Quest, "Button_00");
+    Write(row.Text_Complete, "");
+    Write(row.Text_Btn, Accept);
+    return 0;
+}

@@ -1,0 +1,149 @@
+// What the buttons of the older quest window do, and how the window follows changes at the server.
+#include "ui/older/quests/QuestUIContainer.h"
+
+#include "engine/ui/RectTransform.h"
+#include "game/GameMain.h"
+#include "game/enums/Quests.h"
+#include "game/records/Quests.h"
+#include "net/NetworkMain.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/npc/NpcQuests.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/quests/OlderQuestRows.h"
+#include "ui/older/quests/OlderQuests.h"
+
+using enum QUEST_MSG_TYPE;
+using OlderQuests::Find;
+using OlderQuests::Is;
+using OlderQuests::IsReached;
+
+void QuestUIContainer::Ask(int request, int quest) {
+    Game().networkMain->QuestProcess(request, quest, 0, 0, true);
+}
+void QuestUIContainer::AskToGiveUp(const Quest& quest) {
+    ReciveQidx = quest.iQuest_Index;
+    OlderDialog().SetConfirm(
+        1, quest.strQuest_Name,
+        [self = Ref<QuestUIContainer>(this)](bool confirm) {
+            if (self) self->QuestUnregist_ConfirmRecive(confirm);
+        },
+        "baseValue", false, "baseValue");
+}
+
+// --- Rows
+
+void QuestUIContainer::ClickListItemBtnType1(int qidx) {
+    constexpr int GoalsOfStory = 3, GoalsOfSide = 4;
+    const Quest* quest = Find(qidx);
+    if (!quest) return;
+    const GameMain& game = Game();
+    if (QuestType == QuestType::Main) {
+        const QuestData_Main& story = *game.mainQuest;
+        if (qidx != story.iQuestIndex) return QuestNpcTalk(qidx);
+        if (!story.bProgress) {
+            ReciveQidx = qidx;
+            const Ref<ConfirmManager2> dialog = game.PlayUIManager_->ConfirmManager2_;
+            dialog->Object().SetActive(true);
+            dialog->SetConfirm_QuestAccept(qidx, [self = Ref<QuestUIContainer>(this)](bool confirm) {
+                if (self) self->MainQuestAccept_ConfirmRecive(confirm);
+            });
+        } else if (IsReached(*quest, story, GoalsOfStory)) {
+            ReciveQidx = qidx;
+            Ask(ToInt(QUEST_MSG_MAIN_REWARD), qidx);
+        }
+    } else if (QuestType == QuestType::Sub) {
+        if (game.listCompleteSubQIDX.Contains(qidx)) return QuestNpcTalk(qidx);
+        const auto held = game.dic_RegistSubQuestData.Get(qidx);
+        if (!held) return;
+        if (!IsReached(*quest, *held, GoalsOfSide)) return AskToGiveUp(*quest);
+        ReciveQidx = qidx;
+        Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
+    }
+}
+
+void QuestUIContainer::ClickListItemBtnType2(int qidx) {
+    if (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) return Click_Reward(qidx);
+    if (QuestType != QuestType::Area) {
+        ReciveQidx = qidx;
+        return Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
+    }
+    const auto isTaken = [](const std::shared_ptr<QuestData>& slot) { return slot && slot->iQuestIndex != 0; };
+    if (isTaken(Game().areaQuest1) && isTaken(Game().areaQuest2))
+        OlderDialog().SetConfirm(
+            0, "", [](bool) {}, "baseValue", false, "baseValue");
+    else
+        Ask(ToInt(QUEST_MSG_AREA_ACCEPT), qidx);
+}
+
+void QuestUIContainer::ClickProgressAreaBtn(int num) {
+    if (num != 1 && num != 2) return;
+    const std::shared_ptr<QuestData>& slot = num == 1 ? Game().areaQuest1 : Game().areaQuest2;
+    const Quest* quest = slot ? Find(slot->iQuestIndex) : nullptr;
+    if (!quest) return;
+    if (slot->iGoalCnt < OlderQuests::Target(*quest, 0)) return AskToGiveUp(*quest);
+    ReciveQidx = quest->iQuest_Index;
+    Ask(ToInt(QUEST_MSG_ELSE_REWARD), ReciveQidx);
+}
+
+// --- Talks: up to three with which the quest was offered, then up to three of its end
+
+void QuestUIContainer::StartTalk(int order, int talk, Talk then) {
+    const Ref<NpcTalkUIContainer>& older = Game().PlayUIManager_->NpcTalkUIContainer_;
+    const Ref<NpcTalkUIContainer>& box = older ? older : UIManager::instance->NpcTalkUIContainer_;
+    box->ActiveIfIsDisEnable();
+    box->NpcTalkStart(order, talk, [self = Ref<QuestUIContainer>(this), then](int ended) {
+        if (self) (self.Get()->*then)(ended);
+    });
+}
+static int TalkAt(const List<int>& talks, int place) {
+    return talks.Has(place) ? talks[place] : 0;
+}
+bool QuestUIContainer::GoOnTalking(int order, const List<int>& talks, Talk then) {
+    if ((order != 1 && order != 2) || TalkAt(talks, order) == 0) return false;
+    StartTalk(order + 1, TalkAt(talks, order), then);
+    return true;
+}
+
+void QuestUIContainer::QuestNpcTalk(int qid) {
+    const Quest* quest = Find(qid);
+    if (!quest) return;
+    talkQuest = qid;
+    const int first = TalkAt(quest->List_Quest_OfferNpcTalkIdx, 0);
+    if (first != 0) StartTalk(1, first, &QuestUIContainer::MainQuestOfferNpcTalk_ConfirmRecive);
+}
+void QuestUIContainer::MainQuestOfferNpcTalk_ConfirmRecive(int order) {
+    const Quest* quest = Find(talkQuest);
+    if (!quest ||
+        GoOnTalking(order, quest->List_Quest_OfferNpcTalkIdx, &QuestUIContainer::MainQuestOfferNpcTalk_ConfirmRecive))
+        return;
+    const int first = TalkAt(quest->List_Quest_RewardNpcTalkIdx, 0);
+    if (first != 0) StartTalk(1, first, &QuestUIContainer::MainQuestRewardNpcTalk_ConfirmRecive);
+}
+void QuestUIContainer::MainQuestRewardNpcTalk_ConfirmRecive(int order) {
+    if (const Quest* quest = Find(talkQuest))
+        GoOnTalking(order, quest->List_Quest_RewardNpcTalkIdx, &QuestUIContainer::MainQuestRewardNpcTalk_ConfirmRecive);
+}
+
+// --- Answers
+
+void QuestUIContainer::QuestUnregist_ConfirmRecive(bool bConfirm) {
+    if (bConfirm) Ask(ToInt(QUEST_MSG_AREA_DECLINE), ReciveQidx);
+}
+void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return;
+    if (NpcQuests::ChoosesFaction(ReciveQidx)) return Game().SelectPartisan_Quest(ReciveQidx);
+    Ask(ToInt(QUEST_MSG_MAIN_ACCEPT), ReciveQidx);
+}
+
+void QuestUIContainer::AllMissionReward() {
+    OnClick_All_Reward();
+}
+void QuestUIContainer::ShowChanges() {
+    MainTab(ToInt(QuestType), CurInnerTab, true);
+}

@@ -1,0 +1,77 @@
+#include "ui/older/relics/RelicUIContainer.h"
+#include "ui/older/BadgeManager.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/relics/RelicOblationCon.h"
+#include "ui/older/relics/RelicRegistCon.h"
+
+COMPONENT(RelicUIContainer, Component,
+          FIELDS(TitleContainer, Checkmark_Main, OblationCon, RegistCon, RelicEnergyText, RelicRuleInfoObject),
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, RuleInfoButtonClick))
+COMPONENT(RelicRuleInfo, Component, FIELDS(InfoCon_Tab, InfoText), ACTIONS(InfoTab, Close))
+
+RelicUIContainer::RelicUIContainer() : Component(Steps::None), CurMainTab(RelicMainTab::Regist) {}
+
+static const bool energyRefreshes = WindowKinds::Hears(Refresh::Coins, [] {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && IsShown(older->RelicUIContainer_)) older->RelicUIContainer_->ShowEnergy();
+});
+
+void RelicUIContainer::Enabled() {
+    ShowPart(RelicRuleInfoObject, false);
+}
+
+void RelicUIContainer::Open() {
+    bRelicOblationTab = false;
+    LendTopBar(TitleContainer);
+    ShowEnergy();
+    ClickMainTab(0);
+}
+void RelicUIContainer::ShowEnergy() {
+    RelicEnergyText->SetText(FormatNumber(Game().relicEnergy, "#,##0"));
+}
+void RelicUIContainer::Close() {
+    if (const auto badges = OlderBadges()) {
+        if (bRelicOblationTab) badges->list_Badge_RelicTributeID.Clear();
+        badges->RelicUIOff();
+    }
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+void RelicUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+
+void RelicUIContainer::ClickMainTab(int tab) {
+    CurMainTab = static_cast<RelicMainTab>(tab);
+    for (int i = 0; i < Checkmark_Main.Count(); ++i) Checkmark_Main[i]->SetActive(i == tab);
+    ShowPart(RegistCon, CurMainTab == RelicMainTab::Regist);
+    ShowPart(OblationCon, CurMainTab == RelicMainTab::Oblation);
+    bRelicOblationTab |= CurMainTab == RelicMainTab::Oblation;
+}
+void RelicUIContainer::RuleInfoButtonClick() {
+    ShowPart(RelicRuleInfoObject, true);
+}
+
+// --- The rules
+
+void RelicRuleInfo::InfoTab(int tab) {
+    static const char* const keys[] = {"Relic_Explain", "RelicItem_Explain"};
+    for (int i = 0; i < InfoCon_Tab.Count(); ++i) InfoCon_Tab[i]->SetActive(i == tab);
+    if (tab >= 0 && tab < 2)
+        InfoText->SetText(ReplaceAll(TextDataHolder::GetTextData_Define().Value(keys[tab]), "|", "\n"));
+}
+void RelicRuleInfo::Close() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,169 @@
+#include "ui/older/screen/LeftTabUIContainer.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/ListItem_PartyList.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/quests/ListItem_QuestTapCon.h"
+#include "ui/quests/QuestTapCon.h"
+
+COMPONENT(ListItem_LeftTabUI, Component, FIELDS(Text_QuestName, Text_Goal), ACTIONS(ClickListItem))
+COMPONENT(ListItem_LeftTabParty, Component, FIELDS(Text_Name, Text_Leave, Image_Job, Hp_Fill), ACTIONS(ClickLeave))
+COMPONENT(LeftTabUIContainer, Component,
+          FIELDS(Image_Hide, Text_Title, Text_Invite, Text_None, TabCheckmark, InnerContainer, QuestCon, PartyCon,
+                 ListItem_LeftTabUI, ListItem_LeftTabParty),
+          ACTIONS(ClickTab, ClickHide, ClickSet, ClickInvite))
+
+namespace {
+enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
+constexpr int FirstQuestOfMainland = 21;
+
+bool IsOnTheIsland() {
+    return !Game().mainQuest || Game().mainQuest->iQuestIndex < FirstQuestOfMainland;
+}
+// Quizzes and training caves have panels of their own there.
+bool IsTaken(const char* quizKey, const char* caveKey) {
+    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    if (map && map->MapType == enum_MapType::QuizMap)
+        OlderToast(quizKey, "퀴즈맵에서는 사용할 수 없는 기능입니다.");
+    else if (map && map->MapType == enum_MapType::TrainingCave)
+        OlderToast(caveKey, "수련동굴에서는 사용할 수 없는 기능입니다.");
+    else
+        return false;
+    return true;
+}
+Ref<QuestTapCon> Tracker() {
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    return screen ? screen->questTapCon : nullptr;
+}
+Ref<PartyTabUIContainer> PartyTab() {
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    return screen ? screen->PartyTabUIContainer_ : nullptr;
+}
+} // namespace
+
+// --- Rows
+
+void ListItem_LeftTabUI::Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest) {
+    tracked = quest;
+    isOfBoard = isRequest;
+    ShowPart(&Object(), quest != nullptr);
+    if (!quest) return;
+    Text_QuestName->SetText(quest->Text_QuestTitle->GetText());
+    std::string goals;
+    for (const Ref<Text>& line : quest->Text_Complete)
+        if (IsShown(line)) goals += (goals.empty() ? "" : "  ") + line->GetText();
+    Text_Goal->SetText(goals);
+}
+void ListItem_LeftTabUI::ClickListItem() {
+    if (!tracked) return;
+    if (isOfBoard)
+        tracked->ClickRequestlistItem();
+    else
+        tracked->ClickListItem();
+}
+
+void ListItem_LeftTabParty::Show(const Ref<ListItem_PartyList>& member) {
+    tracked = member;
+    ShowPart(&Object(), member != nullptr);
+    if (!member) return;
+    Text_Name->SetText(member->Text_Name->GetText());
+    Text_Leave->SetText(member->Text_LeaveOrBen->GetText());
+    Image_Job->SetSprite(member->Image_MemberIcon->GetSprite());
+    Hp_Fill->SetFillAmount(member->Bar_HP->Value());
+}
+void ListItem_LeftTabParty::ClickLeave() {
+    if (tracked) tracked->ClickLeave();
+}
+
+// The tracker doesn't follow quests while another of its tabs is open.
+void LeftTabUIContainer::ShowRows() {
+    const Ref<QuestTapCon> tracker = Tracker();
+    const Ref<PartyTabUIContainer> party = PartyTab();
+    if (!tracker || !party || !IsShown(InnerContainer)) return;
+    int next = 0;
+    if (tab == PartyPage) {
+        for (const Ref<ListItem_PartyList>& member : party->ListItem_PartyList_)
+            if (IsShown(member) && ListItem_LeftTabParty.Has(next)) ListItem_LeftTabParty[next++]->Show(member);
+        ShowPart(Text_None, false);
+        if (party->Text_PartyControl->GetText().empty()) party->SetPartyControlBtn(); // its own tab wasn't seen yet
+        Text_Invite->SetText(party->Text_PartyControl->GetText());
+        for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
+        return;
+    }
+    if (!IsShown(tracker->QuestCon)) tracker->Click_QuestPartyCon(0, false, false);
+    const auto& rows = tab == StoryPage    ? tracker->ListItem_QuestTapCon
+                       : tab == RegionPage ? tracker->ListItem_RequestTapCon
+                                           : tracker->ListItem_MunpaTapCon;
+    for (const Ref<ListItem_QuestTapCon>& quest : rows)
+        if (IsShown(quest) && ListItem_LeftTabUI.Has(next)) ListItem_LeftTabUI[next++]->Show(quest, tab == RegionPage);
+    ShowPart(Text_None, next == 0);
+    for (; next < ListItem_LeftTabUI.Count(); ++next) ListItem_LeftTabUI[next]->Show(nullptr, false);
+}
+
+// --- Opening and closing
+
+void LeftTabUIContainer::Enabled() {
+    constexpr float Often = 0.5f;
+    Repeat("ShowRows", 0, Often, [this] { ShowRows(); });
+}
+void LeftTabUIContainer::Disabled() {
+    CancelDelayed("ShowRows");
+}
+
+void LeftTabUIContainer::Slide(bool open) {
+    InnerContainer->SetActive(open);
+    Image_Hide->SetSpriteName(open ? "Icon_arrow_Main_On" : "Icon_arrow_Main_Off");
+    Image_Hide->Object().SetLocalRotation(Quaternion::Euler(0, 0, open ? 180.f : 0.f));
+}
+void LeftTabUIContainer::StartSet() {
+    Slide(true);
+    ClickTab(StoryPage);
+}
+
+void LeftTabUIContainer::ClickTab(int iTab) {
+    if (iTab != StoryPage && IsOnTheIsland())
+        return OlderToast("LeftTabUIContainer.ClickTab.64.73", "땅끝마을부터 이용 가능합니다.");
+    if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
+    static const std::pair<const char*, const char*> titles[] = {
+        {"LeftTabUIContainer.ClickTab.112.59", "메인/특수 퀘스트"},
+        {"LeftTabUIContainer.ClickTab.113.55", "지역 퀘스트"},
+        {"LeftTabUIContainer.ClickTab.114.57", "문파 의뢰"},
+        {"LeftTabUIContainer.ClickTab.98.31", "무리"}};
+    if (iTab < StoryPage || iTab > PartyPage) return;
+    tab = iTab;
+    for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
+    if (!IsShown(InnerContainer)) Slide(true);
+    Text_Title->SetText(GameMain::GetAutoTranslate(titles[iTab].first, titles[iTab].second));
+    ShowPart(QuestCon, iTab != PartyPage);
+    ShowPart(PartyCon, iTab == PartyPage);
+    ShowRows();
+}
+
+void LeftTabUIContainer::ClickHide() {
+    if (IsOnTheIsland()) return OlderToast("LeftTabUIContainer.ClickHide.123.73", "땅끝마을부터 이용 가능합니다.");
+    if (IsShown(InnerContainer)) return Slide(false);
+    if (IsTaken("LeftTabUIContainer.ClickHide.138.85", "LeftTabUIContainer.ClickHide.142.85")) return;
+    Slide(true);
+    ShowRows();
+}
+void LeftTabUIContainer::SetHide() {
+    if (IsShown(InnerContainer)) Slide(false);
+}
+
+void LeftTabUIContainer::ClickSet() {
+    if (const auto party = PartyTab(); party && IsShown(InnerContainer) && !IsShown(QuestCon)) party->ClickOption();
+}
+void LeftTabUIContainer::ClickInvite() {
+    if (const auto party = PartyTab()) party->ClickCreateOrInvite();
+}

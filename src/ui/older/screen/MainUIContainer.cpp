@@ -1,0 +1,163 @@
+#include "ui/older/screen/MainUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/GameOption.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/SliderMoveEff.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/castles/Button_CastleWarp.h"
+#include "ui/older/castles/CastleTopUICon.h"
+#include "ui/older/dungeons/TrainingCave.h"
+#include "ui/older/screen/TopSimpleInfoContainer.h"
+#include "ui/older/social/TopQuickMenuCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MainUIContainer, Component,
+          FIELDS(Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff, Text_Menu,
+                 Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp, Hp_Fill, Mp_Fill, Inven_Fill, Image_Menu,
+                 Image_Auto, Image_Job, Image_Horse, Image_PkMode, Image_Portion_HP, Image_Portion_MP, Slider_Exp,
+                 Button_Type2_Auto, Button_Type2_Attack, Button_Type2_PickUp, TopUI_SaveMode, Image_MileageBg,
+                 Image_ActiveToggle, Image_AttackToggle, Image_PkModeActive, Image_Selected_TopHp, Image_Selected_TopMp,
+                 Button_PkMode, CastleTopUICon_, Button_CastleWarp, TopSimpleInfoContainer_, TopQuickMenuCon_,
+                 trainingCaveUI, bujeogTrailObj, Image_Pk_Cool, Image_Horse_Cool),
+          ACTIONS(ClickPkMode, ClickAttack, ClickAuto, ClickItemPickUp, ClickTopHp, ClickTopMp, OpenRestoreUI))
+
+namespace {
+void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t most) {
+    label->SetText(fmt::format("{} / {}", now, most));
+    bar->SetFillAmount(most > 0 ? static_cast<float>(static_cast<double>(now) / static_cast<double>(most)) : 0);
+}
+} // namespace
+
+PC& OwnPlayer() {
+    return *Game()._FieldObjectManage->GetMyPC();
+}
+
+// --- The beginning: the state of everything, and what the server knows
+
+void MainUIContainer::StartMainUI() {
+    for (const Ref<SceneObject>& part : {Image_Selected_TopHp, Image_Selected_TopMp, Image_MileageBg})
+        ShowPart(part, false);
+    SetTopQuickMenuCon(nullptr);
+    ShowPart(Game().PlayUIManager_->TestUIContainer, Game().gameOption->OnViewDebug);
+    GameMain& game = Game();
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    game.itemEnchantMax = defines.Number("ItemEnchantMax", 10);
+    game.cashEnchantMax = defines.Number("CashEnchantMax", 10);
+    if (const auto badges = OlderBadges()) badges->StartSet();
+}
+
+void MainUIContainer::ShowStatus() {
+    if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
+    const bool fights = OwnPlayer().job == PCJob::SwordsMan || OwnPlayer().job == PCJob::Archer;
+    Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
+                                    : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
+    SetLv();
+    SetCoin();
+    SetRuby();
+    SetMileage();
+    SetHp();
+    SetMp();
+    SetExp();
+    SetInvenWeight();
+    SetDangun();
+    SetMainPotion();
+    SetPkModeBtn();
+    SetHorseRideBtnSprite();
+    HorseCool();
+    ShowSwitches();
+    ShowPart(bujeogTrailObj, OwnPlayer().CheckApplyBuJeog());
+    if (TopSimpleInfoContainer_) {
+        TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
+        TopSimpleInfoContainer_->SetSimpleInfo_Stat();
+    }
+    if (const auto badges = OlderBadges()) badges->Look();
+}
+// What it shows changes in many places; while it can be seen it looks by itself.
+void MainUIContainer::FollowStatus(bool on) {
+    constexpr float Often = 0.25f;
+    CancelDelayed("ShowStatus");
+    pkCool = rideCool = -1; // their pictures stood still meanwhile
+    if (on) Repeat("ShowStatus", 0, Often, [this] { ShowStatus(); });
+}
+
+// --- The state
+
+void MainUIContainer::SetLv() {
+    Text_Lv->SetText(std::to_string(OwnPlayer().level));
+}
+void MainUIContainer::SetCoin() {
+    Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
+}
+void MainUIContainer::SetRuby() {
+    Text_Cash->SetText(FormatNumber(Game().TotalDia(), "#,##0"));
+}
+void MainUIContainer::SetMileage() {
+    Text_Mileage->SetText(FormatNumber(Game().mileage, "#,##0"));
+}
+void MainUIContainer::SetDangun() {
+    Text_DangunBuff->SetText(std::to_string(Game().dangun));
+}
+void MainUIContainer::SetHp() {
+    ShowBar(Text_Hp, Hp_Fill, OwnPlayer().currentHP, Game()._PlayData->_Stat._i64Hp);
+}
+void MainUIContainer::SetMp() {
+    ShowBar(Text_Mp, Mp_Fill, OwnPlayer().currentMP, Game()._PlayData->_Stat._i64Mp);
+}
+
+void MainUIContainer::SetExp() {
+    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnPlayer().level);
+    const double needed = level ? static_cast<double>(level->iExp_NeedExp) : 0;
+    const float part = needed > 0 ? static_cast<float>(Game()._PlayData->_Stat._expPoint / needed) : 0;
+    const float before = std::exchange(shownExp, part);
+    if (part == before) return;
+    const std::string text = "Exp " + FormatNumber(part, "P4");
+    if (Slider_Exp->Object().ActiveInHierarchy())
+        Slider_Exp->StartEff(0.24f, 0.4f, part, false, text);
+    else
+        Slider_Exp->SetOnly(part, text);
+}
+
+void MainUIContainer::SetInvenWeight() {
+    GameMain& game = Game();
+    const float weight = game.GetInvenWeight(0);
+    const int owned = game.inventoryItems_New.Count();
+    const float places = static_cast<float>(owned) / static_cast<float>(game.inventoryCnt);
+    const float fuller = std::max(weight, places);
+    Text_Inven->SetText(weight < places ? fmt::format("{}/{}", owned, game.inventoryCnt) : FormatNumber(weight, "P"));
+    Text_Inven->SetColor(GetWeightColor(fuller));
+    Inven_Fill->SetColor(GetWeightColor(fuller));
+    Inven_Fill->SetFillAmount(fuller);
+}
+Color MainUIContainer::GetWeightColor(float fPer) {
+    return fPer < 0.7f ? Color{0, 1, 0, 1} : fPer < 0.9f ? Color{1, 0.5f, 0, 1} : Color{1, 0, 0, 1};
+}
+
+void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage) {
+    if (!TopUI_SaveMode) return;
+    TopUI_SaveMode->SetParent(objParent, Keep::Local);
+    TopUI_SaveMode->SetSiblingIndex(2);
+    ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
+    constexpr float Often = 0.25f;
+    CancelDelayed("ShowMoney"); // the menu looks after the bar only while it is open itself
+    Repeat("ShowMoney", 0, Often, [this] {
+        if (!TopUI_SaveMode->ActiveInHierarchy()) return;
+        SetCoin();
+        SetRuby();
+        SetMileage();
+    });
+}

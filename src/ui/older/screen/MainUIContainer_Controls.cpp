@@ -1,0 +1,174 @@
+// Switches and buttons of the older main screen.
+#include "ui/older/screen/MainUIContainer.h"
+
+#include "engine/Clock.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Quests.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/SimpleVerticalCool.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/social/TopQuickMenuCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+constexpr int ExileMap = 103;
+
+Ref<BaseScreenUI> NewerScreen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+}
+void Draw(const Ref<Image>& image, const char* sprite) {
+    if (image) image->SetSpriteName(sprite);
+}
+void Cool(const Ref<Image>& fill, float seconds) {
+    if (!fill) return;
+    if (const auto cool = fill->GetComponent<SimpleVerticalCool>(); cool && seconds > 0)
+        cool->ActiveSet(seconds);
+    else
+        fill->SetFillAmount(0);
+}
+bool IsExiled(const char* key) {
+    if (Game().MyMapIndex != ExileMap) return false;
+    OlderToast(key, "유배지에서 사용할수 없습니다.");
+    return true;
+}
+} // namespace
+
+// --- Fighting other players
+
+bool MainUIContainer::CheckPkCool() {
+    if (!IsPkCooling()) return true;
+    OlderToast("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
+    return false;
+}
+void MainUIContainer::ClickPkMode() {
+    if (Game().bPkMode() && !CheckPkCool()) return;
+    if (const auto screen = NewerScreen()) screen->ClickPK();
+}
+void MainUIContainer::SetPkModeBtn() {
+    const bool isOn = Game().bPkMode();
+    Draw(Button_PkMode ? Button_PkMode->GetComponent<Image>() : nullptr, isOn ? "Icon_Circle_on_01" : "Icon_small_00");
+    Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
+    ShowPart(Image_PkModeActive, isOn);
+    ShowPart(Button_PkMode, !IsOnCastleMap());
+    const auto screen = NewerScreen();
+    const float end = screen ? screen->PKrefreshTime : 0;
+    if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
+}
+
+// --- The mount
+
+void MainUIContainer::SetHorseRideBtnSprite() {
+    Draw(Image_Horse, OwnPlayer().standType == PCStandType::Horse ? "Icon_ride_on_01" : "Icon_ride_01");
+}
+void MainUIContainer::HorseCool() {
+    const float end = Game()._PlayData->_RideButtonCool;
+    if (end != std::exchange(rideCool, end)) Cool(Image_Horse_Cool, end - Clock::RealTime());
+}
+
+// --- Fighting by itself
+
+void MainUIContainer::ShowSwitches() {
+    const auto screen = NewerScreen();
+    if (!screen) return;
+    const auto show = [](const Ref<Toggle>& own, const Ref<Toggle>& newer, const Ref<SceneObject>& mark) {
+        const bool isOn = newer && newer->IsOn();
+        if (own) own->SetSilently(isOn);
+        ShowPart(mark, isOn);
+        return isOn;
+    };
+    Draw(Image_Auto, show(Button_Type2_Auto, screen->Toggle_Auto, Image_ActiveToggle) ? "Icon_Auto_on" : "Icon_Auto");
+    const bool isAttacking = show(Button_Type2_Attack, screen->Toggle_Attack, Image_AttackToggle);
+    show(Button_Type2_PickUp, screen->Button_Type2_PickUp, nullptr);
+    constexpr int FirstWithAttack = 5, FirstWithAuto = 6;
+    const auto& story = Game().mainQuest;
+    const auto hasCome = [&](int quest) { return !story || story->iQuestIndex >= quest; };
+    ShowPart(Button_Type2_Attack, hasCome(FirstWithAttack));
+    ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap && hasCome(FirstWithAuto));
+    ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
+    static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
+    if (const int job = ToInt(OwnPlayer().job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
+        Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
+}
+void MainUIContainer::ClickAttack() {
+    if (const auto screen = NewerScreen()) screen->ClickAttackButton();
+    ShowSwitches();
+}
+void MainUIContainer::ClickAuto() {
+    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
+        screen->ClickAuto(!(screen->Toggle_Auto && screen->Toggle_Auto->IsOn()));
+    ShowSwitches();
+}
+void MainUIContainer::ReleaseAuto() {
+    if (const auto screen = NewerScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
+        screen->ClickAuto(false);
+}
+void MainUIContainer::ClickItemPickUp() {
+    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
+        screen->ClickItemPickUp();
+    ShowSwitches();
+}
+
+// --- Potions
+
+void MainUIContainer::SetMainPotion() {
+    const auto show = [](const Ref<Image>& picture, int item) {
+        const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
+        ShowPart(picture, row != nullptr);
+        if (row) Draw(picture, row->strItem_Sprite.c_str());
+    };
+    show(Image_Portion_HP, Game().mainHpIndex);
+    show(Image_Portion_MP, Game().mainMpIndex);
+    SetMainPotionCnt();
+}
+void MainUIContainer::SetMainPotionCnt() {
+    Text_PortionCnt_Hp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainHpIndex)));
+    Text_PortionCnt_Mp->SetText(std::to_string(Game().GetInvenItemCount(Game().mainMpIndex)));
+}
+void MainUIContainer::OpenQuickSettings(const char* key) {
+    constexpr int FirstQuest = 12;
+    const auto& story = Game().mainQuest;
+    if (!story || story->iQuestIndex < FirstQuest || (story->iQuestIndex == FirstQuest && !story->bProgress))
+        return OlderToast(key, "아직 열수없습니다.");
+    Game().PlayUIManager_->QuickSettingClick();
+}
+void MainUIContainer::ClickTopHp() {
+    OpenQuickSettings("MainUIContainer.ClickTopHp.335.73");
+}
+void MainUIContainer::ClickTopMp() {
+    OpenQuickSettings("MainUIContainer.ClickTopMp.366.73");
+}
+
+// --- What was lost by dying
+
+void MainUIContainer::OpenRestoreUI() {
+    PlayUIManager& root = *Game().PlayUIManager_;
+    root.AllUIOff(false);
+    root.ShowWindow("RestoreUIContainer_", "Open");
+    Game().networkMain->GetRestoreData(); // the answer fills the open window anew
+}
+
+// --- The menu on another player
+
+// Whom the player fights gets none.
+void MainUIContainer::SetTopQuickMenuCon(const Ref<Clickable>& target) {
+    if (!TopQuickMenuCon_) return;
+    const Ref<PC> player = target && target->myType == CharacterType::PC ? target.As<PC>() : nullptr;
+    const bool hasSides = player && IsOnCastleMap() && player->castleTeamUnique != 0;
+    const bool isShown = player && (hasSides ? player->isOurSide : !Game().bPkMode());
+    ShowPart(TopQuickMenuCon_, isShown);
+    if (isShown) TopQuickMenuCon_->SetTopQuickMenu(player);
+}

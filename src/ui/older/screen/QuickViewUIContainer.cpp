@@ -1,0 +1,33 @@
+#include "ui/older/screen/QuickViewUIContainer.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+
+COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar),
+          ACTIONS(OpenDangunQuickView, Close, CashShopOpen))
+
+// The tap that opened it has passed by then.
+Routine QuickViewUIContainer::_QuickViewOpen() {
+    co_await NextFrame();
+    Game().PlayUIManager_->bQuickViewUIContainer = true;
+}
+
+void QuickViewUIContainer::OpenDangunQuickView() {
+    Start(_QuickViewOpen());
+    DangunQuickViewGObj->SetActive(true);
+    Text_DangunContentVar->SetText(Game().dangun < 1 ? "0%\n0%" : "100%\n100%");
+}
+void QuickViewUIContainer::Close() {
+    DangunQuickViewGObj->SetActive(false);
+    Object().SetActive(false);
+}
+
+void QuickViewUIContainer::CashShopOpen() {
+    OlderDialog().SetConfirm(
+        0, GameMain::GetAutoTranslate("QuickViewUIContainer.CashShopOpen.38.70", "준비중입니다."),
+        [](bool confirm) { Log::Info("ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
+}

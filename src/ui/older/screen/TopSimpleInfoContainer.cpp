@@ -1,0 +1,83 @@
+#include "ui/older/screen/TopSimpleInfoContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/GameState.h"
+#include "game/player/PlayData.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
+
+Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
+    if (pkMode) return {1, 0, 0, 1};
+    if (tendency >= 15000) return {0, 0.5f, 1, 1};
+    if (tendency >= 5000) return {0, 1, 1, 1};
+    if (tendency >= 0) return {1, 1, 1, 1};
+    return tendency > -15000 ? Color{1, 1, 0, 1} : Color{1, 0.5f, 0, 1};
+}
+
+namespace {
+// How a class attacks.
+struct Fighting {
+    const char *Key, *Legend, *Icon;
+    BALANCE_POWER_PARTS32 Attack;
+};
+const Fighting* OwnFighting() {
+    static const Fighting magic{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.32.41",
+                                "지명도    (도)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Magic",
+                                BALANCE_POWER_PARTS32::MAGIC_ATTACK_POWER};
+    static const Fighting melee{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.22.41",
+                                "지명도    (근)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Melee",
+                                BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER};
+    static const Fighting range{"TopSimpleInfoContainer.SetSimpleInfo_Tendency.26.41",
+                                "지명도    (원)공격력    (근)방어력    (원)방어력    (도)방어력", "Icon_AK_Range",
+                                BALANCE_POWER_PARTS32::RANGED_ATTACK_POWER};
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (!me) return nullptr;
+    switch (me->job) {
+    case PCJob::Magician:
+    case PCJob::Monk:
+    case PCJob::Doctor: return &magic;
+    case PCJob::SwordsMan:
+    case PCJob::Fighter: return &melee;
+    case PCJob::Archer:
+    case PCJob::Gunner: return &range;
+    default: return nullptr;
+    }
+}
+} // namespace
+
+void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
+    if (!std::exchange(bStartSet, true)) {
+        ShowPart(Text_Explain, false);
+        if (const Fighting* own = OwnFighting()) {
+            Text_Explain->SetText(GameMain::GetAutoTranslate(own->Key, own->Legend));
+            Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));
+        }
+    }
+    const int tendency = Game().Tendency();
+    Text_Stat[0]->SetText(std::to_string(tendency));
+    Text_Stat[0]->SetColor(MainUIContainer::GetTendencyColor(tendency, false));
+}
+
+void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
+    using enum BALANCE_POWER_PARTS32;
+    const auto show = [this](int place, BALANCE_POWER_PARTS32 part) {
+        Text_Stat[place]->SetText(FormatNumber(Game()._PlayData->_Stat.GetStat32(part), "#,##0"));
+    };
+    if (const Fighting* own = OwnFighting()) show(1, own->Attack);
+    show(2, MELEE_ATTACK_DEFENSE);
+    show(3, RANGED_ATTACK_DEFENSE);
+    show(4, MAGIC_ATTACK_DEFENSE);
+}
+
+void TopSimpleInfoContainer::ClickExplain() {
+    ShowPart(Text_Explain, !IsShown(Text_Explain));
+}

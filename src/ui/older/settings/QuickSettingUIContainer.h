@@ -1,0 +1,45 @@
+// The older window of quick settings: potions, fifteen switches, and the mode in which quick slots are emptied.
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Containers.h"
+
+class Image;
+class Slider;
+class Text;
+enum class QuickSetting_Option : int32_t;
+enum class QuickSetting_Recovery : int32_t;
+
+class QuickSettingUIContainer : public Component {
+public:
+    void Open();
+    void Close(); // what has changed goes to the server
+    void SetPortionCnt();
+    void SetOnOff(uint32_t onoff, int arr); // shows a row's value
+    void ShowRow(QuickSetting_Option option);
+    void ClickOnOff(int option);  // a QuickSetting_Option
+    void ClickOnOff2(int option); // a QuickSetting_Option2
+    void SliderHpUpdate();
+    void SliderMpUpdate();
+    void ClickQuickSlotInit();
+    void SetQuickSlotInitbState(bool bState);
+
+    Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
+    Ref<Slider> Slider_HP, Slider_MP;
+    List<Ref<Image>> Button_OnOff;
+    List<Ref<Text>> Text_OnOff;
+    List<Ref<SceneObject>> Image_InActive;      // over the two potions
+    Ref<SceneObject> QuickSlotUIParent_Setting; // has the bar of quick slots while they are emptied
+    Ref<Image> Button_QuickSlotInit;
+    Ref<Text> Text_OnOff_QuickSlotInit, Text_ClientVersion;
+    bool bQuickSlotRelease = false;
+
+    QuickSettingUIContainer() : Component(Steps::None) {}
+
+private:
+    void ShowThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
+    void TakeThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
+
+    Ref<SceneObject> barParent; // where the bar belongs
+    int barPlace = 0;
+};

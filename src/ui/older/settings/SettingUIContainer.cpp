@@ -1,0 +1,197 @@
+#include "ui/older/settings/SettingUIContainer.h"
+
+#include "boot/DEFINE_URL.h"
+#include "boot/SceneProcess.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/OutsidePage.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "ui/older/settings/OlderSettings.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(AutoSettingContainer, Component,
+          FIELDS(Image_TabActive, TabCon, Image_Portion_HP, Image_Portion_MP, Text_PortionCnt_Hp, Text_PortionCnt_Mp),
+          ACTIONS(ClickInnerTab))
+COMPONENT(SettingUIContainer, Component,
+          FIELDS(TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, TitleContainer, AutoSettingContainer,
+                 OperationAndEnvironmentContainer, InfoContainer, Button_Type1_Operation, Text_Operation,
+                 ListItem_Operation, Image_Checkmark_Order, Image_Inactive, Text_Per_Environment, Slider_Environment,
+                 Image_Inactive_Vol, TabCheckmark_OnOff, Text_PlayerID, Text_CharName, Text_Version, CouponInput,
+                 Button_Type1_Resources, ListItem_Coupon),
+          ACTIONS(Open, Close, Tab_AutoSetting, Tab_OperationAndEnvironment, Tab_Info, ClickOperation,
+                  Environment_SoundOnOff, Environment_SliderUpdateOrEnd, ClickResourcesLoad, CouponStringCheck,
+                  ClickCoupon, ClickLogout, ClickCafe, SetPortionCnt))
+
+// --- What goes by itself
+
+void AutoSettingContainer::Open() {
+    ClickInnerTab(0);
+}
+void AutoSettingContainer::ClickInnerTab(int tab) {
+    for (int i = 0; i < Image_TabActive.Count(); ++i) {
+        ShowPart(Image_TabActive[i], i == tab);
+        ShowPart(TabCon[i], i == tab);
+    }
+    if (tab == 0) SetPortionCnt();
+}
+void AutoSettingContainer::SetPortionCnt() {
+    Text_PortionCnt_Hp->SetText(std::to_string(OlderSettings::Held(Game().mainHpIndex)));
+    Text_PortionCnt_Mp->SetText(std::to_string(OlderSettings::Held(Game().mainMpIndex)));
+}
+
+// --- Opening and tabs
+
+void SettingUIContainer::Open() {
+    LendTopBar(TitleContainer);
+    Tab_AutoSetting();
+    ShowPart(ListItem_Coupon, true);
+}
+void SettingUIContainer::Close() {
+    if (!Object().ActiveSelf()) return;
+    LendTopBar(nullptr);
+    OlderSettings::Send();
+    UIManager::instance->SetHitAlarm();
+    Object().SetActive(false);
+}
+
+void SettingUIContainer::ShowTab(const Ref<SceneObject>& mark) {
+    const std::pair<Ref<SceneObject>, Ref<SceneObject>> tabs[] = {
+        {TabCheckmark_AutoSetting, &AutoSettingContainer->Object()},
+        {TabCheckmark_OAndE, OperationAndEnvironmentContainer},
+        {TabCheckmark_Info, InfoContainer}};
+    for (const auto& [tab, pane] : tabs) {
+        ShowPart(tab, tab == mark);
+        ShowPart(pane, tab == mark);
+    }
+}
+void SettingUIContainer::Tab_AutoSetting() {
+    ShowTab(TabCheckmark_AutoSetting);
+    AutoSettingContainer->Open();
+}
+void SettingUIContainer::Tab_OperationAndEnvironment() {
+    ShowTab(TabCheckmark_OAndE);
+    SetOperation();
+    SetEnvironment();
+}
+void SettingUIContainer::Tab_Info() {
+    constexpr uint32_t FirstId = 177564; // what players tell the support is the number above this
+    ShowTab(TabCheckmark_Info);
+    Text_PlayerID->SetText(std::to_string(Game()._PlayData->CharUnique + FirstId));
+    Text_CharName->SetText(Game()._FieldObjectManage->GetMyPC()->userName);
+    Text_Version->SetText(Game().sceneProcess->GetVersionString());
+    CouponInput->SetText("");
+    SetOlderButton(Button_Type1_Resources, false);
+}
+void SettingUIContainer::SetPortionCnt() {
+    AutoSettingContainer->SetPortionCnt();
+}
+
+// --- Hunting
+
+void SettingUIContainer::SetOperation() {
+    const bool isOn = OlderSettings::Operation(0).IsOn();
+    Button_Type1_Operation->SetSpriteName(isOn ? "Button_01" : "Button_04");
+    Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
+    for (int i = 0; i < ListItem_Operation.Count(); ++i) {
+        if (!IsShown(ListItem_Operation[i])) continue;
+        const bool isChosen = OlderSettings::Operation(i + 1).IsOn();
+        ShowPart(Image_Checkmark_Order[i], isChosen);
+        ShowPart(Image_Inactive[i], !isChosen);
+    }
+}
+void SettingUIContainer::ClickOperation(int shift) {
+    if (Game().uSettings.Empty()) return;
+    const SettingField field = OlderSettings::Operation(shift), all = OlderSettings::Operation(0);
+    field.Write(field.IsOn() ? 0 : 1);
+    if (shift != 0) {
+        bool isAnyOn = false;
+        for (int i = 1; i <= ListItem_Operation.Count(); ++i) isAnyOn |= OlderSettings::Operation(i).IsOn();
+        if (field.IsOn()) all.Write(1);
+        if (!isAnyOn) all.Write(0);
+    }
+    SetOperation();
+}
+
+// --- Sound
+
+static std::string SwitchKey(int row) {
+    return fmt::format("VolOnOff_{}", row);
+}
+void SettingUIContainer::ShowSwitch(int row, bool isMuted) {
+    ShowPart(Image_Inactive_Vol[row], isMuted);
+    ShowPart(TabCheckmark_OnOff[row], !isMuted);
+}
+void SettingUIContainer::SetEnvironment() {
+    for (int i = 0; i < Slider_Environment.Count(); ++i) {
+        const uint32_t volume = std::min(OlderSettings::Volume(i).Read(), 100u);
+        Text_Per_Environment[i]->SetText(std::to_string(volume) + "%");
+        Slider_Environment[i]->SetSilently(static_cast<float>(volume) / 100);
+        ShowSwitch(i, Preferences().GetInt(SwitchKey(i)) != 0);
+    }
+}
+void SettingUIContainer::Environment_SoundOnOff(int arr) {
+    const bool isMuted = Preferences().GetInt(SwitchKey(arr)) == 0;
+    Preferences().SetInt(SwitchKey(arr), isMuted ? 1 : 0);
+    if (!Game().uSettings.Empty()) OlderSettings::SoundSwitch(arr).Write(isMuted ? 0 : 1);
+    ShowSwitch(arr, isMuted);
+    Game().SetVolume();
+}
+void SettingUIContainer::Environment_SliderUpdateOrEnd(int arr) {
+    const uint32_t volume = std::min(TruncateToInt<uint32_t>(Slider_Environment[arr]->Value() * 100), 100u);
+    Text_Per_Environment[arr]->SetText(std::to_string(volume) + "%");
+    if (Game().uSettings.Empty()) return;
+    OlderSettings::Volume(arr).Write(volume);
+    Game().SetVolume();
+}
+
+// --- The account
+
+void SettingUIContainer::CouponStringCheck() {
+    const std::string plain = ReplaceAll(CouponInput->GetText(), "-", "");
+    if (plain != CouponInput->GetText()) CouponInput->SetText(plain);
+}
+static void TellOfSetting(const char* key) {
+    OlderDialog().SetConfirm(
+        0, GameMain::GetTranslationFile(key), [](bool confirm) { Log::Info("ConfirmRecive : {}", ToText(confirm)); },
+        "baseValue", false, "baseValue");
+}
+void SettingUIContainer::ClickCoupon() {
+    constexpr int Shortest = 16;
+    if (Utf16Length(CouponInput->GetText()) >= Shortest)
+        Game().networkMain->Coupon(CouponInput->GetText());
+    else
+        TellOfSetting("UI.SettingCon.Account.Coupon.None");
+}
+void SettingUIContainer::ClickLogout(bool bCharSelect) {
+    const Ref<PlayUIManager> root = Game().PlayUIManager_;
+    const auto& screen = root->MainUIContainer_;
+    if (screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.PK.COOL_TIME.LOG_OUT"));
+    OlderDialog().SetConfirm(
+        1,
+        GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"
+                                                 : "UI.SettingCon.Account.Logout"),
+        [root, bCharSelect](bool confirm) {
+            if (!root) return;
+            bCharSelect ? root->GoCharSelect_ConfirmRecive(confirm) : root->Logout_ConfirmRecive(confirm);
+        },
+        "baseValue", false, "baseValue");
+}
+void SettingUIContainer::ClickCafe() {
+    OpenOutsidePage(DEFINE_URL::cafe_url_main);
+}

@@ -1,0 +1,481 @@
+#include "ui/older/shops/NpcShopUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData_New.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "tables/quests/TextData_NPCShopInfo.h"
+#include "tables/quests/TextData_NPCSpine.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/inventory/WeightGauge.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/InvenListItem.h"
+#include "ui/older/items/ItemDetailUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/ItemIconSimpleExplain.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/shops/NpcShopDealListItem.h"
+#include "ui/shops/StoreDeals.h"
+#include "ui/shops/UICon_Store.h"
+
+COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Image_Coin, Image_Limit, Text_Limit),
+          ACTIONS(ClickItem, ClickInfo))
+COMPONENT(NpcShopCell, NpcShopListItem, FIELDS(), ACTIONS())
+COMPONENT(NpcShopUIContainer, Component,
+          FIELDS(TitleContainer, SpineCon, InnerDetailUIContainer, Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin,
+                 Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Image_Tab, Image_InvenTab, ShopList,
+                 NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List, NpcShopDealListItem_List,
+                 Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg, Button_Type1_BundleDelete,
+                 Image_Checkmark_Grade, Text_BundleDelete_Grade),
+          ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickShopMode, ClickInvenItemAll,
+                  ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
+                  ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
+
+namespace {
+constexpr int MostPlainGrade = 1; // rarer things are asked about twice
+constexpr int ForSale = 1;        // how the cells of the bag cover what can't go
+
+std::shared_ptr<Sprite> CoinOf(const _TextData_NPCShopInfo_New& goods) {
+    return UIManager::instance->GetSprite_Goods(static_cast<enum_CoinType>(goods.iNPCShop_PriceType),
+                                                goods.iNPCShop_PriceIndex);
+}
+int64_t PriceOf(const _TextData_NPCShopInfo_New& goods) {
+    return TruncateToInt<int64_t>(goods.GetNpcShop_PriceWithTax());
+}
+const char* WeightWord(float share) {
+    return share < 0.7f ? "SYSTEM.WEIGHT_LOW" : share < 0.9f ? "SYSTEM.WEIGHT_OVER" : "SYSTEM.WEIGHT_MAX";
+}
+// Stones and other things that the player grows by stay.
+bool IsPlainMaterial(const OlderItems::Row& row) {
+    const ItemDetailType kind{row.iItem_DetailType};
+    return OlderItems::IsMaterial(row) && (kind == ItemDetailType::ETC || kind == ItemDetailType::Product_Item ||
+                                           kind == ItemDetailType::Material_Item);
+}
+} // namespace
+
+// --- A row of goods
+
+void NpcShopListItem::Set(const _TextData_NPCShopInfo_New& goods) {
+    NpcShopIndex = goods.iNPCShop_Index;
+    ItemIcon->Init();
+    ItemIcon->SetItemIcon(goods.iNPCShop_ItemIndex, 0, true);
+    Image_Coin->SetSprite(CoinOf(goods));
+    Text_Price->SetText(Amount(PriceOf(goods)));
+}
+void NpcShopListItem::ShowLimit(int inDeal) {
+    const auto* row = TextDataHolder::GetTextData_NPCShopInfo().Find(NpcShopIndex);
+    if (!row) return;
+    const _TextData_NPCShopInfo_New& goods = *row;
+    const auto* item = OlderItems::RowOf(goods.iNPCShop_ItemIndex);
+    std::string name = item ? item->GetName(goods.bNPCShop_ItemBoundType) : "";
+    const int* bought = goods.iCashShop_LimitCnt > 0 ? Game().dic_NpcShopInfo_Limit.Find(NpcShopIndex) : nullptr;
+    const int gone = bought ? std::min(*bought + inDeal, goods.iCashShop_LimitCnt) : 0;
+    if (bought) name += fmt::format(" ({}/{})", gone, goods.iCashShop_LimitCnt);
+    Text_Name->SetText(name);
+    ShowPart(Image_Limit, bought && gone >= goods.iCashShop_LimitCnt);
+    Text_Limit->SetText(fmt::format("{}{}/{}", Words("SYSTEM.SHOP.LIMIT_CHAR_CNT"), gone, goods.iCashShop_LimitCnt));
+}
+void NpcShopListItem::ClickItem() {
+    if (!IsShown(Image_Limit)) OnTap.Fire(this);
+}
+void NpcShopListItem::ClickInfo() {
+    OnInfo.Fire(this);
+}
+
+// --- Opening
+
+NpcShopUIContainer::NpcShopUIContainer()
+    : Component(Steps::None),
+      ticks(ForSale, {InvenListItem_List, Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade},
+            IsPlainMaterial) {}
+
+const _TextData_NPCShopInfo_New* NpcShopUIContainer::GoodsOf(int index) {
+    return TextDataHolder::GetTextData_NPCShopInfo().Find(index);
+}
+
+void NpcShopUIContainer::Open(int npcIndex) {
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex);
+    if (!npc) return Close();
+    OpenNpcIndex = npcIndex;
+    LendTopBar(TitleContainer);
+    Text_Title->SetText(npc->GetNPCName());
+    const NPC_SpineData* art = TextDataHolder::GetTextData_NPCSpine().dic_Spine.Get(npcIndex);
+    const Ref<Skeleton> figure = art ? Portraits.Show(*this, art->str_Spine, SpineCon) : nullptr;
+    if (!art) Portraits.Hide();
+    if (figure && figure->HasAnimation("idle")) figure->SetAnimation(0, "idle", true);
+    Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + ToText(Game().itax_NpcShop) + "%");
+    SetBundleDeleteState(false);
+    bBuy = true;
+    DealItemList.Clear();
+    SetShopList(0);
+    ClickInvenItemAll();
+}
+void NpcShopUIContainer::Close() {
+    Game().StropVoice();
+    CallUIAllOff();
+}
+void NpcShopUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+void NpcShopUIContainer::NpcShopReset() {
+    DealItemList.Clear();
+    Choose(0, 0);
+    ShowItems(InvenType);
+}
+
+// --- Lists
+
+void NpcShopUIContainer::SetShopList(int tab) {
+    enum { All, Equipment };
+    CurShopTab = tab;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    List<const Goods*> shown;
+    for (const auto& [index, goods] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+        const bool isHere = goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
+                            goods->iNPCShop_NpcIndex3 == OpenNpcIndex;
+        const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
+        if (item && (tab == All || OlderItems::IsEquipment(*item) == (tab == Equipment))) shown.Add(goods);
+    }
+    // Tokens are taken as they are.
+    if (tab == All)
+        ShowPart(Text_TaxRate,
+                 std::ranges::any_of(shown, [](const Goods* goods) { return goods->iNPCShop_PriceType == 0; }));
+    Choose(0, Selected_Unique);
+    ShowPart(InnerDetailUIContainer, false);
+    for (int i = 0; i < ShopList.Count(); ++i) ShowPart(ShopList[i], (i == 1) == bShopListInven);
+    Text_Mode->SetText(Words(bShopListInven ? "UI.NPCSHOP.CHANGE_LIST_MODE" : "UI.NPCSHOP.CHANGE_INVEN_MODE"));
+    if (bShopListInven)
+        FillGoods(NpcShopListItem_Inven, shown);
+    else
+        FillGoods(NpcShopListItem_List, shown);
+    ShowLimits();
+}
+template <typename Rows>
+void NpcShopUIContainer::FillGoods(Rows& rows, const List<const Goods*>& shown) {
+    ShowRows(rows, shown.Count(), [&](int i, ::NpcShopListItem& row) {
+        row.Set(*shown[i]);
+        row.OnTap.Clear();
+        row.OnTap.Add(this, &NpcShopUIContainer::ClickGoods);
+        row.OnInfo.Clear();
+        row.OnInfo.Add([this](const Ref<::NpcShopListItem>& pressed) {
+            const Goods* goods = GoodsOf(pressed->NpcShopIndex);
+            if (!goods) return;
+            ShowPart(InnerDetailUIContainer, true);
+            InnerDetailUIContainer->DetailOpen(goods->iNPCShop_ItemIndex);
+        });
+    });
+}
+void NpcShopUIContainer::ShowLimits() {
+    const auto show = [this](const auto& rows) {
+        for (const auto& row : rows) {
+            int inDeal = 0;
+            for (const DealItem& deal : DealItemList) inDeal += bBuy && deal.Index == row->NpcShopIndex ? deal.Cnt : 0;
+            if (IsShown(row)) row->ShowLimit(inDeal);
+        }
+    };
+    show(NpcShopListItem_List);
+    show(NpcShopListItem_Inven);
+}
+void NpcShopUIContainer::ClickShopMode() {
+    bShopListInven = !bShopListInven;
+    SetShopList(CurShopTab);
+}
+// Cells have no place for it.
+void NpcShopUIContainer::ShowName(const Ref<ItemIcon>& icon) {
+    if (const auto& names = Game().PlayUIManager_->ItemIconSimpleExplain_) names->ClickItemIcon(icon);
+}
+
+void NpcShopUIContainer::ClickInvenItemEquip() {
+    ShowItems(InvenListType::Equip);
+}
+void NpcShopUIContainer::ClickInvenItemEtc() {
+    ShowItems(InvenListType::Etc);
+}
+void NpcShopUIContainer::ShowItems(InvenListType type) {
+    InvenType = type;
+    for (int i = 0; i < Image_InvenTab.Count(); ++i) ShowPart(Image_InvenTab[i], i == ToInt(type));
+    List<uint64_t> shown;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const Row* row = OlderItems::RowOf(item->index);
+        if (row && (type == InvenListType::All || OlderItems::IsEquipment(*row) == (type == InvenListType::Equip)))
+            shown.Add(unique);
+    }
+    Choose(Selected_Index, 0);
+    ShowRows(InvenListItem_List, shown.Count(), [&](int i, ::InvenListItem& cell) {
+        cell.ItemInit();
+        cell.SetListItem(i, shown[i], ForSale, bBundleDeleteState);
+        cell.OnTap.Clear();
+        cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
+    });
+    ShowDeal();
+    if (bBundleDeleteState) ticks.Show();
+}
+
+// --- Choosing
+
+void NpcShopUIContainer::Choose(int goods, uint64_t unique) {
+    Selected_Index = goods;
+    Selected_Unique = unique;
+    Selected_DealArr = -1;
+    if (goods == 0) MoveMark(Image_ShopSelected, nullptr, &Object());
+    if (unique == 0) MoveMark(Image_ItemSelected, nullptr, &Object());
+}
+void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
+    if (bBundleDeleteState) return;
+    if (bShopListInven) ShowName(row->ItemIcon);
+    ChangeShopState(true);
+    if (Selected_Index == row->NpcShopIndex) return DealAdd(1);
+    Choose(row->NpcShopIndex, 0);
+    MoveMark(Image_ShopSelected, &row->Object(), &Object());
+}
+void NpcShopUIContainer::ClickCell(const Ref<::InvenListItem>& cell) {
+    const auto item = OlderItems::Find(cell->KeyUnique);
+    if (!item) return;
+    ShowName(cell->ItemIcon);
+    if (bBundleDeleteState) return ticks.Press(item->unique);
+    ChangeShopState(false);
+    if (Selected_Unique == item->unique) return DealAdd(1);
+    Choose(0, item->unique);
+    MoveMark(Image_ItemSelected, &cell->Object(), &Object());
+}
+void NpcShopUIContainer::ChangeShopState(bool buys) {
+    if (bBuy == buys) return;
+    bBuy = buys;
+    DealItemList.Clear();
+    ShowDeal();
+}
+
+// --- Into the deal
+
+void NpcShopUIContainer::DealAdd(int iAddType) {
+    if (bBuy && Selected_Index != 0)
+        StageGoods(iAddType);
+    else if (!bBuy && Selected_Unique != 0)
+        StageItem(iAddType);
+}
+
+void NpcShopUIContainer::StageGoods(int count) {
+    const GameMain& game = Game();
+    const Goods* goods = GoodsOf(Selected_Index);
+    const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
+    if (!item) return;
+    const bool isStacked = item->iItem_OverlapMaxCnt > 1;
+    DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
+    const Goods* first = DealItemList.Empty() ? goods : GoodsOf(DealItemList[0].Index);
+    int held = 0, places = game.inventoryItems_New.Count();
+    for (const DealItem& deal : DealItemList) {
+        held += deal.Index == Selected_Index ? deal.Cnt : 0;
+        places += deal.bInven_Occupied;
+    }
+    const bool needsPlace = !isStacked || (!same && !Game().CheckInvenItem(item->iItem_Index));
+    if ((DealItemList.Count() >= DealItem::Most && !(same && isStacked)) ||
+        first->iNPCShop_PriceType != goods->iNPCShop_PriceType ||
+        first->iNPCShop_PriceIndex != goods->iNPCShop_PriceIndex)
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (needsPlace && places >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
+
+    const int64_t price = PriceOf(*goods), budget = BalanceFor(*goods).value_or(0) - Coin;
+    const int64_t room = int64_t{game.inventoryLimitWeight} - Game().GetInvenTotalWeight() - AdjustWeight;
+    const int64_t allowed = int64_t{Game().GetMaxNum_BaseOnLimit(Selected_Index, true)} - held;
+    const int64_t payable = price > 0 ? budget / price : allowed;
+    const int64_t carried = item->iItem_Weight > 0 ? room / item->iItem_Weight : allowed;
+    if (allowed < 1) return ToastWords("UI.SHOP.ERROR.MSG.4");
+    if (payable < 1) return ToastWords("SYSTEM.ERROR.NeedMoney");
+    if (carried < 1) return ToastWords("SYSTEM.ERROR.Heavy");
+    const int most = static_cast<int>(std::min({int64_t{isStacked ? count : 1}, allowed, payable, carried}));
+    if (same && isStacked)
+        same->Cnt += most;
+    else
+        DealItemList.Add({.Index = Selected_Index, .Cnt = most, .bInven_Occupied = needsPlace});
+    ShowDeal();
+}
+
+void NpcShopUIContainer::StageItem(int count) {
+    const auto owned = OlderItems::Find(Selected_Unique);
+    if (!owned) return;
+    if (DealItem* deal = DealItemList.Find([&](const DealItem& each) { return each.Unique == Selected_Unique; }))
+        deal->Cnt = std::min(deal->Cnt + std::min(count, owned->qtx), owned->qtx);
+    else if (DealItemList.Count() >= DealItem::Most)
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    else
+        DealItemList.Add({.Unique = Selected_Unique, .Index = owned->index, .Cnt = std::min(count, owned->qtx)});
+    ShowDeal();
+}
+void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
+    if (!DealItemList.Has(ListArrNum)) return;
+    if (Selected_DealArr == ListArrNum) {
+        DealItemList.RemoveAt(ListArrNum);
+        Choose(0, 0);
+        return ShowDeal();
+    }
+    const DealItem& deal = DealItemList[ListArrNum];
+    Choose(bBuy ? deal.Index : 0, deal.Unique); // more of it can be added
+    Selected_DealArr = ListArrNum;
+    MoveMark(Image_ShopSelected, nullptr, &Object());
+    MoveMark(Image_ItemSelected, &NpcShopDealListItem_List[ListArrNum]->Object(), &Object());
+}
+
+const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) const {
+    const Goods* goods = bBuy ? GoodsOf(deal.Index) : nullptr;
+    return OlderItems::RowOf(goods ? goods->iNPCShop_ItemIndex : deal.Index);
+}
+
+void NpcShopUIContainer::ShowDeal() {
+    const Goods* first = nullptr;
+    Coin = AdjustWeight = 0;
+    for (const auto& place : NpcShopDealListItem_List) place->Clear();
+    for (int i = 0; i < DealItemList.Count(); ++i) {
+        DealItem& deal = DealItemList[i];
+        const Goods* goods = bBuy ? GoodsOf(deal.Index) : nullptr;
+        const Row* item = ItemOf(deal);
+        deal.ObjArray = i;
+        if (!item || !NpcShopDealListItem_List.Has(i)) continue;
+        if (!first) first = goods;
+        NpcShopDealListItem_List[i]->Show(deal, *item, goods && goods->bNPCShop_ItemBoundType,
+                                          bBuy ? nullptr : OlderItems::Find(deal.Unique));
+        Coin += deal.Cnt * (goods ? PriceOf(*goods) : int64_t{item->iItem_SellingPrice});
+        AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
+    }
+    const float load = Game().GetInvenWeight(AdjustWeight);
+    ShowWeight(Text_Weight, Weight_Fill, load);
+    Text_Weight->SetText(Words(WeightWord(load)) + WeightText(load * 100));
+    const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
+    Text_BuyOrSell->SetText(name);
+    Text_DealBtn->SetText(name);
+    Text_Coin->SetText(Amount(Coin));
+    if (first) Image_Coin->SetSprite(CoinOf(*first));
+    if (!first) Image_Coin->SetSpriteName("Goods_00");
+    ShowLimits();
+    for (const auto& cell : InvenListItem_List) {
+        const auto item = OlderItems::Find(cell->KeyUnique);
+        if (!item || !IsShown(cell)) continue;
+        const DealItem* deal =
+            bBuy ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
+        ShowPart(cell->Image_InActive,
+                 !::InvenListItem::IsUsable(*item, ForSale, bBundleDeleteState) || (deal && deal->Cnt >= item->qtx));
+    }
+}
+
+// --- Doing it
+
+void NpcShopUIContainer::BuyOrSell() {
+    if (DealItemList.Empty())
+        return OlderNotice(Words(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
+    OlderDialog().SetConfirm(
+        1, Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"),
+        [self = Ref(this), deal = DealItemList, isBuying = bBuy](bool confirm) {
+            if (!self || !confirm) return;
+            if (!isBuying) {
+                if (!self->IsAnyDear(deal)) return self->Sell(deal);
+                self->Start(self->AskAgain(Words("SYSTEM.NPCSHOP.SELL_RANK_WANNING"), deal));
+                return;
+            }
+            auto wanted = List<ItemShopBuy>::Sized(30);
+            for (int i = 0; i < deal.Count(); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
+            self->Asked.Ask(*self, CP_SHOPBUY_ALL::ProtocolId, [&] {
+                Game().networkMain->NpcShopBuy_New(self->OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted);
+            });
+        },
+        "baseValue", false, "baseValue");
+}
+bool NpcShopUIContainer::IsAnyDear(const List<DealItem>& offered) const {
+    return std::ranges::any_of(offered, [](const DealItem& deal) {
+        const auto item = OlderItems::Find(deal.Unique);
+        return item && IsDear(*item, MostPlainGrade);
+    });
+}
+// The dialog that was just answered closes first.
+Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
+    co_await NextFrame();
+    OlderDialog().SetConfirm(
+        1, question,
+        [self = Ref(this), offered](bool confirm) {
+            if (self && confirm) self->Sell(offered);
+        },
+        "baseValue", false, "baseValue");
+}
+void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
+    // Its answer wouldn't say which sale it is for.
+    if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
+    auto things = List<ItemShopSell>::Sized(400);
+    selling = offered;
+    for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
+        things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
+    Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });
+}
+
+void NpcShopUIContainer::BuyResult(const SP_SHOPBUY_ALL& answer) {
+    if (!StoreDeals::IsBought(answer.iResult)) return;
+    StoreDeals::TakeBought(answer);
+    NpcShopReset();
+    SetShopList(CurShopTab);
+}
+void NpcShopUIContainer::SellResult() {
+    StoreDeals::TakeSold(std::exchange(selling, {}));
+    ToastWords("UI.STORE.MESSAGE.Sell", true);
+    SetBundleDeleteState(false);
+    NpcShopReset();
+}
+
+// --- Selling many
+
+void NpcShopUIContainer::SetBundleDeleteState(bool on) {
+    bBundleDeleteState = on;
+    ticks.Clear();
+    ShowPart(BundleDeleteBg, on);
+    ShowPart(DealContainer, !on);
+}
+void NpcShopUIContainer::ClickBundleDeleteState() {
+    SetBundleDeleteState(true);
+    ChangeShopState(false);
+    NpcShopReset();
+}
+void NpcShopUIContainer::ClickBundleDeleteCencel() {
+    SetBundleDeleteState(false);
+    NpcShopReset();
+}
+
+void NpcShopUIContainer::ClickBundleDeleteGrade(int grade) {
+    ticks.PressGroup(grade);
+}
+
+List<DealItem> NpcShopUIContainer::Ticked() const {
+    List<DealItem> offered;
+    for (uint64_t unique : ticks.Chosen())
+        if (const auto item = OlderItems::Find(unique))
+            offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
+    return offered;
+}
+void NpcShopUIContainer::ClickBundleDelete() {
+    ticks.Show();
+    const List<DealItem> offered = Ticked();
+    int64_t total = 0;
+    for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;
+    if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
+    OlderDialog().SetConfirm(
+        1, ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)),
+        [self = Ref(this), offered](bool confirm) {
+            if (!self || !confirm) return;
+            if (!self->IsAnyDear(offered)) return self->Sell(offered);
+            self->Start(self->AskAgain(Words("SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"), offered));
+        },
+        "baseValue", false, "baseValue");
+}

@@ -1,0 +1,117 @@
+#include "ui/older/social/PartyUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/PartyQuestion.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "world/Clickable.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(PartyUIContainer, Component,
+          FIELDS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, Text_JoinMsg, Button_Type1_Confirm,
+                 Text_Confirm, Text_Cancel, Image_ResponsFill, Checkmark_Member, Checkmark_Normal, Checkmark_Auto,
+                 InputBg),
+          ACTIONS(Close, ClickConfirm, ClickCancel, ClickMemberCnt, ClickShareMethod))
+
+using enum PartyUIState;
+
+namespace {
+struct Line {
+    const char *Place, *Source;
+};
+struct Question {
+    Line Title, Confirm, Cancel, Message;
+};
+const Question& QuestionOf(PartyUIState state) {
+    static constexpr Question questions[] = {
+        {{"62.35", "무리 설정"}, {"84.37", "확인"}, {"85.36", "취소"}, {}},
+        {{"90.35", "무리 초대"}, {"96.37", "확인"}, {"97.36", "취소"}, {}},
+        {{"100.35", "무리 초대"},
+         {"106.37", "수락"},
+         {"107.36", "거절"},
+         {"109.54", " 님이 무리 초대를 보냈습니다. \n무리에 들어가시겠습니까?"}},
+        {{"117.35", "무리 가입요청"}, {}, {"123.36", "취소"}, {"128.58", " 님에게 무리 합류를 요청했습니다."}},
+        {{"136.35", "무리 가입요청"},
+         {"142.37", "수락"},
+         {"143.36", "거절"},
+         {"145.54", " 님이 무리 합류를 요청했습니다. \n무리에 합류시키겠습니까?"}},
+        {{"154.35", "동맹 요청"},
+         {"160.37", "수락"},
+         {"161.36", "거절"},
+         {"163.54", " 문파에서 동맹을 요청했습니다. \n동맹을 맺으시겠습니까?"}}};
+    return questions[ToInt(state)];
+}
+} // namespace
+
+void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_t unique) {
+    constexpr float TimeToAnswer = 10;
+    Object().SetActive(true);
+    strResponsName = name;
+    UIState = state;
+    Stop(corRoutine); // it would close this question, too
+    if (state < PartySetting || state > MunpaAllianceAsk) return;
+    PartyTabUIContainer& party = OwnParty();
+    if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();
+
+    const Question& question = QuestionOf(state);
+    const auto write = [](const Ref<Text>& label, const Line& line) {
+        if (line.Place) label->SetText(Words(std::string("PartyUIContainer.Open.") + line.Place, line.Source));
+    };
+    ShowPart(PartySettingCon, state == PartySetting);
+    ShowPart(PartyInviteCon, state == PartyInvite);
+    ShowPart(PartyResponseCon, state >= PartyInvitedResponse);
+    ShowPart(Button_Type1_Confirm, state != PartyJoinRequest);
+    write(Text_Title, question.Title);
+    write(Text_Confirm, question.Confirm);
+    write(Text_Cancel, question.Cancel);
+
+    if (state == PartySetting) {
+        ClickMemberCnt(party.LimitMemberCnt);
+        ClickShareMethod(party.ShareMethod_Auto);
+        return;
+    }
+    if (state == PartyInvite) return InputBg->SetText("");
+    std::string who = name;
+    const Ref<Clickable> inView = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (state == PartyJoinRequest && inView) who = inView->GetName();
+    Text_JoinMsg->SetText(PlayerText(who) + Words(std::string("PartyUIContainer.Open.") + question.Message.Place,
+                                                  question.Message.Source));
+    Start(corRoutine, PartyJoinWait(TimeToAnswer));
+}
+void PartyUIContainer::Close() {
+    Object().SetActive(false);
+}
+
+Routine PartyUIContainer::PartyJoinWait(float ftime) {
+    co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
+    Close();
+}
+
+// --- Buttons
+
+void PartyUIContainer::ClickConfirm() {
+    const std::string name = UIState == PartyInvite ? InputBg->GetText() : strResponsName;
+    PartyQuestion{UIState, name, memberCnt, shareMethod_Auto}.Accept();
+    Close();
+}
+void PartyUIContainer::ClickCancel() {
+    PartyQuestion{UIState, strResponsName}.Decline();
+    Close();
+}
+
+void PartyUIContainer::ClickMemberCnt(int cnt) {
+    constexpr int Fewest = 2;
+    memberCnt = cnt;
+    for (int i = 0; i < Checkmark_Member.Count(); ++i) ShowPart(Checkmark_Member[i], i == cnt - Fewest);
+}
+void PartyUIContainer::ClickShareMethod(int auto_) {
+    shareMethod_Auto = auto_;
+    ShowPart(Checkmark_Auto, auto_ != 0);
+    ShowPart(Checkmark_Normal, auto_ == 0);
+}

@@ -1,0 +1,142 @@
+#include "ui/older/social/TopQuickMenuCon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapManage.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(TopQuickMenuCon, Component,
+          FIELDS(Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party, Image_MunpaIcon, Text_NickName,
+                 Text_NoMunPaNickName, Text_MunpaName, Text_Block, fRefreshTime),
+          ACTIONS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
+
+namespace {
+void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = nullptr) {
+    OlderDialog().SetConfirm(0, GameMain::GetAutoTranslate(key, source), std::move(answer), "baseValue", false,
+                             "baseValue");
+}
+// The server of worlds knows neither friends nor clans; it says so itself.
+bool IsOff() {
+    return Game().WorldFuncNotAllowed(false);
+}
+Ref<PC> Me() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+bool HasClan(const PC& player) {
+    return player.munpaInfo && player.munpaInfo->MunpaUnique != 0;
+}
+bool LeadsClan(const PC& player) {
+    constexpr int Master = 1, ViceMaster = 2;
+    return HasClan(player) && (player.munpaInfo->iClass == Master || player.munpaInfo->iClass == ViceMaster);
+}
+} // namespace
+
+bool TopQuickMenuCon::CanAlly() const {
+    constexpr int Map = 2, Place = 5;
+    const Ref<PC> me = Me();
+    return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && LeadsClan(*me) && clickable &&
+           LeadsClan(*clickable);
+}
+
+void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
+    clickable = target;
+    const bool isEnemy = IsOnMap(enum_MapType::CastleMap) && target->castleTeamUnique != 0 && !target->isOurSide;
+    ShowPart(Button_Type2_Quick_Alliance, false);
+    ShowPart(Button_Type2_Quick_Party, !isEnemy && !Game().bInvisibleMode);
+    if (Game().bInvisibleMode) return; // names stay hidden, too
+    const bool hasClan = HasClan(*target);
+    ShowPart(Image_MunpaBg, hasClan);
+    ShowPart(Text_NoMunPaNickName, !hasClan);
+    if (hasClan) {
+        ShowPart(Button_Type2_Quick_Alliance, CanAlly());
+        Text_NickName->SetText(target->GetName());
+        Text_MunpaName->SetText(target->munpaInfo->MunpaName);
+        const auto mark = UIManager::instance->GetMunpaIcon(target->munpaInfo->MunpaSymbolInfo._i32SymbolIndex);
+        ShowPart(Image_MunpaIcon, mark != nullptr);
+        Image_MunpaIcon->SetSprite(mark);
+    } else {
+        Text_NoMunPaNickName->SetText(target->GetName());
+    }
+    SetBlockUser();
+}
+
+void TopQuickMenuCon::SetBlockUser() {
+    if (!clickable) return;
+    Text_Block->SetText(Game().dic_BlockUser_New.Contains(clickable->GetName())
+                            ? GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.126.35", "차단해제")
+                            : GameMain::GetAutoTranslate("TopQuickMenuCon.SetBlockUser.128.35", "차단"));
+}
+
+void TopQuickMenuCon::ClickFriend() {
+    constexpr int Request = 1;
+    if (!clickable || IsOff()) return;
+    const std::string name = clickable->GetName();
+    if (const Ref<PC> me = Me(); me && name == me->userName)
+        Tell("TopQuickMenuCon.ClickFriend.148.78", "자신은 친구추가할수 없습니다.");
+    else
+        Game().networkMain->FriendOrAlert(name, Request, 0);
+}
+
+void TopQuickMenuCon::ClickParty() {
+    constexpr int Invite = 2, Found = 10;
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    if (!clickable || !screen || !screen->PartyTabUIContainer_) return;
+    const PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    const auto ask = [&](int type) { Game().networkMain->Party(clickable->unique, type, 0, 0, ""); };
+    switch (party.PartyState_) {
+    case PartyState::None: return ask(Found);
+    case PartyState::PartyMember:
+        return OlderToast("TopQuickMenuCon.ClickParty.176.77", "무리원은 초대를 보낼수 없습니다.");
+    case PartyState::PartyLeader:
+        if (party.curMemberCnt < party.LimitMemberCnt) return ask(Invite);
+        return OlderToast("TopQuickMenuCon.ClickParty.165.81", "무리의 인원수가 초과되었습니다.");
+    }
+}
+
+void TopQuickMenuCon::ClickBlock() {
+    constexpr int Block = 1, Unblock = 2;
+    if (!clickable || IsOff()) return;
+    const std::string name = clickable->GetName();
+    if (const auto blocked = Game().dic_BlockUser_New.Get(name))
+        Game().networkMain->UserBlock(name, Unblock, blocked->uCUnique);
+    else
+        Game().networkMain->UserBlock(name, Block, 0);
+}
+
+void TopQuickMenuCon::ClickWhisper() {
+    if (clickable) Game().networkProcess->SendGetWhisperUnique(clickable->GetName());
+}
+
+void TopQuickMenuCon::ClickAlliance() {
+    constexpr int MostAllies = 4, Propose = 1;
+    constexpr float Pause = 10;
+    if (IsOff() || !CanAlly()) return;
+    const uint32_t clan = clickable->munpaInfo->MunpaUnique;
+    const GameMain& game = Game();
+    if (game.dicAllianceMunpaData.Count() >= MostAllies)
+        Tell("TopQuickMenuCon.ClickAlliance.84.74", "더이상 동맹을 맺을수 없습니다.");
+    else if (game.dicEnemyMunpaData.Contains(clan))
+        Tell("TopQuickMenuCon.ClickAlliance.91.74", "적대문파에서 화친후 다시 시도해 주세요.");
+    else if (game.dicAllianceMunpaData.Contains(clan))
+        Tell("TopQuickMenuCon.ClickAlliance.98.74", "이미 동맹상태 입니다.");
+    else if (Clock::RealTime() < fRefreshTime)
+        OlderToast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");
+    else if (Game().networkMain->MunpaAlliance(0, Propose, clickable->munpaInfo->MunpaName))
+        fRefreshTime = Clock::RealTime() + Pause;
+}

@@ -1,0 +1,142 @@
+#include "ui/older/stones/EightStoneRows.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/stones/EightStoneUIContainer.h"
+#include "ui/stones/EightStoneIcon.h"
+
+COMPONENT(ListItem_ESHold, Component, FIELDS(EightStoneIcon, Text_Cnt, Image_Badge), ACTIONS(ClickListItem))
+COMPONENT(ListItem_ESRegist, Component, FIELDS(Image_Loc, EightStoneIcon, ItemCover), ACTIONS(ClickListItem))
+COMPONENT(ListItem_ESCombine, Component, FIELDS(Button_ES, EightStoneIcon, Text_Cnt), ACTIONS(ClickListItem))
+COMPONENT(ListItem_ESRedraw, Component,
+          FIELDS(m_EightStoneIcon, m_Text_Having, m_Text_RemainTime, m_Image_BotBG, m_Image_Badge),
+          ACTIONS(ClickListItem))
+COMPONENT(EightStoneInfinityScroll, InfiniteScrollBase, FIELDS(), ACTIONS())
+
+static EightStoneUIContainer& StoneWindow() {
+    return *Game().PlayUIManager_->EightStoneUIContainer_;
+}
+
+void ListItem_ESHold::ClickListItem() {
+    StoneWindow().HoldListItemClick(this);
+}
+void ListItem_ESRegist::ClickListItem() {
+    StoneWindow().RegistListItemClick(this);
+}
+void ListItem_ESCombine::ClickListItem() {
+    if (ID != 0 && Game().dicEightStone_HoldData.Contains(ID) && IsShown(Button_ES) && CombineCnt > 0)
+        StoneWindow().CombineListItemClick(this);
+}
+
+// --- Changing for another
+
+void ListItem_ESRedraw::ClickListItem() {
+    BadgeOff();
+    StoneWindow().ListRedrawItemClick(this);
+}
+void ListItem_ESRedraw::ItemInit() {
+    m_ID = m_IconID = 0;
+    ShowPart(m_Image_Badge, false);
+    ShowPart(m_Text_Having, false);
+    ShowPart(m_Text_RemainTime, false);
+    ShowPart(m_Image_BotBG, false);
+    m_EightStoneIcon->InitIcon();
+}
+void ListItem_ESRedraw::ItemReIcon() {
+    if (m_ID != 0 && m_IconID != 0) m_EightStoneIcon->SetReIcon();
+}
+void ListItem_ESRedraw::BadgeOff() {
+    ShowPart(m_Image_Badge, false);
+}
+void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
+    constexpr int64_t Day = 24 * 60 * 60;
+    constexpr int MostDraws = 5;
+    m_ID = _ID;
+    m_EightStoneIcon->SetRedrawIcon(_IconID);
+    if (std::exchange(m_IconID, _IconID) == _IconID) return;
+    ShowPart(m_Image_BotBG, true);
+    ShowPart(m_Image_Badge, _iNew == 1);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(_IconID));
+    ShowPart(m_Text_RemainTime, true);
+    const STRUCT_REDRAWINFO* record = StoneWindow().m_RedrawIndexInfos.Find(_ID);
+    if (!record) return;
+    const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
+    m_Text_RemainTime->SetText(
+        left < 0 || record->iDrawCount == MostDraws
+            ? GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE")
+            : ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
+}
+
+// --- Their list
+
+void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owner) {
+    if (BaseItems.Empty()) {
+        m_EightStoneUI = owner;
+        Init();
+    } else {
+        m_SelectItemUnique = 0;
+        PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), nullptr);
+        for (const auto& row : listItems) row->ItemReIcon();
+    }
+    m_Init = false;
+}
+void EightStoneInfinityScroll::Init() {
+    InfiniteScrollBase::Init();
+    listItems.Clear();
+    for (const Ref<RectTransform>& item : BaseItems) {
+        const auto row = item->GetComponent<ListItem_ESRedraw>();
+        row->ItemInit();
+        row->Object().SetActive(true);
+        listItems.Add(row);
+    }
+}
+
+void EightStoneInfinityScroll::SetCounts(int count) {
+    ItemCount = count;
+    MinItemCount = std::max(count, ColCount * RowCount);
+}
+void EightStoneInfinityScroll::ScrollSetting(int count) {
+    SetCounts(count);
+    m_SelectItemUnique = 0;
+    ComputeDataCount();
+    SetLine(1);
+    m_Init = true;
+}
+void EightStoneInfinityScroll::DataUpdate(int count) {
+    SetCounts(count);
+    ComputeDataCount();
+    SetData();
+}
+
+void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
+    InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
+    if (!listItems.Has(_ItemIndex)) return;
+    ListItem_ESRedraw& row = *listItems[_ItemIndex];
+    if (_ElementIndex == -1 || _ElementIndex >= ItemCount) return row.ItemInit();
+    const auto& known = m_EightStoneUI->m_RedrawInfos;
+    if (known.Has(_ElementIndex)) {
+        const STRUCT_REDRAWINFO& record = known[_ElementIndex];
+        row.ItemSetting(record.iIndex, record.iItemIndex, record.iNew);
+    }
+    if (m_SelectItemUnique != 0) {
+        const auto chosen = GetItem(m_SelectItemUnique);
+        PutFrame(m_EightStoneUI->Image_Selected, m_EightStoneUI->Object(), chosen ? &chosen->Object() : nullptr);
+    }
+}
+
+Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int unique) const {
+    for (const auto& row : listItems)
+        if (row->m_ID == unique) return row;
+    return nullptr;
+}
+void EightStoneInfinityScroll::SelectItem(const Ref<ListItem_ESRedraw>& row) {
+    m_SelectItemUnique = row->m_ID;
+    SetData();
+}

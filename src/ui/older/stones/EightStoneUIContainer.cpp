@@ -1,0 +1,283 @@
+#include "ui/older/stones/EightStoneUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/StatFuntion.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemLines.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/stones/EightStoneIcon.h"
+
+COMPONENT(EightStoneUIContainer, Component,
+          FIELDS(TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
+                 Image_BotBG, m_ConfirmBadge, Checkmarks, Containers, Image_Active, ListItem_ESLine,
+                 ScrollRect_EightStone, ListItem_ESHold, ListItem_ESRegist, Text_Selected, Text_Detail_Name,
+                 Text_Detail_Cnt, Text_Detail_Explain, Text_RegistOrRemove, Text_Effect_Explain, Detail_EightStoneIcon,
+                 Button_Type1_Detail, ListItem_ESCombine, Button_CombineTry, Button_Type1_ProspectResult,
+                 Text_ResultCnt, Text_Cost, Text_JemulCnt, Text_JemulNeedCnt, JemulCheckMark, Image_JemulInActive,
+                 m_EightStoneInfinityScroll, m_Text_None, m_Text_Detail_Name, m_Text_Detail_Effect, m_Text_ESChangeCost,
+                 m_Text_ESRemainTime, m_Text_ESRemainCount, m_Text_ConfirmESInfo, m_Text_ConfirmESChangeCost,
+                 m_Detail_EightStoneIcon, m_Right_EightStoneIcon, m_Button_Confirm, m_Button_Change,
+                 m_ConfirmContainer),
+          ACTIONS(Open, Close, CallUIAllOff, ClickTab, SetEightStoneList, DetailInfoClose, ClickRegistOrRemove,
+                  ClickAutoRegist, CombineMaterialAutoRegist, ClickJemulItemCheckBox, Combine, GoShop,
+                  ClickCombineProspectResult, ClickConfirm, ClickChange, ClickRedrawConfirmation))
+OPTIONAL(EightStoneUIContainer, Image_Active) // there are no stones of grade 0
+
+Ref<BadgeManager> OlderBadges() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    return root ? root->BadgeManager_ : nullptr;
+}
+const _TextData_EightStoneInfo* EightStoneUIContainer::RowOf(int stone) {
+    return TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(stone);
+}
+static std::string StatLine(int stat, int value) {
+    const Item_GetStr_Diff line(stat, value, 0);
+    return line.GetKey_Str() + " " + line.GetValue_Str() + (line.IsNeedPerkey() ? "%" : "") + "\n";
+}
+std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) {
+    std::string lines;
+    for (const auto& [stat, value] : row.dicES_Stats) lines += StatLine(stat, value);
+    return lines;
+}
+
+void EightStoneUIContainer::Open() {
+    if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
+    LendTopBar(TitleContainer);
+    ClickTab(0);
+}
+void EightStoneUIContainer::Close() {
+    if (const auto badges = OlderBadges()) badges->EightStoneUIOff();
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+void EightStoneUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+void EightStoneUIContainer::SetErrorMsg(const std::string& strMsg) {
+    SimpleAlarmManager::Toast(strMsg);
+}
+
+void EightStoneUIContainer::ClickTab(int index) {
+    for (int i = 0; i < Checkmarks.Count(); ++i) ShowPart(Checkmarks[i], i == index);
+    for (int i = 0; i < Containers.Count(); ++i) ShowPart(Containers[i], i == index);
+    const auto badges = OlderBadges();
+    if (badges && !badges->list_Badge_EightStoneRedrawID.Empty()) ShowPart(m_ConfirmBadge, true);
+    UIType = static_cast<EightStoneUIType>(index);
+    switch (UIType) {
+    case EightStoneUIType::Regist:
+        SetEightStoneList(AllGrades);
+        SetRegistEightStone();
+        break;
+    case EightStoneUIType::Combine: CombineTab(); break;
+    case EightStoneUIType::Confirmation: ConfirmationTab(); break;
+    }
+}
+
+// --- Frames
+
+void EightStoneUIContainer::Mark(const Ref<SceneObject>& row, bool hasCaption) {
+    PutFrame(Image_Selected, Object(), row);
+    ShowPart(Text_Selected, hasCaption);
+}
+void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
+    PutFrame(Image_Selected_RegistLoc, Object(), place, 10);
+}
+
+// --- What the player has
+
+void EightStoneUIContainer::SetEightStoneList(int iGrade) {
+    if (UIType == EightStoneUIType::Combine) CombineListInit();
+    CurGradeTab = iGrade;
+    SetEightStoneEffInfo();
+    for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == iGrade);
+    List<int> stones;
+    for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
+        const auto* row = RowOf(stone);
+        if (row && (iGrade == AllGrades || row->iES_Grade == iGrade) && Free(stone) > 0) stones.Add(stone);
+    }
+    stones.Sort();
+    UIManager::CheckAndCreateTab(ListItem_ESHold, stones.Count() - 1);
+    for (const auto& row : ListItem_ESHold) row->Object().SetActive(false);
+    Arr = 0;
+    for (int stone : stones) SetListItem_Hold(Arr++, stone, Free(stone));
+    ScrollRect_EightStone->SetVerticalPosition(1);
+}
+
+void EightStoneUIContainer::SetListItem_Hold(int arr, int key, int cnt) {
+    ::ListItem_ESHold& row = *ListItem_ESHold[arr];
+    const auto badges = OlderBadges();
+    ShowPart(row.Image_Badge, badges && badges->List_EightStoneBadgeIndex.Contains(key));
+    row.ID = key;
+    row.EightStoneIcon->SetIcon(key);
+    const CombineData* used = UIType == EightStoneUIType::Combine ? dicCombineMaterials.Find(key) : nullptr;
+    const int left = cnt - (used ? used->iCnt : 0);
+    row.Object().SetActive(!used || left >= 1);
+    row.Text_Cnt->SetText(std::to_string(left));
+}
+
+void EightStoneUIContainer::SetEightStoneEffInfo() {
+    Mark(nullptr);
+    MarkPlace(nullptr);
+    ShowPart(DetailInfo, false);
+    ShowPart(EffectInfo, true);
+    ClickedID = 0;
+    DetailInfoType = Held;
+    dic_EightStoneEff.Clear();
+    for (int stone : Game().listEightStone_RegistData)
+        if (const auto* row = RowOf(stone))
+            for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
+    std::string lines;
+    for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
+    Text_Effect_Explain->SetText(lines);
+}
+
+void EightStoneUIContainer::SetRegistEightStone() {
+    ShowPart(CenterEff, false);
+    const List<int>& placed = Game().listEightStone_RegistData;
+    for (int i = 0; i < placed.Count() && ListItem_ESRegist.Has(i); ++i) {
+        ::ListItem_ESRegist& place = *ListItem_ESRegist[i];
+        const bool isFilled = RowOf(placed[i]) != nullptr;
+        place.ID = isFilled ? placed[i] : 0;
+        ShowPart(place.Image_Loc, !isFilled);
+        ShowPart(place.EightStoneIcon, isFilled);
+        if (ListItem_ESLine.Has(i)) ShowPart(ListItem_ESLine[i], isFilled);
+        if (isFilled) {
+            place.EightStoneIcon->SetIcon(placed[i]);
+            ShowPart(CenterEff, true);
+        } else
+            ShowPart(place.ItemCover, false);
+    }
+}
+
+// --- One stone
+
+void EightStoneUIContainer::HoldListItemClick(const Ref<::ListItem_ESHold>& row) {
+    if (UIType == EightStoneUIType::Combine) return AddCombineList(row);
+    if (UIType == EightStoneUIType::Regist && Free(row->ID) > 0) SetDetailInfo(&row->Object(), row->ID, Held);
+}
+void EightStoneUIContainer::RegistListItemClick(const Ref<::ListItem_ESRegist>& row) {
+    SetDetailInfo(&row->Object(), row->ID, Placed);
+}
+
+void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int id, DetailOf type) {
+    const auto* row = RowOf(id);
+    if (!row) return;
+    if (id == ClickedID && type == DetailInfoType) return ClickRegistOrRemove();
+    ClickedID = id;
+    DetailInfoType = type;
+    Mark(listitem);
+    ShowPart(DetailInfo, true);
+    ShowPart(EffectInfo, false);
+    const bool isHeld = type == Held;
+    ShowPart(Image_BotBG, isHeld);
+    if (isHeld) {
+        Text_Detail_Cnt->SetText(std::to_string(Free(id)));
+        const bool hasPlace = ListItem_ESRegist.Has(row->iES_EquipLoc);
+        MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row->iES_EquipLoc]->Object()) : nullptr);
+    } else
+        MarkPlace(nullptr);
+    Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
+    Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40", "장착")
+                                        : Words("EightStoneUIContainer.SetDetailInfo.415.40", "해제"));
+    Text_Selected->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.406.34", "장착")
+                                  : Words("EightStoneUIContainer.SetDetailInfo.416.34", "해제"));
+    Text_Detail_Name->SetText(row->strES_Name);
+    Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(row->iES_Grade));
+    Detail_EightStoneIcon->SetIcon(id);
+    Text_Detail_Explain->SetText(StatsOf(*row));
+}
+void EightStoneUIContainer::DetailInfoClose() {
+    if (UIType != EightStoneUIType::Confirmation) return SetEightStoneEffInfo();
+    m_EightStoneInfinityScroll->m_SelectItemUnique = 0; // or its frame comes back as the list moves
+    Mark(nullptr);
+    ClickedID = 0;
+    EmptyConfirmInfo();
+}
+
+// --- Setting stones and taking them out
+
+// Answers don't say which stones they are about.
+static bool IsSettingAwaited() {
+    return MustWaitFor(CP_EightStone_Regist::ProtocolId);
+}
+void EightStoneUIContainer::RegistIDInit() {
+    RegistID = List<int>::Sized(Places);
+}
+void EightStoneUIContainer::ClickRegistOrRemove() {
+    const auto* row = RowOf(ClickedID);
+    if (!row || IsSettingAwaited()) return;
+    RegistIDInit();
+    if (!RegistID.Has(row->iES_EquipLoc)) return;
+    RegistID[row->iES_EquipLoc] = row->iES_Index;
+    Regist(DetailInfoType);
+}
+void EightStoneUIContainer::ClickAutoRegist() {
+    DetailInfoType = Held;
+    if (ClickedID != 0 || IsSettingAwaited()) return;
+    RegistIDInit();
+    bool isBetter = false;
+    for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
+        const auto* row = RowOf(stone);
+        const int place = row ? row->iES_EquipLoc : -1;
+        if (!RegistID.Has(place) || RegistID[place] >= stone) continue;
+        if (Game().listEightStone_RegistData[place] >= stone) continue;
+        RegistID[place] = stone;
+        isBetter = true;
+    }
+    if (isBetter) Regist(Held);
+}
+void EightStoneUIContainer::Regist(int type) {
+    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { Game().networkMain->EightStoneRegist(type, RegistID); });
+}
+
+void EightStoneUIContainer::RegistResult() {
+    for (int stone : RegistID)
+        if (stone != 0) RegistResultSet(stone);
+    SetEightStoneList(CurGradeTab);
+    SetRegistEightStone();
+    Game().AllBuffCheck();
+}
+void EightStoneUIContainer::Give(int stone) {
+    auto& held = Game().dicEightStone_HoldData;
+    if (const auto known = held.Get(stone))
+        ++known->iESCnt;
+    else
+        held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{1}));
+}
+// What is set stays among the stones that are held, as the newer window and the server count them.
+int EightStoneUIContainer::Free(int stone) {
+    const auto held = Game().dicEightStone_HoldData.Get(stone);
+    const auto* row = RowOf(stone);
+    if (!held || !row) return 0;
+    const List<int>& placed = Game().listEightStone_RegistData;
+    return held->iESCnt - (placed.Has(row->iES_EquipLoc) && placed[row->iES_EquipLoc] == stone);
+}
+void EightStoneUIContainer::RegistResultSet(int stone) {
+    const auto* row = RowOf(stone);
+    List<int>& placed = Game().listEightStone_RegistData;
+    if (!row || !placed.Has(row->iES_EquipLoc)) return;
+    const bool isSet = DetailInfoType == Held;
+    placed[row->iES_EquipLoc] = isSet ? stone : 0;
+    if (isSet && ListItem_ESRegist.Has(row->iES_EquipLoc))
+        ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);
+}

@@ -1,0 +1,316 @@
+// Joining eight stones: each four of a grade become another stone. Ten joinings go at a time; more wait for the next.
+#include "ui/older/stones/EightStoneUIContainer.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/OlderWindows.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Growth.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/older/synthesis/DefineCost.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
+#include "ui/stones/EightStoneIcon.h"
+
+namespace {
+constexpr int Group = 4, Kinds = 4, MostAtATime = 40;
+constexpr int Offerings[] = {14002, 14003, 14004, 14005};
+} // namespace
+
+void EightStoneUIContainer::CombineTab() {
+    SetEightStoneList(AllGrades);
+    for (int i = 0; i < JemulItemUid.Count(); ++i) {
+        JemulItemUid[i] = Game().GetItemUnique(Offerings[i]);
+        if (!JemulCheckMark.Has(i)) continue;
+        ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
+        ShowPart(JemulCheckMark[i], false);
+        Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41", "필요개수 0"));
+        ShowPart(Image_JemulInActive[i], JemulItemUid[i] == 0);
+        Text_JemulCnt[i]->SetText(JemulItemUid[i] == 0 ? "" : std::to_string(OfferingCount(i)));
+    }
+}
+
+static void SetExpected(const Ref<Image>& button, bool isUsable) {
+    button->SetSpriteName(isUsable ? "Button_05" : "Button_04");
+    button->TakesTouches = isUsable;
+}
+
+void EightStoneUIContainer::CombineListInit() {
+    ClickedID = 0;
+    Mark(nullptr);
+    MarkPlace(nullptr);
+    CombineGrade = -1;
+    SetExpected(Button_Type1_ProspectResult, false);
+    dicCombineMaterials.Clear();
+    ShowTotals("CombineListInit.206.31", "CombineListInit.206.31");
+    ShowMaterials();
+}
+int EightStoneUIContainer::GetRemainMaterialCnt() const {
+    int count = 0;
+    for (const auto& [stone, material] : dicCombineMaterials) count += material.iCnt;
+    return count;
+}
+
+void EightStoneUIContainer::ShowMaterials() {
+    for (int i = 0; i < ListItem_ESCombine.Count(); ++i) {
+        ::ListItem_ESCombine& row = *ListItem_ESCombine[i];
+        row.ID = row.CombineCnt = 0;
+        for (const auto& [stone, material] : dicCombineMaterials)
+            if (material.iArr == i) {
+                row.ID = stone;
+                row.CombineCnt = material.iCnt;
+            }
+        ShowPart(row.Button_ES, row.ID != 0);
+        row.Text_Cnt->SetText(row.ID != 0 ? std::to_string(row.CombineCnt) : "");
+        if (row.ID != 0) row.EightStoneIcon->SetIcon(row.ID);
+    }
+}
+void EightStoneUIContainer::ShowTotals(const char* countKey, const char* noneKey) {
+    const int count = GetRemainMaterialCnt(), results = count / Group;
+    const int cost = GetCombineCost(CombineGrade, results);
+    Text_ResultCnt->SetText(results > 0 ? std::to_string(results) +
+                                              Words(std::string("EightStoneUIContainer.") + countKey, "개")
+                                        : Words(std::string("EightStoneUIContainer.") + noneKey, "0개"));
+    Text_Cost->SetText(FormatNumber(cost, "#,##0"));
+    Text_Cost->SetColor(Game().money < cost ? Color::Red : Color::White);
+    SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
+}
+
+int EightStoneUIContainer::GetCombineCost(int grade, int cnt) {
+    using Cost = DEFINE_COST;
+    const int costs[] = {Cost::EightStoneCombineCost_Normal, Cost::EightStoneCombineCost_Middle,
+                         Cost::EightStoneCombineCost_High,   Cost::EightStoneCombineCost_Rare,
+                         Cost::EightStoneCombineCost_Hero,   Cost::EightStoneCombineCost_Legend};
+    return grade >= 0 && grade < static_cast<int>(std::size(costs)) ? costs[grade] * cnt : 0;
+}
+
+// --- Materials
+
+void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
+    const int stone = row->ID, held = Free(stone);
+    const auto* info = RowOf(stone);
+    if (!info || held < 1) return;
+    if (CombineGrade == -1) {
+        CombineGrade = info->iES_Grade;
+        SetExpected(Button_Type1_ProspectResult, true);
+    } else if (info->iES_Grade != CombineGrade)
+        return SetErrorMsg(
+            Words("EightStoneUIContainer.AddCombineList.615.29", "같은 등급의 팔괘석만 올릴수 있습니다."));
+    const int limit = GetCombinelimitCntByJemulItem();
+    if (limit > 0 && GetRemainMaterialCnt() / Group >= limit)
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29", "제물이 부족합니다."));
+    if (CombineData* material = dicCombineMaterials.Find(stone)) {
+        if (material->iCnt >= held)
+            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.638.29", "더이상 올릴수 없습니다."));
+        ++material->iCnt;
+    } else {
+        if (dicCombineMaterials.Count() >= Kinds)
+            return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.647.29", "더이상 올릴수 없습니다."));
+        std::set<int> taken;
+        for (const auto& [other, data] : dicCombineMaterials) taken.insert(data.iArr);
+        int place = 0;
+        while (taken.contains(place)) ++place;
+        dicCombineMaterials.Add(stone, {place, 1});
+    }
+    ShowMaterials();
+    SetListItem_Hold(ListItem_ESHold.IndexOf(row), stone, held);
+    ShowTotals("AddCombineList.707.58", "AddCombineList.715.35");
+    UpdateCombineJemulItem();
+}
+
+void EightStoneUIContainer::CombineListItemClick(const Ref<::ListItem_ESCombine>& row) {
+    const int stone = row->ID;
+    CombineData* material = dicCombineMaterials.Find(stone);
+    if (!material) return;
+    if (--material->iCnt < 1) dicCombineMaterials.Remove(stone);
+    if (dicCombineMaterials.Empty()) {
+        CombineGrade = -1;
+        SetExpected(Button_Type1_ProspectResult, false);
+    }
+    ShowMaterials();
+    ShowTotals("CombineListItemClick.995.58", "CombineListItemClick.2914.35");
+    for (int i = 0; i < Arr; ++i)
+        if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, Free(stone));
+    UpdateCombineJemulItem();
+}
+
+// Of all grades the first that has enough for one joining.
+void EightStoneUIContainer::CombineMaterialAutoRegist() {
+    SetEightStoneList(CurGradeTab);
+    const auto& table = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo;
+    int grade = CurGradeTab == AllGrades ? -1 : CurGradeTab, count = 0, kinds = 0;
+    for (const auto& [stone, info] : table) {
+        const int held = Free(stone);
+        if (held < 1) continue;
+        if (CurGradeTab == AllGrades && info->iES_Grade != grade) {
+            if (count >= Group) break;
+            grade = info->iES_Grade;
+            count = kinds = 0;
+        }
+        if (info->iES_Grade == grade && kinds < Kinds) {
+            count += held;
+            ++kinds;
+        }
+    }
+    if (count < Group) return;
+    CombineListInit();
+    CombineGrade = grade;
+    SetExpected(Button_Type1_ProspectResult, true);
+    const int limit = GetCombinelimitCntByJemulItem();
+    int left = Group * (limit > 0 ? std::min(limit, count / Group) : count / Group);
+    for (const auto& [stone, info] : table) {
+        if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
+        const int used = info->iES_Grade == grade ? std::min(Free(stone), left) : 0;
+        if (used < 1) continue;
+        dicCombineMaterials.Add(stone, {dicCombineMaterials.Count(), used});
+        left -= used;
+    }
+    ShowMaterials();
+    ShowTotals("CombineMaterialAutoRegist.870.62", "CombineMaterialAutoRegist.878.39");
+    for (int i = 0; i < Arr; ++i)
+        if (dicCombineMaterials.Contains(ListItem_ESHold[i]->ID))
+            SetListItem_Hold(i, ListItem_ESHold[i]->ID, Free(ListItem_ESHold[i]->ID));
+    UpdateCombineJemulItem();
+}
+
+// --- Offerings: of each that is ticked one goes with every joining
+
+int EightStoneUIContainer::OfferingCount(int place) const {
+    const OlderItems::Owned item = OlderItems::Find(JemulItemUid[place]);
+    return item ? item->qtx : 0;
+}
+int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
+    int least = -1;
+    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
+        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i]))
+            least = least == -1 ? OfferingCount(i) : std::min(least, OfferingCount(i));
+    return least;
+}
+void EightStoneUIContainer::UpdateCombineJemulItem() {
+    const int results = GetRemainMaterialCnt() / Group;
+    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i) {
+        const bool isOwned = OlderItems::Find(JemulItemUid[i]) != nullptr;
+        const bool isEnough = isOwned && OfferingCount(i) >= results;
+        ShowPart(Image_JemulInActive[i], !isEnough);
+        if (!isEnough) ShowPart(JemulCheckMark[i], false);
+        Text_JemulNeedCnt[i]->SetText(
+            !isOwned ? Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45", "필요개수 0")
+            : isEnough
+                ? Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49", "필요개수 ") + std::to_string(results)
+                : Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49", "필요개수 <color=#ff0000>") +
+                      std::to_string(results) + "</color>");
+    }
+}
+void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
+    if (!JemulCheckMark.Has(iArr) || !OlderItems::Find(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
+        return;
+    if (OfferingCount(iArr) >= GetRemainMaterialCnt() / Group)
+        ShowPart(JemulCheckMark[iArr], !IsShown(JemulCheckMark[iArr]));
+}
+
+// --- Joining
+
+static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, int left) {
+    const Ref<RandomResultUIContainer>& cards = Game().PlayUIManager_->RandomResultUIContainer_;
+    Ref<EightStoneUIContainer> self = &window;
+    cards->Object().SetActive(true);
+    cards->ResultStart(
+        RandomResultUIContainer::EightStones, 0, stones, 1,
+        [self] {
+            if (self) self->Recive_RandomResult();
+        },
+        left, 0);
+}
+
+void EightStoneUIContainer::Combine(bool test) {
+    if (test) return ShowCards(*this, {1, 2, 3, 4, 5}, 0);
+    const int count = GetRemainMaterialCnt();
+    if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
+    if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile
+    if (Game().money < GetCombineCost(CombineGrade, count / Group))
+        return OlderDialog().SetConfirm(
+            0, Words("EightStoneUIContainer.Combine.1059.82", "엽전이 부족합니다."),
+            [](bool confirm) { Log::Info("SelectChar_ConfirmRecive : {}", confirm); }, "baseValue", false, "baseValue");
+    SetOlderButton(Button_CombineTry, false);
+    eightStone_Info.Clear();
+    // Told by kinds with their counts. From that the server knows this window, whose joinings have their own prices.
+    List<int> stones;
+    int left = MostAtATime;
+    for (int stone : dicCombineMaterials.Keys()) {
+        CombineData& material = dicCombineMaterials[stone];
+        const int taken = std::min(material.iCnt, left);
+        if (taken < 1) break;
+        left -= taken;
+        eightStone_Info.Add({stone, taken});
+        stones.Add(stone);
+        stones.Add(taken);
+        material.iCnt -= taken;
+        if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
+    }
+    stones.Resize(MostAtATime); // the rest is empty
+    Asked.Ask(
+        *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
+        [this](RequestEnd how) {
+            // Nothing was joined, or nothing tells what became of them.
+            if (how != RequestEnd::Answered && UIType == EightStoneUIType::Combine) CombineTab();
+        });
+}
+
+void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt) {
+    constexpr int LastCertainGrade = 2; // better ones wait on the third page to be kept or changed
+    auto& held = Game().dicEightStone_HoldData;
+    for (const Batch& batch : eightStone_Info)
+        if (const auto stone = held.Get(batch.index); stone && (stone->iESCnt -= batch.cnt) < 1)
+            held.Remove(batch.index);
+    eightStone_Info.Clear();
+    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
+    List<int> stones;
+    for (int stone : Id) {
+        const auto* row = RowOf(stone);
+        if (!row) continue;
+        stones.Add(stone);
+        if (row->iES_Grade > LastCertainGrade) {
+            if (badges) badges->list_Badge_EightStoneRedrawID.Add(stone);
+            ShowPart(m_ConfirmBadge, true);
+            continue;
+        }
+        const bool isNew = !held.Contains(stone);
+        Give(stone);
+        if (isNew && badges) badges->GetEightStone(stone);
+    }
+    for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
+        if (const auto item = Game().inventoryItems_New.Get(JemulItemUid[i]);
+            item && (item->qtx = iJemulCnt[static_cast<size_t>(i)]) < 1)
+            Game().ItemDelete_New(JemulItemUid[i]);
+    if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
+}
+void EightStoneUIContainer::Recive_RandomResult() {
+    if (GetRemainMaterialCnt() >= Group)
+        Combine(false);
+    else
+        CombineTab();
+}
+
+void EightStoneUIContainer::GoShop() {
+    constexpr int StoneTab = 6;
+    Game().PlayUIManager_->GetCashShopInfo(StoneTab);
+}
+void EightStoneUIContainer::ClickCombineProspectResult() {
+    const Ref<ItemMakeAcquireInfo>& outcomes = Game().PlayUIManager_->ItemMakeAcquireInfo_;
+    if (!outcomes) return;
+    outcomes->Object().SetActive(true);
+    outcomes->EightStoneAcquireOpen(CombineGrade);
+}

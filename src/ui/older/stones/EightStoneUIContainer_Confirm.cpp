@@ -1,0 +1,179 @@
+// Good stones from joinings wait here until the player takes them. Until then each can be changed a few times.
+#include "ui/older/stones/EightStoneUIContainer.h"
+
+#include "engine/DateTime.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/items/TextData_ItemRedraw.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/stones/EightStoneRows.h"
+#include "ui/stones/EightStoneIcon.h"
+
+namespace {
+constexpr int EightStones = 1, MostChanges = 5; // the kind of things to change
+} // namespace
+
+int EightStoneUIContainer::ChangeCost(const STRUCT_REDRAWINFO& record) {
+    const auto& costs = TextDataHolder::GetTextData_ItemRedraw()
+                            .GetTextDataItemRedraw(EightStones, record.iItemIndex)
+                            .iRedraw_ChangeCost;
+    return costs.Has(record.iDrawCount) ? costs[record.iDrawCount] : -1;
+}
+
+void EightStoneUIContainer::EmptyConfirmInfo() {
+    m_SelectedESID = m_SelectedESIconID = 0;
+    m_Text_Detail_Effect->SetText("");
+    ShowPart(m_Detail_EightStoneIcon, false);
+    ShowPart(m_Right_EightStoneIcon, false);
+    m_Text_ESChangeCost->SetText("0");
+    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ConfirmationTab.1219.37", "변경 가능 횟수 : 0회"));
+    m_Text_ESRemainTime->SetText(Words("EightStoneUIContainer.ConfirmationTab.1220.36", "변경 남은 시간 : 0일 0시"));
+    m_Button_Confirm->SetInteractable(false);
+    m_Button_Change->SetInteractable(false);
+}
+void EightStoneUIContainer::ConfirmationTab() {
+    const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
+    if (badges) badges->list_Badge_EightStoneRedrawID.Clear();
+    ShowPart(m_ConfirmBadge, false);
+    m_RedrawIndexInfos.Clear();
+    m_RedrawInfos.Clear();
+    m_NotStones.Clear();
+    EmptyConfirmInfo();
+    m_Text_Detail_Name->SetText("");
+    ShowPart(m_Text_None, true);
+    m_EightStoneInfinityScroll->ScrollInit(this);
+    Mark(nullptr);
+    MarkPlace(nullptr);
+    Game().networkMain->SendRedrawList(EightStones, 0);
+}
+
+void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count) {
+    const int before = m_RedrawIndexInfos.Count() + m_NotStones.Count();
+    for (const STRUCT_REDRAWINFO& record : _reDrawList) {
+        if (record.iIndex == 0) continue;
+        if (!RowOf(record.iItemIndex)) {
+            if (!m_NotStones.Contains(record.iIndex)) m_NotStones.Add(record.iIndex);
+            continue;
+        }
+        if (STRUCT_REDRAWINFO* known = m_RedrawIndexInfos.Find(record.iIndex)) {
+            known->iItemIndex = record.iItemIndex;
+            known->iDrawCount = record.iDrawCount;
+        } else
+            m_RedrawIndexInfos.Add(record.iIndex, record);
+    }
+    // The list has other things than stones as well: only all of its pages tell how many stones there are.
+    const int known = m_RedrawIndexInfos.Count() + m_NotStones.Count();
+    if (known > before && known < _count) Game().networkMain->SendRedrawList(EightStones, known);
+    _count = m_RedrawIndexInfos.Count();
+    m_RedrawInfos = m_RedrawIndexInfos.Values();
+    ShowPart(m_Text_None, _count == 0);
+    if (m_EightStoneInfinityScroll->m_Init)
+        m_EightStoneInfinityScroll->DataUpdate(_count);
+    else
+        m_EightStoneInfinityScroll->ScrollSetting(_count);
+}
+
+static std::string TimeLeft(const TimeSpan& span) {
+    if (span.Ticks() < 0) return Words("EightStoneUIContainer.ListRedrawItemClick.1321.40", "변경 시간 초과");
+    std::string text = Words("EightStoneUIContainer.ListRedrawItemClick.1305.36", "변경 남은 시간 : ");
+    if (span.Days() >= 1)
+        text += std::to_string(span.Days()) + Words("EightStoneUIContainer.ListRedrawItemClick.1308.57", "일");
+    if (span.Hours() >= 1)
+        text += std::to_string(span.Hours()) + Words("EightStoneUIContainer.ListRedrawItemClick.1312.58", "시");
+    return text + std::to_string(span.Minutes()) + Words("EightStoneUIContainer.ListRedrawItemClick.1316.60", "분");
+}
+
+void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row) {
+    STRUCT_REDRAWINFO* record = row->m_IconID != 0 ? m_RedrawIndexInfos.Find(row->m_ID) : nullptr;
+    const auto* stone = record ? RowOf(row->m_IconID) : nullptr;
+    if (!stone) return;
+    m_SelectedESIconID = row->m_IconID;
+    m_SelectedESID = row->m_ID;
+    record->iNew = 0;
+    row->BadgeOff();
+    m_EightStoneInfinityScroll->SelectItem(row);
+    Mark(&row->Object(), false);
+    m_Text_Detail_Name->SetText(stone->strES_Name);
+    m_Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(stone->iES_Grade));
+    for (const auto& icon : {m_Detail_EightStoneIcon, m_Right_EightStoneIcon}) {
+        ShowPart(icon, true);
+        icon->SetIcon(stone->iES_Index);
+    }
+    m_Text_Detail_Effect->SetText(StatsOf(*stone));
+
+    const int cost = ChangeCost(*record), changes = record->iDrawCount;
+    const bool isOver = changes == MostChanges || changes == -1 || cost < 0;
+    m_Text_ESChangeCost->SetText(isOver ? Words("EightStoneUIContainer.ListRedrawItemClick.1298.40", "불가")
+                                        : FormatNumber(cost, "#,##0"));
+    const int64_t left = int64_t{record->iTimestamp} - Game().GetTImestampNowRealTime();
+    m_Text_ESRemainTime->SetText(TimeLeft(TimeSpan::FromSeconds(static_cast<double>(left))));
+    m_Text_ESRemainCount->SetText(Words("EightStoneUIContainer.ListRedrawItemClick.1324.37", "변경 가능 횟수 : ") +
+                                  std::to_string(MostChanges - changes) +
+                                  Words("EightStoneUIContainer.ListRedrawItemClick.1324.115", "회"));
+    m_Button_Change->SetInteractable(!isOver && Game().rubies >= cost && left > 0);
+    m_Button_Confirm->SetInteractable(true);
+}
+
+static std::string Named(const _TextData_EightStoneInfo& stone) {
+    return "<size=34>" + TextData_ItemInfo::GetItemHexColorCodes(stone.iES_Grade) + stone.strES_Name +
+           "</color></size>";
+}
+void EightStoneUIContainer::ClickConfirm() {
+    const auto* stone = RowOf(m_SelectedESIconID);
+    if (!stone) return;
+    Ref<EightStoneUIContainer> self = this;
+    OlderDialog().SetConfirm(
+        1,
+        Named(*stone) +
+            Words("EightStoneUIContainer.ClickConfirm.1350.15", "<size=28>  팔괘석을 확정하시겠습니까?\n\n</size>") +
+            Words("EightStoneUIContainer.ClickConfirm.1351.20",
+                  "<size=26><color=#ff0000>(확정시 다른 팔괘석으로 교체가 불가합니다.)</color></size>"),
+        [self](bool yes) {
+            if (self) self->ConfirmCheck(yes);
+        },
+        "baseValue", false, "baseValue");
+}
+void EightStoneUIContainer::ConfirmCheck(bool result) {
+    if (result) Game().networkMain->SendRedraw(0, EightStones, m_SelectedESID);
+}
+
+void EightStoneUIContainer::ClickChange() {
+    const auto* stone = RowOf(m_SelectedESIconID);
+    const STRUCT_REDRAWINFO* record = m_RedrawIndexInfos.Find(m_SelectedESID);
+    if (!stone || !record) return;
+    ShowPart(m_ConfirmContainer, true);
+    m_Text_ConfirmESChangeCost->SetText(FormatNumber(ChangeCost(*record), "#,##0"));
+    m_Text_ConfirmESInfo->SetText(
+        Named(*stone) + "<size=28>  " +
+        Words("EightStoneUIContainer.ClickChange.1377.13", "팔괘석을 변경하시겠습니까?\n\n") +
+        "</size><size=26><color=#ff0000>" +
+        Words("EightStoneUIContainer.ClickChange.1380.13", "(동일한 등급 내 다른 팔괘석으로 교체됩니다.)") +
+        "</color></size>");
+}
+void EightStoneUIContainer::ClickRedrawConfirmation(bool select) {
+    if (select) Game().networkMain->SendRedraw(1, EightStones, m_SelectedESID);
+    ShowPart(m_ConfirmContainer, false);
+}
+
+void EightStoneUIContainer::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
+    STRUCT_REDRAWINFO* record = m_RedrawIndexInfos.Find(_iRedrawIndex);
+    if (!record) return;
+    record->iItemIndex = _iItemIndex;
+    ++record->iDrawCount;
+    m_RedrawInfos = m_RedrawIndexInfos.Values();
+    const int place = m_RedrawIndexInfos.Keys().IndexOf(_iRedrawIndex);
+    EightStoneInfinityScroll& list = *m_EightStoneInfinityScroll;
+    list.SetLine(place / list.ColCount);
+    if (const auto row = list.GetItem(_iRedrawIndex)) ListRedrawItemClick(row);
+}

@@ -1,0 +1,110 @@
+#include "ui/older/synthesis/ListItem_RandomResult.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Random.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Animator.h"
+#include "engine/world/ParticleSystem.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/SlotReel.h"
+#include "ui/growth/guardians/Spirits.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
+
+COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, OBBonus, SpecialObj), ACTIONS(OpenItem))
+
+static constexpr int Good = 2; // better ones are rare
+
+void ListItem_RandomResult::Created() {
+    myAnimator = GetComponent<Animator>();
+    if (!myAnimator) myAnimator = Object().AddComponent<Animator>();
+}
+
+std::optional<ListItem_RandomResult::Look> ListItem_RandomResult::LookOf(int type, int index) {
+    if (type == RandomResultUIContainer::Guardians) {
+        const auto spirit = Spirits::Guardians().Find(index);
+        return spirit ? std::optional(Look{spirit->Name, spirit->Icon, spirit->Grade}) : std::nullopt;
+    }
+    const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
+    return stone ? std::optional(Look{stone->strES_Name, stone->strES_Icon, stone->iES_Grade}) : std::nullopt;
+}
+List<int> ListItem_RandomResult::All(int type) {
+    return type == RandomResultUIContainer::Guardians
+               ? Spirits::Guardians().All()
+               : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
+}
+
+// What can be changed before it is kept gets a dot in the menu.
+static void MarkRedraw(int type, int index) {
+    const auto& root = Game().PlayUIManager_;
+    const auto badges = root ? root->BadgeManager_ : nullptr;
+    if (!badges) return;
+    const bool isGuardian = type == RandomResultUIContainer::Guardians;
+    badges->Light(isGuardian ? OlderDot::Beasts : OlderDot::Stones, true);
+    (isGuardian ? badges->list_Badge_SinSuRedrawID : badges->list_Badge_EightStoneRedrawID).Add(index);
+}
+
+void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bBonus) {
+    StopAllRoutines();
+    ShowPart(OBBonus, bBonus);
+    ShowPart(SpecialObj, false);
+    Text_Name->SetText("");
+    ShowPart(Text_Name, false);
+    randomType = type;
+    Index = randomIDX;
+    bClicked = false;
+    const std::optional<Look> result = LookOf(type, randomIDX);
+    grade = result ? result->Grade : 0;
+
+    constexpr int Places = 9;
+    List<int> pool = All(type);
+    const int places = std::min(pool.Count(), Places), own = places == 0 ? 0 : Random::Range(0, places);
+    for (int place = 0; place < places; ++place) {
+        const int at = place == own ? -1 : Random::Range(0, pool.Count());
+        const std::optional<Look> look = at < 0 ? result : LookOf(type, pool[at]);
+        if (look) myslot->SetSpriteOne(place, look->Icon, look->Grade);
+        if (look && at >= 0) pool.RemoveAt(at);
+    }
+    if (redraw == 1 && grade > Good) MarkRedraw(type, randomIDX);
+    myslot->Init(own, [this] {
+        Show(6, 4);
+        Finish();
+    });
+    Show(1, 2);
+}
+void ListItem_RandomResult::Show(int state, int rareState) {
+    myAnimator->SetInteger("StandBy", grade > Good ? rareState : state);
+}
+
+void ListItem_RandomResult::OpenItem() {
+    if (std::exchange(bClicked, true)) return;
+    Show(5, 3);
+    myslot->StartReel(grade > Good ? 1 : 0);
+}
+void ListItem_RandomResult::QuickOpen() {
+    bClicked = true;
+    myslot->DirectWinReel();
+    Show(8, 7);
+    Finish();
+}
+void ListItem_RandomResult::Finish() {
+    if (const std::optional<Look> look = LookOf(randomType, Index)) {
+        const Color color = TextData_ItemInfo::GetItemColor(look->Grade);
+        Text_Name->SetText(look->Name);
+        Text_Name->SetColor(color);
+        ShowPart(Text_Name, true);
+        if (TextEff) TextEff->SetColor(color);
+    }
+    if (grade > Good && SpecialObj) {
+        static const std::map<int, Color> colors{{3, {1, 0, 0.4f}}, {4, {1, 0, 0}}, {5, {1, 0.2f, 0}}, {6, {1, 1, 0}}};
+        if (const auto color = colors.find(grade); color != colors.end()) SpecialObj->StartColor = color->second;
+        ShowPart(SpecialObj, true);
+    }
+    if (const auto window = Object().GetComponentInParent<RandomResultUIContainer>()) window->EachCardEnd();
+}

@@ -1,0 +1,102 @@
+#include "ui/older/synthesis/RandomResultUIContainer.h"
+
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/hud/FadeInOutManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/guardians/SinSuUIContainer.h"
+#include "ui/older/synthesis/ListItem_RandomResult.h"
+
+COMPONENT(RandomResultUIContainer, Component,
+          FIELDS(ListItem_RandomResult, Button_Type1_AllOpen, Button_Confirm, Text_RandomResultTitle,
+                 Text_ConfirmOrNext, Text_Explain),
+          ACTIONS(AllOpen, OpenQuit, Confirm, Close))
+
+static constexpr const char* Music = "Tavrin_M_Enchant";
+static constexpr int OneMore = 4; // materials
+
+void RandomResultUIContainer::ResultStart(int type, int, const List<int>& randomIDX, int redraw,
+                                          Delegate_RandomResult dele, int remainCnt, int) {
+    dgConfirm = std::move(dele);
+    remainMaterialCnt = remainCnt;
+    StopAllRoutines();
+    CancelDelayed("OpenQuit");
+    const auto say = [](const char* place, const char* source) {
+        return GameMain::GetAutoTranslate(std::string("RandomResultUIContainer.ResultStart.") + place, source);
+    };
+    const bool areStones = type == EightStones, goesOn = remainCnt >= OneMore;
+    Text_RandomResultTitle->SetText(areStones ? say("174.43", "팔괘석 합성 결과") : say("186.43", "신수 합성 결과"));
+    const std::string note =
+        areStones ? say("177.37", "희귀이상 팔괘석은 [팔괘석 확정] 창으로 이동되며, 변경 또는 확정할 수 있습니다.")
+                  : say("189.37", "희귀이상 신수는 [신수확정] 창으로 이동되며, 변경 또는 확정할 수 있습니다.");
+    Text_Explain->SetText(redraw == 1 ? note : "");
+    Text_ConfirmOrNext->SetText(goesOn ? say(areStones ? "180.43" : "193.43", "다음")
+                                       : say(areStones ? "182.43" : "195.43", "확인"));
+    if (const auto& source = Game().audioSource; source && source->Clip && source->Clip->Name != Music)
+        strAudioClipName = source->Clip->Name;
+    Game().BGMProcess(Music, true);
+    for (const Ref<Image>& button : {Button_Type1_AllOpen, Button_Confirm}) {
+        ShowPart(button, true);
+        SetOlderButton(button, false);
+    }
+    resultCnt = 0;
+    for (int i = 0; i < ListItem_RandomResult.Count(); ++i) {
+        const int index = randomIDX.Has(i) ? randomIDX[i] : 0;
+        ShowPart(ListItem_RandomResult[i], index != 0);
+        if (index == 0) continue;
+        constexpr int Bonus = 10;
+        ++resultCnt;
+        ListItem_RandomResult[i]->SetCard(type, index, redraw, i == Bonus);
+    }
+    if (const auto& fade = Game().FadeInOutManager_) {
+        Ref<RandomResultUIContainer> self = this;
+        fade->StartFadeIn(1, Color::White, [self] {
+            if (self) SetOlderButton(self->Button_Type1_AllOpen, true);
+        });
+    }
+}
+
+void RandomResultUIContainer::AllOpen() {
+    SetOlderButton(Button_Type1_AllOpen, false);
+    ShowPart(Button_Type1_AllOpen, false);
+    Start(OpenCards());
+}
+Routine RandomResultUIContainer::OpenCards() {
+    for (int i = 0; i < ListItem_RandomResult.Count(); ++i) {
+        const auto card = ListItem_RandomResult[i];
+        if (!IsShown(card) || card->IsTurned()) continue;
+        card->QuickOpen();
+        co_await Seconds(0.2f);
+    }
+}
+void RandomResultUIContainer::EachCardEnd() {
+    if (--resultCnt <= 0) After("OpenQuit", 2);
+}
+void RandomResultUIContainer::OpenQuit() {
+    SetOlderButton(Button_Confirm, true);
+    SetOlderButton(Button_Type1_AllOpen, false);
+    ShowPart(Button_Type1_AllOpen, false);
+}
+
+void RandomResultUIContainer::Confirm() {
+    if (const auto& source = Game().audioSource) {
+        source->Stop();
+        source->Loop = true;
+    }
+    Game().BGMProcess(strAudioClipName, false);
+    const bool goesOn = dgConfirm && remainMaterialCnt >= OneMore; // the caller may start anew
+    if (dgConfirm) std::exchange(dgConfirm, nullptr)();
+    if (!goesOn) Close();
+}
+void RandomResultUIContainer::Close() {
+    if (const auto& root = Game().PlayUIManager_)
+        if (const auto& guardians = root->SinSuUIContainer_; guardians && IsShown(guardians->SinSuCombineCon))
+            guardians->CombineUpdate();
+    Object().SetActive(false);
+}

@@ -1,0 +1,92 @@
+#include "ui/stones/EmblemIcon.h"
+
+#include "engine/Numbers.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_Emblem.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/GradeGlow.h"
+
+COMPONENT(EmblemIcon, Component,
+          FIELDS(Image_Emblem, Image_Bg, Image_BgEff, Text_EmblemOption, Text_EmblemName, Text_Count), ACTIONS())
+OPTIONAL(EmblemIcon, Text_EmblemName, Text_EmblemOption) // small ones show only the picture
+COMPONENT(EmblemSlotIcon, Component, FIELDS(Images_Slot), ACTIONS())
+
+static void Write(const Ref<Text>& label, const std::string& text) {
+    if (label) label->SetText(text);
+}
+
+void EmblemIcon::SetIconOff() {
+    Object().SetActive(false);
+}
+
+void EmblemIcon::SetGrade(int grade) {
+    if (Image_Bg)
+        Image_Bg->SetSprite(
+            UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(grade, "D2"), AtlasType::BundleUIAtlas));
+    ShowGradeGlow(Image_BgEff, grade);
+}
+
+void EmblemIcon::SetIcon() {
+    Object().SetActive(true);
+    Image_Emblem->SetSprite(nullptr);
+    Image_Emblem->SetColor(Color::White);
+    ShowPart(Image_Emblem, false);
+    Write(Text_EmblemName, "");
+    SetGrade(1);
+    ShowPart(Text_Count, false);
+}
+void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
+    auto picture = UIManager::instance->GetSprite(emblemInfo.strIcon, AtlasType::BundleIconAtlas);
+    if (!picture)
+        picture =
+            UIManager::instance->GetSprite(fmt::format("Mapae00{}01", emblemInfo.iRank - 1), AtlasType::BundleMapae);
+    Image_Emblem->SetSprite(picture);
+    Image_Emblem->SetColor(Color::White);
+    ShowPart(Image_Emblem, true);
+    Write(Text_EmblemName, emblemInfo.strName);
+    SetGrade(emblemInfo.iRank);
+}
+void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo, int count) {
+    Object().SetActive(true);
+    SetIcon(emblemInfo);
+    Write(Text_Count, ToText(count));
+    ShowPart(Text_Count, count > 0);
+}
+
+void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
+    int shape = ToInt(itemInfo.GetEmblemShape(slotIdx)), rank = ToInt(itemInfo.GetEmblemRank(slotIdx));
+    int option = itemInfo.GetEmblemOptionSubIdx(slotIdx);
+    if (shape == 0) return SetIconOff();
+    Object().SetActive(true);
+    if (option != 0) {
+        const TextData_Emblem& emblems = TextDataHolder::GetTextData_EmblemInfo();
+        const _TextData_Emblem* emblem = emblems.GetEmblemInfo(shape, rank);
+        if (!emblem) return SetIconOff();
+        SetIcon(*emblem);
+        if (const auto* gives = emblems.GetOptionInfo(shape, rank, option))
+            Write(Text_EmblemOption, TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue));
+        return;
+    }
+    static const char* const names[] = {"", "Tiger", "Haetae", "Dragon", "Turtle"};
+    Image_Emblem->SetSprite(UIManager::instance->GetSprite(std::string("Emblem_") + (shape <= 4 ? names[shape] : ""),
+                                                           AtlasType::BundleIconAtlas));
+    Image_Emblem->SetColor(Color::White.WithAlpha(0.4f));
+    ShowPart(Image_Emblem, true);
+    const std::string kind = GameMain::GetTranslationFile("UI.EMBLEM.SLOT.TYPE." + ToText(shape));
+    Write(Text_EmblemOption, kind);
+    Write(Text_EmblemName, kind);
+    SetGrade(1);
+}
+
+void EmblemSlotIcon::SetIcon(const ItemInfo_New& itemInfo) {
+    for (int i = 0; i < Images_Slot.Count(); ++i) {
+        int shape = ToInt(itemInfo.GetEmblemShape(i));
+        Images_Slot[i]->SetColor(Colors.Has(shape - 1) ? Colors[shape - 1] : Color::Black);
+    }
+}

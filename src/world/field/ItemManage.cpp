@@ -1,3 +1,0 @@
-#include "world/field/ItemManage.h"
-
-COMPONENT(ItemManage, Component, FIELDS(), ACTIONS())

@@ -1,0 +1,16 @@
+#include "ui/WindowFixture.h"
+
+WindowFixture::WindowFixture() = default;
+WindowFixture::~WindowFixture() = default;
+
+void WindowFixture::SetUp() {
+    ConnectedTest::SetUp();
+    Templates::ReadFolder("content/layout");
+    SceneObject::Destroy(Ref<SceneObject>(&UIManager::instance->Object()));
+    App::RunFrame(0);
+    UIManager::instance = nullptr;
+    canvas = SceneObject::Create("Canvas");
+    canvas->AddComponent<Canvas>();
+    Game().gameOption = std::make_shared<GameOption>();
+    Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
+}

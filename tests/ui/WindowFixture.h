@@ -1,0 +1,34 @@
+// The base of tests of windows: all layouts and the window manager, on a screen that can be pressed.
+#pragma once
+
+#include "net/ConnectedTest.h"
+
+#include "engine/template/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "game/GameOption.h"
+
+class WindowFixture : public ConnectedTest {
+protected:
+    WindowFixture();
+    ~WindowFixture() override;
+    static constexpr int Arrived = 4; // frames in which a handled answer reaches the windows
+
+    void SetUp() override;
+
+    // The window of that kind, which something has opened by now.
+    template <typename Window>
+    Ref<Window> Shown(enum_UICon kind) {
+        App::RunFrames(Arrived);
+        EXPECT_TRUE(manager->IsUIConActive(kind));
+        return manager->Find<Window>(kind);
+    }
+    template <typename Window>
+    Ref<Window> Open(enum_UICon kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(Arrived);
+        return manager->Find<Window>(kind);
+    }
+
+    Ref<SceneObject> canvas;
+    Ref<UIManager> manager;
+};

@@ -1,0 +1,99 @@
+// What changes in the game reaches every window that shows it, and only while it is open.
+#include "ui/items/ItemsFixture.h"
+
+#include "engine/TextTools.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/hud/BaseScreenUI.h"
+
+namespace {
+using Kind = enum_UICon;
+
+class RefreshTest : public ItemsFixture {
+protected:
+    void SetUp() override {
+        ItemsFixture::SetUp();
+        manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+        App::RunFrame(0);
+    }
+    void TearDown() override {
+        TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Clear();
+        ItemsFixture::TearDown();
+    }
+    static bool Shows(const Component& window, int amount) {
+        for (const Ref<Text>& label : window.Object().GetComponentsInChildren<Text>(true))
+            if (ReplaceAll(label->GetText(), ",", "").find(std::to_string(amount)) != std::string::npos) return true;
+        return false;
+    }
+    Ref<UICon> Open(Kind kind) {
+        manager->UIOpen(kind);
+        App::RunFrames(5);
+        return manager->Find<UICon>(kind);
+    }
+};
+} // namespace
+
+TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
+    constexpr int Talisman = 30029;
+    GameMain& game = Game();
+    PlayData& play = *game._PlayData;
+    const auto talismans = Own(Talisman);
+    const struct {
+        Refresh What;
+        Kind Window;
+        std::function<void(int)> Change;
+    } cases[] = {
+        {Refresh::Items, Kind::UICon_Suho, [&](int count) { talismans->qtx = count; }},
+        {Refresh::Items, Kind::UICon_EquipMent, [&](int count) { play.exConvictCnt = count; }},
+        {Refresh::Stats, Kind::UICon_Charinfo, [&](int points) { play.tendency = points; }},
+        {Refresh::Stats, Kind::UICon_Mugong_New, [&](int points) { play._Stat._i32BonusSkillPoint = points; }},
+        {Refresh::Life, Kind::UICon_Charinfo, [&](int life) { me->currentHP = life; }},
+        {Refresh::Places, Kind::UICon_Inven, [&](int count) { game.inventoryCnt = count; }},
+        {Refresh::Places, Kind::UICon_Storage, [&](int count) { game.wherehouseCnt = count; }},
+        {Refresh::Coins, Kind::UICon_AllGoods, [&](int coins) { game.money = coins; }},
+        {Refresh::Coins, Kind::UICon_SoulFire, [&](int points) { play._SoulFireCount = points; }},
+        {Refresh::Coins, Kind::UICon_Mapae, [&](int pieces) { game.mapaePiece = pieces; }},
+        {Refresh::Coins, Kind::UICon_ZodiacStone, [&](int coins) { game.zodiac_StoneCost = coins; }},
+        {Refresh::Points, Kind::UICon_Suho, [&](int points) { game._iAwakenPoint = points; }},
+        {Refresh::Points, Kind::UICon_Transform, [&](int points) { game._iAwakenPoint = points; }},
+        {Refresh::Points, Kind::UICon_Meditation, [&](int points) { game._iMeditationPoint = points; }},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(fmt::format("{} of {}", static_cast<int>(each.What), EnumName(each.Window)));
+        const Ref<UICon> window = Open(each.Window);
+        ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
+        each.Change(317);
+        ASSERT_FALSE(Shows(*window, 317)) << "it shows that anyway";
+        WindowKinds::Tell(each.What);
+        EXPECT_TRUE(Shows(*window, 317));
+        window->Close();
+        each.Change(389);
+        WindowKinds::Tell(each.What);
+        EXPECT_FALSE(Shows(*window, 389)) << "nobody sees it";
+        Open(each.Window);
+        EXPECT_TRUE(Shows(*window, 389));
+        window->Close();
+        each.Change(0);
+    }
+}
+
+TEST_F(RefreshTest, TheMainScreenShowsWhatHasChanged) {
+    GameMain& game = Game();
+    const struct {
+        Refresh What;
+        std::function<void(int)> Change;
+    } cases[] = {
+        {Refresh::Stats, [&](int points) { game._PlayData->tendency = points; }},
+        {Refresh::Life, [&](int life) { me->currentHP = life; }},
+        {Refresh::Coins, [&](int coins) { game.money = coins; }},
+        {Refresh::Coins, [&](int points) { game._PlayData->_SoulFireCount = points; }},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(static_cast<int>(each.What));
+        each.Change(317);
+        WindowKinds::Tell(each.What);
+        EXPECT_TRUE(Shows(*manager->BaseScreenUI_, 317));
+        each.Change(0);
+        WindowKinds::Tell(each.What);
+        EXPECT_FALSE(Shows(*manager->BaseScreenUI_, 317));
+    }
+}
