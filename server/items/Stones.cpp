@@ -21,6 +21,12 @@ static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
     return item.Emblems == 0 && (type <= SHIELD || type == PAULDRONS || type == GLOVES || type == Needle);
 }
 
+static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int strength) {
+    const int shift = 10 * socket;
+    item.Stones &= ~(1023u << shift);
+    item.Stones |= static_cast<uint32_t>(work.Number | strength << 5) << shift;
+}
+
 static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
     const World& world = server.world;
     Player& player = *session.Playing;
@@ -41,13 +47,37 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
     const int socket = request._i32TargetPlace - 1;
     if (socket < 0 || socket >= item->Sockets) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
     if (hero.Money < work->second.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    const int strength = server.chance.Range(1, work->second.Strengths);
-    const int shift = 10 * socket;
-    item->Stones &= ~(1023u << shift);
-    item->Stones |= static_cast<uint32_t>(work->second.Number | strength << 5) << shift;
+    PutStone(*item, socket, work->second, server.chance.Range(1, work->second.Strengths));
     answer._stSaveInfo = item->Record();
     GiveMoney(player, -work->second.Price, 0);
     UseUp(hero, *stone, 1);
+    send(SUCCESS);
+    SendStats(player, world);
+}
+
+// An element costs nothing but its stone. It takes the first free socket and is as weak as an engraving can be.
+static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_ENCHANT& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
+    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    SP_ELEMENT_ENCHANT answer;
+    auto send = [&](int code) {
+        answer._i32Result = code;
+        session.Send(answer);
+    };
+    const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
+    if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_LOCK);
+    if (!item) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_TARGET_INVEN);
+    if (!TakesEngraving(*item, world.Items.at(item->Index))) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_DATA);
+    int socket = 0;
+    while (socket < item->Sockets && (item->Stones >> 10 * socket & 1023u) != 0) ++socket;
+    if (socket >= item->Sockets) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
+    PutStone(*item, socket, work->second, 1);
+    answer._stSaveInfo = item->Record();
+    HandIn(player, uint64_t{stone->Unique}, 1);
     send(SUCCESS);
     SendStats(player, world);
 }
@@ -219,6 +249,6 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
     send(SUCCESS);
 }
 
-static const Answers<Engrave, WorkRing, Reforge, JoinStones, Transcend> requests(Stage::Playing);
+static const Answers<Engrave, GiveElement, WorkRing, Reforge, JoinStones, Transcend> requests(Stage::Playing);
 
 } // namespace Server

@@ -12,6 +12,7 @@
 //     boss 45                 the bar of a boss that has so much of its life left, in per cent
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
+//     define CastleOnOff 0    a tunable of the client's table has another value from here on
 //     cut                     the connection is lost, as without a network
 //     other comes 직녀        somebody else plays, too: see OtherPlayer.cpp
 //     notutorial              no quest is led by the tutorial, which covers what other scripts press
@@ -41,6 +42,7 @@
 #include "net/CNetworkManager.h"
 #include "net/NetworkMain.h"
 #include "protocol/Dungeons.h"
+#include "tables/TextData_Define.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -241,6 +243,11 @@ const bool added = [] {
     Driver::AddCommand("cut", [](const List<std::string>&) -> std::string {
         if (!GameMain::Instance || !Game().networkMain) return "there is no connection";
         Game().networkMain->network_manager->disconnect();
+        return "";
+    });
+    Driver::AddCommand("define", [](const List<std::string>& words) -> std::string {
+        if (words.Count() != 2) return "there is nothing to define";
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set(words[0], words[1]);
         return "";
     });
     Driver::AddCommand("notutorial", [](const List<std::string>&) -> std::string {

@@ -198,6 +198,16 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
         player.Send(join);
         EXPECT_EQ(player.Await<SP_FIVE_ELEMENTAL_COMBINE>()->_i32Result != SUCCESS, isLocked);
     }
+
+    CP_ELEMENT_ENCHANT element;
+    element.i64ConsumptionUnique = static_cast<int64_t>(player.Give(FireStone, 5));
+    element.i64EquipmentUnique = static_cast<int64_t>(player.Give(Sword, 1));
+    const uint32_t sockets = player.All<SP_Item>().Last().item._ui32Identity >> 24 & 3;
+    for (uint32_t given = 0; given <= sockets; ++given) {
+        player.Send(element);
+        EXPECT_EQ(player.Await<SP_ELEMENT_ENCHANT>()->_i32Result,
+                  given < sockets ? SUCCESS : ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
+    }
 }
 
 TEST(GameServer, DrawnOptionsWaitForTheChoice) {

@@ -137,8 +137,7 @@ void ListItem_Book_EachItem::ClickListItem() {
 }
 void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
                                             const Ref<ListItem_Book_EachItem>& row) {
-    DetailButton_CheckSuJib ask(nullptr,
-                                [=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
+    DetailButton_CheckSuJib ask([=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
     ask.Custum_LiveData = liveData_New;
     ask.Click_Custum();
 }

@@ -89,7 +89,7 @@ void ListItem_ItemTypeInfo::Click_DogamRegist() {
                                 });
 }
 void ListItem_ItemTypeInfo::OpenItemDetail(const Item& item) {
-    DetailButton_CheckCollect ask(nullptr, [self = Ref(this)](bool confirm, const Item& chosen) {
+    DetailButton_CheckCollect ask([self = Ref(this)](bool confirm, const Item& chosen) {
         if (self) self->ConfirmRecive(confirm, chosen);
     });
     ask.Custum_LiveData = item;

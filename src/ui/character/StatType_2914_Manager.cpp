@@ -3,20 +3,10 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-StatType2914K StatType_2914_Manager::GetStatType_Whepone(const Ref<PC>& pC) {
-    using enum StatType2914K;
-    if (!pC) return Null;
-    switch (pC->_Job) {
-    case JOB_TYPE::SWORDMAN: return Sword;
-    case JOB_TYPE::ARCHER: return Knife;
-    case JOB_TYPE::MAGICIAN: return Spear;
-    case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR:
-    case JOB_TYPE::FIGHTER:
-    case JOB_TYPE::GUNNER: return Claw;
-    default: return Null;
-    }
-}
+// The skill with the weapon of each job.
+static constexpr StatType2914K weaponSkills[] = {StatType2914K::Null,  StatType2914K::Sword, StatType2914K::Knife,
+                                                 StatType2914K::Spear, StatType2914K::Claw,  StatType2914K::Claw,
+                                                 StatType2914K::Claw,  StatType2914K::Claw};
 
 std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedPureMsg) {
     using enum StatType2914K;
@@ -32,7 +22,11 @@ std::string StatType_2914_Manager::GetStatKey(StatType2914K statType, bool NeedP
     case Knife: return text("SYSTEM.BASIC.KNIFEPRO", "UI.CHARINFO.KNIFEPRO");
     case Spear: return text("SYSTEM.BASIC.SPEARPRO", "UI.CHARINFO.SPEARPRO");
     case Claw: return text("SYSTEM.BASIC.CLAWPRO", "UI.CHARINFO.CLAWPRO");
-    case Whepone: return GetStatKey(GetStatType_Whepone(Game()._FieldObjectManage->GetMyPC()), false);
+    case Whepone: {
+        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+        const size_t job = own ? static_cast<size_t>(own->_Job) : 0;
+        return job < std::size(weaponSkills) ? GetStatKey(weaponSkills[job], false) : "";
+    }
     case MyungHo: return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO");
     case Grade: return GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE");
     default: return "";

@@ -22,5 +22,5 @@ void ListItem_TranscendenceItem::ClickListItem() {
     if (window) window->ClickListItem(Ref<ListItem_TranscendenceItem>(this), DataKey);
 }
 void ListItem_TranscendenceItem::ClickInfo() {
-    ItemIcon->ClickItemIcon();
+    ItemIcon->OpenDetail();
 }

@@ -52,25 +52,29 @@ static const bool countsCoins =
         if (window._UpgradeConBase) window._UpgradeConBase->ShowCost();
     });
 
-static constexpr int optionsTab = 14;
+static constexpr int elementTab = 13, optionsTab = 14;
 
-// The main tabs in their order. Elements have none: the server no longer gives them.
-static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),    ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
-                               ToInt(UICon_Upgrade::MainTab::Repair),     ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-                               ToInt(UICon_Upgrade::MainTab::Reforge),    ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
-                               ToInt(UICon_Upgrade::MainTab::GemCombine), optionsTab};
+// The main tabs in the order of their names.
+static constexpr int tabs[] = {ToInt(UICon_Upgrade::MainTab::Upgrade),
+                               ToInt(UICon_Upgrade::MainTab::MultyUpgrade),
+                               ToInt(UICon_Upgrade::MainTab::Repair),
+                               ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
+                               ToInt(UICon_Upgrade::MainTab::Reforge),
+                               ToInt(UICon_Upgrade::MainTab::FiveGemUpgrade),
+                               ToInt(UICon_Upgrade::MainTab::GemCombine),
+                               elementTab,
+                               optionsTab};
 
 // Only what the tables know of is offered.
 static bool IsOffered(int tab) {
-    switch (static_cast<UICon_Upgrade::MainTab>(tab)) {
-    case UICon_Upgrade::MainTab::Repair: return TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
-    case UICon_Upgrade::MainTab::Ring_Enchant:
-        return !TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Empty();
-    case UICon_Upgrade::MainTab::Reforge:
-        return !TextDataHolder::GetTextData_ItemReforgeRate().dic_ReforgeRateData.Empty();
-    case UICon_Upgrade::MainTab::FiveGemUpgrade:
-    case UICon_Upgrade::MainTab::GemCombine:
-        return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
+    using enum UICon_Upgrade_MainTab;
+    switch (tab) {
+    case ToInt(Repair): return TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    case ToInt(Ring_Enchant): return !TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Empty();
+    case ToInt(Reforge): return !TextDataHolder::GetTextData_ItemReforgeRate().dic_ReforgeRateData.Empty();
+    case ToInt(FiveGemUpgrade):
+    case ToInt(GemCombine):
+    case elementTab: return !TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Empty();
     default: return true;
     }
 }
@@ -154,7 +158,6 @@ bool UICon_Upgrade::IsMultiRunning() const {
 }
 
 Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
-    constexpr int element = 13;
     switch (tab) {
     case ToInt(MainTab::Upgrade): return UpgradeCon;
     case ToInt(MainTab::MultyUpgrade): return _MultyUpgradeCon;
@@ -163,7 +166,7 @@ Ref<UpgradeCon_Base> UICon_Upgrade::PanelOf(int tab) const {
     case ToInt(MainTab::Reforge): return _UpgradeCon_Reforge;
     case ToInt(MainTab::FiveGemUpgrade): return _UpgradeCon_FiveSotrn;
     case ToInt(MainTab::GemCombine): return _UpgradeCon_GemCombine;
-    case element: return _UpgradeCon_Element;
+    case elementTab: return _UpgradeCon_Element;
     case optionsTab: return _UpgradeCon_OptionTrade;
     default: return nullptr;
     }

@@ -1,6 +1,7 @@
 #include "ui/enhancement/UpgradeCon_Element.h"
 
 #include "engine/ui/Text.h"
+#include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
 #include "protocol/PROTOCOL.h"
 #include "protocol/Structures.h"
@@ -19,6 +20,16 @@ UpgradeCon_Element::UpgradeCon_Element()
 
 bool UpgradeCon_Element::IsStone(const ItemRow& row) const {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem) && row.iSpecialIndex != 0;
+}
+bool UpgradeCon_Element::CanWork(const ItemLiveData_New& equipment) const {
+    if (!TakesEngraving(equipment)) return false;
+    for (int socket = 0; socket < equipment._iSoketValue; ++socket)
+        if (equipment.GemElement[socket] == 0) return true;
+    return false;
+}
+void UpgradeCon_Element::SetListItemEquip(List<uint64_t>& uniques) {
+    uniques.Clear();
+    ListOwned(uniques, [this](const Item& item, const ItemRow& row) { return IsEquipment(row) && CanWork(*item); });
 }
 void UpgradeCon_Element::SetEquipText() {
     _Text_EquipName->SetText(NameOf(Equipment()));

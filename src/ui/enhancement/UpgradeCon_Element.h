@@ -1,4 +1,4 @@
-// Gives an item an element. The server no longer offers it, so the window has no tab for it.
+// Gives an item an element.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Stone.h"
@@ -7,10 +7,12 @@ class UpgradeCon_Element : public UpgradeCon_Stone {
 public:
     UpgradeCon_Element();
     void NetworkResult(int result, const ItemInfo_New& item);
+    void SetListItemEquip(List<uint64_t>& uniques) override;
 
 protected:
     bool IsStone(const ItemRow& row) const override;
-    bool CanWork(const ItemLiveData_New&) const override { return true; }
+    bool CanWork(const ItemLiveData_New& equipment) const override; // has a free socket
+    const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
     void SetEquipText() override;
     void SetMaterialText() override {}
     void Send(uint64_t equipment, uint64_t stone) override;

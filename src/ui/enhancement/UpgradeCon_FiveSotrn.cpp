@@ -19,12 +19,6 @@ static const _TextData_FiveElement* Engraving(uint32_t index) {
     return TextDataHolder::GetTextData_FiveElement().m_dicTextData_FiveElement.Get(index);
 }
 
-// Armour and weapons
-static bool TakesStones(int item) {
-    const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item);
-    return kind == 0 || kind == 1 || kind == 3;
-}
-
 UpgradeCon_FiveSotrn::UpgradeCon_FiveSotrn()
     : UpgradeCon_Stone({.Request = PROTOCOL::CM_FIVE_ELEMENT_ENCHANT,
                         .Button = "UI.UpgradeCon.FiveSotrn.Imprint",
@@ -41,8 +35,7 @@ bool UpgradeCon_FiveSotrn::IsStone(const ItemRow& row) const {
            Engraving(static_cast<uint32_t>(row.iSpecialIndex));
 }
 bool UpgradeCon_FiveSotrn::CanWork(const ItemLiveData_New& equipment) const {
-    // Emblems and the work on other kinds are kept where engravings lie. The first slot for emblems always opens.
-    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 && TakesStones(equipment.index);
+    return TakesEngraving(equipment);
 }
 void UpgradeCon_FiveSotrn::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();

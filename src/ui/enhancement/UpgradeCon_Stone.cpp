@@ -133,6 +133,12 @@ void UpgradeCon_Stone::MiniInvenOpen() {
 
 // --- The item and the stone
 
+bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
+    // Emblems and the work on other kinds are kept where engravings lie. The first slot for emblems always opens.
+    const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index);
+    return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 && (kind == 0 || kind == 1 || kind == 3);
+}
+
 bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const bool givesBack = unique == 0 || IsSame(item, Equipment());

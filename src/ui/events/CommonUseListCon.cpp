@@ -38,11 +38,8 @@ void CommonUseListCon::Open(enum_EventData data) {
     for (const auto& row : ListItem_Event_Common) ShowPart(row, false);
     if (data != enum_EventData::TodaysBuff) return;
     const auto buffs = Game().list_Event_Buff;
-    if (buffs.Empty()) return NoEvent();
+    if (buffs.Empty()) return EventPages::Leave(*this, data);
     for (int i = 0; i < buffs.Count(); ++i) SetListItem(i, *buffs[i]);
-}
-void CommonUseListCon::NoEvent() {
-    EventPages::Leave(*this, enum_EventData::TodaysBuff);
 }
 
 void CommonUseListCon::SetListItem(int arr, const EventData_1& _data) {

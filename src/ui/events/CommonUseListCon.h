@@ -19,7 +19,6 @@ public:
 class CommonUseListCon : public Component {
 public:
     void Open(enum_EventData data);
-    void NoEvent();
     void SetListItem(int arr, const EventData_1& _data);
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;

@@ -3,13 +3,11 @@
 #include "game/items/ItemLiveData_New.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/detail/DetailButton_Collect.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 
 std::unique_ptr<DetailButton_Base> DetailButton_Base::Make(enum_DetailButton kind,
                                                            const Ref<ItemDetailCon_Base>& panel) {
-    if (kind == enum_DetailButton::CheckDogam) return std::make_unique<DetailButton_CheckSuJib>(panel, nullptr);
     for (auto make : {MakeItemButton, MakeDealButton, MakeDiscardButton, MakeWindowButton})
         if (auto button = make(kind, panel)) return button;
     return nullptr;
