@@ -32,20 +32,21 @@ public:
 private:
     template <typename Record, auto Function>
     static void Add(Stage least, std::integral_constant<void (*)(GameServer&, Session&, const Record&), Function>) {
-        GameServer::Handlers()[Record::ProtocolId] = {
-            least, [](GameServer& server, Session& session, const SIOCPPacket& request) {
-                Function(server, session, static_cast<const Record&>(request));
-            }};
+        GameServer::Answer(Record::ProtocolId, least,
+                           [](GameServer& server, Session& session, const SIOCPPacket& request) {
+                               Function(server, session, static_cast<const Record&>(request));
+                           });
     }
     template <typename Record, auto Method>
     static void Add(Stage least, std::integral_constant<void (GameServer::*)(Session&, const Record&), Method>) {
-        GameServer::Handlers()[Record::ProtocolId] = {
-            least, [](GameServer& server, Session& session, const SIOCPPacket& request) {
-                (server.*Method)(session, static_cast<const Record&>(request));
-            }};
+        GameServer::Answer(Record::ProtocolId, least,
+                           [](GameServer& server, Session& session, const SIOCPPacket& request) {
+                               (server.*Method)(session, static_cast<const Record&>(request));
+                           });
     }
 };
 
+// These three come in no certain order among the features.
 class Greeting {
 public:
     explicit Greeting(void (*tell)(GameServer&, Session&)) { GameServer::Greetings().Add(tell); }

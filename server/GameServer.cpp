@@ -111,6 +111,11 @@ std::map<uint16_t, GameServer::Handler>& GameServer::Handlers() {
     return handlers;
 }
 
+void GameServer::Answer(uint16_t id, Stage least, decltype(Handler::Run) run) {
+    if (!Handlers().emplace(id, Handler{least, run}).second)
+        throw std::logic_error(fmt::format("{} is answered twice", NameOfProtocol(id)));
+}
+
 List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
     static List<void (*)(GameServer&, Session&)> greetings;
     return greetings;

@@ -48,6 +48,7 @@ public:
         void (*Run)(GameServer&, Session&, const SIOCPPacket&);
     };
     static std::map<uint16_t, Handler>& Handlers();
+    static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run); // each request has one answer
     static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
     static List<void (*)(GameServer&, Session&)>& Seconds();   // for whoever plays, one after the other
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();

@@ -73,6 +73,11 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
     player.Await<SP_GM_Msg>();
     player.Send(page);
     ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
+    constexpr int Stone = 30058;
+    player.Order(Wanderer::Item, Stone, 10);
+    player.Await<SP_GM_Msg>();
+    player.Send(CP_FORTUNE()); // a draw on the first page
+    ASSERT_EQ(player.Await<SP_FORTUNE>()->i32Result, SUCCESS);
     EXPECT_EQ(choose(), SUCCESS);
     EXPECT_EQ(player.Await<SP_FORTUNE>()->i32fortureActive[2], 0);
     player.Send(CP_FORTUNE_PRESET_INFO());

@@ -9,7 +9,6 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Camera.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/enums/Settings.h"
@@ -100,10 +99,10 @@ COMPONENT(PlayUIManager, Component,
                  PartyUIContainer_, PartyDungeonConfirm_, RestoreUIContainer_, BadgeManager_, CastleUIContainer_,
                  DungeonUIContainer_, MiniMapContainer_, WorldMpaUIContainer_, LeftTabUIContainer_, NpcShopUIContainer_,
                  CashShopUIContainer_),
-          ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, Zoom, HorseRide, ClickOlderScreen, WorldMapOpen,
-                  ItemMakeClick, EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick,
-                  QuickSettingClick, InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen,
-                  CastleOpen, CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
+          ACTIONS(AllUIOff, MenuClick, ClickMainUIOn, Logout, HorseRide, ClickOlderScreen, WorldMapOpen, ItemMakeClick,
+                  EightStoneUIOpen, SinSuUIOpen, RelicUIOpen, SinSuQuickUIOpen, DangunClick, QuickSettingClick,
+                  InvenOpen, Equip_StatOpen, SkillOpen, BuffListOpen, FriendUIOpen, KillingBookOpen, CastleOpen,
+                  CastleWarpOpen, DungeonUIOpen, ChatOpen, QuestOpen, MailUIOpen, RankUIOpen, EventUIOpen,
                   SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick, MunpaUIOpen))
 
 void PlayUIManager::Toast(const char* key, const char* source, bool isGood) {
@@ -304,12 +303,6 @@ void PlayUIManager::GoCharSelect_ConfirmRecive(bool bConfirm) {
 }
 
 // --- Buttons of the older screen
-
-void PlayUIManager::Zoom() {
-    constexpr float Far = 10;
-    if (const Ref<Camera> camera = Camera::Main())
-        camera->OrthographicSize = camera->OrthographicSize + DEFINE::CameraSize <= Far ? Far : DEFINE::CameraSize;
-}
 
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();

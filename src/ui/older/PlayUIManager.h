@@ -83,7 +83,6 @@ public:
     void Logout();
     void Logout_ConfirmRecive(bool bConfirm);
     void GoCharSelect_ConfirmRecive(bool bConfirm);
-    void Zoom(); // between two distances
     void HorseRide();
 
     // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
