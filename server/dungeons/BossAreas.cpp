@@ -1,10 +1,14 @@
 // The field's bosses, as the map of their area tells of them, and the ticket that leads there.
 #include "game/enums/Network.h"
 #include "protocol/Dungeons.h"
+#include "protocol/World.h"
 #include "server/Feature.h"
+#include "server/Table.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
+
+constexpr int64_t Turn = 10 * 60 * 1000; // of a boss, in milliseconds
 
 struct BossTicket {
     bool IsHeld = false; // leads to the field's bosses once
@@ -34,7 +38,6 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         if (area == world.BossAreas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         // They take turns: each lives for a while, and then the next one of its place is waited for.
         for (const auto& [local, bosses] : area->second.Bosses) {
-            constexpr int64_t Turn = 10 * 60 * 1000;
             const int64_t turn = player.Now / Turn + local;
             SP_BOSSAREA_BOSSDATA boss;
             boss.bossAreaInfo.i32GroupIndex = request._i32Data;
@@ -58,6 +61,33 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
     }
 }
 
+// Whoever comes into a map hears of the bosses of the first place, once in each of their turns, and before them what
+// his next levels open.
+struct News {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // an announcement
+    bool HasBegun = false;
+    int64_t Last = 0; // turn that he has heard of
+};
+static void TellNews(GameServer& server, Session& session) {
+    constexpr int First = 1;
+    const Player& player = *session.Playing;
+    News& told = player.Self->Of<News>();
+    if (!std::exchange(told.HasBegun, true)) return session.Send(SP_Schedule());
+    const int64_t turn = player.Now / Turn + First;
+    if (std::exchange(told.Last, turn) == turn) return;
+    List<int> bosses;
+    for (const Table::Row& row : server.world.ClientTable("BossContents_Info").Rows())
+        if (row.Int(2) == First && row.Int(3) == First) bosses.Add(row.Int(7));
+    if (bosses.Empty()) return;
+    const bool isWaitedFor = turn % 2 == 0;
+    const int64_t place = (turn + 1) / 2 + (isWaitedFor ? 1 : 0);
+    SP_Schedule news;
+    news.npcID = bosses[static_cast<int>(place % bosses.Count())];
+    news.dwScheduleTS = server.Clock() + (isWaitedFor ? static_cast<uint32_t>((Turn - player.Now % Turn) / 1000) : 0);
+    session.Send(news);
+}
+
+static const Greeting news(TellNews);
 static const Answers<AnswerBossArea> requests(Stage::Playing);
 
 } // namespace Server

@@ -116,6 +116,59 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
             other->Send(SP_PARTY_DUNGEON_CANCLE()); // otherwise it would wait for ever, and go nowhere else
     }
 }
+
+// The older way: the leader calls everybody to a check, the members say there that they are ready, and his next press
+// begins.
+struct Check {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes back is called anew
+    int Dungeon = 0;                                         // 0: nobody was called
+    std::set<uint32_t> Ready;
+};
+void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
+    enum { Start, Ready, NotReady, Called = 5 };
+    const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex, 1);
+    const List<uint32_t> members = PartyOf(session);
+    Session* leader = members.Empty() ? nullptr : server.SessionOf(members[0]);
+    SP_PARTYDUNGEON answer;
+    answer.iType = request.iType;
+    answer.iPartyDungeonIndex = request.iPartyDungeonIndex;
+    const auto refuse = [&] {
+        answer.iResult = ENUM_ALL_ERROR_PARTY_DUNGEON_STATE;
+        session.Send(answer);
+    };
+    if (!place || !leader || leader->At != Stage::Playing) return refuse();
+    Check& check = leader->Playing->Self->Of<Check>();
+    const bool isCalled = check.Dungeon == request.iPartyDungeonIndex, leads = leader == &session;
+    if (leads ? request.iType != Start : !isCalled || (request.iType != Ready && request.iType != NotReady))
+        return refuse();
+    if (!leads) {
+        if (request.iType == Ready)
+            check.Ready.insert(session.Playing->Self->Unique);
+        else
+            check.Ready.erase(session.Playing->Self->Unique);
+    } else if (!isCalled) {
+        check = {.Dungeon = request.iPartyDungeonIndex};
+        answer.iType = Called;
+    }
+    const List<Session*> party = Companions(server, session);
+    bool canBegin = leads && isCalled;
+    for (int i = 0; i < std::min<int>(party.Count(), answer.stMemberInfo.Count()); i++) {
+        const Player& player = *party[i]->Playing;
+        const bool isReady = check.Ready.contains(player.Self->Unique);
+        const bool canCome = ReasonAgainstParty(server, *party[i], place) == SUCCESS;
+        answer.stMemberInfo[i] = {player.Self->Unique, player.Id, isReady ? 1 : 0, canCome ? 0 : 1, player.Self->Level};
+        if (!canCome || (!isReady && party[i] != leader)) canBegin = false;
+    }
+    if (leads && isCalled && !canBegin) return refuse();
+    for (Session* other : party) {
+        if (canBegin)
+            server.EnterPlace(*other, *place);
+        else
+            other->Send(answer);
+    }
+    if (canBegin) check = {};
+}
+
 // Who has fallen there goes on from the entrance.
 void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RESSURCETION&) {
     Hero& hero = *session.Playing->Self;
@@ -173,7 +226,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
         RewardParty(server, session, smallest);
 });
 
-const Answers<EnterParty, CallOff, AnswerLeader, StartParty, ReviveInParty, LeaveParty, RewardParty>
+const Answers<EnterParty, CallOff, AnswerLeader, StartParty, CheckParty, ReviveInParty, LeaveParty, RewardParty>
     party(Stage::Playing);
 } // namespace
 } // namespace Places

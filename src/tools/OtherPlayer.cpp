@@ -13,7 +13,8 @@
 //     other friend asks           or accepts, rejects, watches, leaves
 //     other clan applies          to the own character's clan; or quits
 //     other gets 3408 5           some of an item
-//     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks
+//     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
+//                                 in the older way it calls its party, and is ready
 //     other strikes               the own character, with all the strength of its level
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
@@ -199,6 +200,11 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         CP_PARTY_DUNGEON_SETTING question;
         question.i32PartyDungeonIndex = question.i32PartyDungeonDifficulty = 1;
         other->Send(question);
+    } else if (what == "dungeon" && (detail == "calls" || detail == "ready")) {
+        CP_PARTYDUNGEON step;
+        step.iType = detail == "calls" ? 0 : 1;
+        step.iPartyDungeonIndex = 1;
+        other->Send(step);
     } else if (what == "dungeon") {
         CP_PARTY_DUNGEON_CONFIRM_RESULT answer;
         answer.i32PartyDungeonIndex = answer.i32PartyDungeonDifficulty = 1;

@@ -44,8 +44,10 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
     if (const auto chat = windows.Find<UICon_Chat>(Kind::UICon_Chat); chat && IsShown(chat->ChatCon_InteractUser_))
         chat->ChatCon_InteractUser_->SetText();
     if (const auto popup = Visible<UICon_Confirm_CharSelect>(Kind::UICon_Confirm_CharSelect)) popup->SetButtonText();
-    if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended))
+    if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended)) {
         Game().networkMain->bDungeonReady = false;
+        ShowPart(ReadyCheck(), false);
+    }
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) Tell("SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
