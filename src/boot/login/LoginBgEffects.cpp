@@ -6,6 +6,7 @@
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
 #include "engine/Preferences.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animator.h"
@@ -15,6 +16,7 @@ COMPONENT(LoginBgEffects, Component,
                  _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume, _DoorAudios,
                  _fDoorVolume, _fFireSmallAudio, _fFireLargeAudio),
           ACTIONS(ClickSkip))
+OPTIONAL(LoginBgEffects, _Animator) // a pack's scenery may stand still
 COMPONENT(LoginBGEffects, Component, FIELDS(Image_Title_Color), ACTIONS())
 
 List<Ref<AudioSource>> LoginBgEffects::Sounds() const {
