@@ -9,7 +9,6 @@
 //     item 1131 InvenUIContainer_ presses an item of that kind in a window; without one, the first in view
 //     touch 3001              presses the first one in view of that kind of the NPC table
 //     notice 2                the server's notice of something new; see BadgeManager_New::BadgeSync
-//     boss 45                 the bar of a boss that has so much of its life left, in per cent
 //     gather 견우 직녀        the room in which a party gets ready, with these as its members
 //     enter daily 51 1        goes into a place that is entered for a while, without its window: number and floor
 //     define CastleOnOff 0    a tunable of the client's table has another value from here on
@@ -201,11 +200,6 @@ const bool added = [] {
         std::optional<int> type = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
         if (!badges || !type) return "nobody can be told";
         badges->BadgeSync(*type, false);
-        return "";
-    });
-    Driver::AddCommand("boss", [](const List<std::string>& words) -> std::string {
-        if (!UIManager::instance || words.Empty()) return "there is no boss";
-        UIManager::instance->Confirm_BossHPUICon("산적 두목 막쇠", ParseNumberOr(words[0], 0.f), 0);
         return "";
     });
     Driver::AddCommand("gather", [](const List<std::string>& names) -> std::string {

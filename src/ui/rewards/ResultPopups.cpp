@@ -76,9 +76,7 @@ void UICon_ConfirmWin_OfflineResult::SetListItem(int listArr, const Ref<ListItem
         row->SetIcon(found[listArr].Item, false, found[listArr].Count);
 }
 void UICon_ConfirmWin_OfflineResult::ClickBg() {
-    if (!Receive) return;
-    auto receive = std::exchange(Receive, nullptr);
-    receive();
+    if (const auto receive = std::exchange(Receive, nullptr)) receive();
     Game().networkMain->AutoClient(1);
     Play_Sound("Sound_UI_Confirm");
     Close();

@@ -7,12 +7,12 @@ class Image;
 class Text;
 
 // The number counts from 0; -1 is none.
-using Dele_UICon_ConfirmWin_SelectJob = std::function<void(bool Confirm, int SelectedNum)>;
+using Delegate_CharacterChosen = std::function<void(bool Confirm, int SelectedNum)>;
 
 // The two ways of the third step, each with its explanation. Taking one is asked back.
 class UICon_ConfirmWin_Low_3st_JobSelect : public UICon {
 public:
-    void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
+    void Set(Delegate_CharacterChosen Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
     void Open() override;
     void OpenSound() override;
     void Close() override;
@@ -34,5 +34,5 @@ private:
     void Init();
     void ShowPictures(bool on);
     bool bInit = false;
-    Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
+    Delegate_CharacterChosen _Dele_To_Return;
 };
