@@ -172,11 +172,14 @@ protected:
     void SetUp() override {
         EngineTest::SetUp();
         Templates::ReadFolder("content/layout");
-        for (const auto& path : FilesBelow("content/layout", {".layout"})) names.push_back(path.stem().string());
-        for (const ClassInfo* type : ClassInfo::All()) // those that look like their base
-            if (type->Make && Templates::FindLayout(type->Name) &&
-                std::find(names.begin(), names.end(), type->Name) == names.end())
-                names.push_back(type->Name);
+        Names files;
+        for (const auto& path : FilesBelow("content/layout", {".layout"})) files.insert(path.stem().string());
+        names.assign(files.begin(), files.end());
+        for (const ClassInfo* type : ClassInfo::All()) { // those that look like their base
+            const ClassInfo* look = type;
+            while (look && !files.contains(look->Name)) look = look->Base();
+            if (type->Make && look && look != type) names.push_back(type->Name);
+        }
     }
     static void ExpectNone(const Names& found) {
         EXPECT_EQ(fmt::format("{}", fmt::join(found, "\n")), "")
