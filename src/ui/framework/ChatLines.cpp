@@ -38,7 +38,6 @@ float HeightOf(const Ref<Text>& ruler, const std::string& text) {
 // Two frames for each line, so that a flood of them doesn't hold up the game.
 Routine MeasureAndStore(Ref<UIManager> manager, str_AddChatData line) {
     co_await NextFrame();
-    const float height = HeightOf(manager->Text_ChatHeightSurvey, line.chat);
     co_await NextFrame();
     const auto type = static_cast<enum_ChatType>(line.i32type);
     std::string link = Chat_Hrf_Data::ScreenStringOf(line.hrefDatakey);
