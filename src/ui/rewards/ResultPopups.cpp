@@ -76,7 +76,9 @@ void UICon_ConfirmWin_OfflineResult::SetListItem(int listArr, const Ref<ListItem
         row->SetIcon(found[listArr].Item, false, found[listArr].Count);
 }
 void UICon_ConfirmWin_OfflineResult::ClickBg() {
-    if (const auto receive = std::exchange(Receive, nullptr)) receive();
+    if (!Receive) return;
+    auto receive = std::exchange(Receive, nullptr);
+    receive();
     Game().networkMain->AutoClient(1);
     Play_Sound("Sound_UI_Confirm");
     Close();
