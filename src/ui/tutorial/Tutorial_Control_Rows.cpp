@@ -2,6 +2,7 @@
 #include "ui/tutorial/Tutorial_Control.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
@@ -67,7 +68,13 @@ void Tutorial_Control::FindUseObject(int order) {
 }
 
 bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
-    return TakeButton(iTempOrder, row->Object().GetComponentInChildren<Button>(true));
+    // Of the buttons over the whole row the last takes the presses; small ones of its own aren't meant.
+    const auto corners = row->Object().Rectangle()->WorldCorners();
+    const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
+    Ref<Button> taken;
+    for (const Ref<Button>& button : row->Object().GetComponentsInChildren<Button>(true))
+        if (!taken || (button->IsEnabled() && button->Object().Rectangle()->Contains(middle))) taken = button;
+    return TakeButton(iTempOrder, taken);
 }
 
 void Tutorial_Control::DelayInvenCheck() {

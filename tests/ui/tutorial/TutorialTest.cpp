@@ -213,12 +213,12 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
     const auto sword = Own(1012);
     Begin(5);
     ASSERT_TRUE(PointedAt());
-    const auto cell = PointedAt()->GetComponent<ListItem_Item_S>();
+    const auto cell = PointedAt()->GetComponentInParent<ListItem_Item_S>();
     ASSERT_TRUE(cell);
     EXPECT_EQ(cell->itemIcon->LiveData, sword);
     EXPECT_TRUE(IsShown(manager->Find<UICon>(enum_UICon::UICon_Item_Detail)));
     Sent().Clear();
-    run->tutorialInfo[0]->button->Click(); // its details are open: that puts it on
+    EXPECT_TRUE(Tap(&run->tutorialInfo[0]->button->Object())); // its details are open: that puts it on
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
     EXPECT_TRUE(run->TutorialCheck);
     Pass(2);
