@@ -64,7 +64,7 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
 // Whoever comes into a map hears of the bosses of the first place, once in each of their turns, and before them what
 // his next levels open.
 struct News {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // an announcement
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool HasBegun = false;
     int64_t Last = 0; // turn that he has heard of
 };

@@ -2,22 +2,9 @@
 #include "game/enums/Items.h"
 #include "game/enums/Tutorial.h"
 #include "protocol/Quests.h"
-#include "protocol/World.h"
 #include "server/Feature.h"
 
 namespace Server {
-
-// --- What the next level opens, which the older screen tells once after signing in
-
-namespace {
-struct Openings {
-    static constexpr Lasts Kept = Lasts::UntilSignIn;
-    bool AreTold = false;
-};
-const Greeting openings([](GameServer&, Session& session) {
-    if (!std::exchange(session.Playing->Self->Of<Openings>().AreTold, true)) session.Send(SP_Schedule());
-});
-} // namespace
 
 // --- The guide. Its missions count by themselves; the client asks for the rewards.
 

@@ -183,13 +183,16 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         }
         sold = sales(player)[0].m_ProductID;
         waiting = sales(player)[1].m_ProductID;
-        for (int goods : {Pass, GuardianDraw}) {
+        const auto buy = [&player](int goods) {
             CP_BuyCashShop purchase;
             purchase.iCSIDX = goods;
             purchase.iBuyCnt = 1;
             player.Send(purchase);
-            ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
-        }
+            return player.Await<SP_BuyCashShop>()->iResult == SUCCESS;
+        };
+        ASSERT_TRUE(buy(Pass));
+        // A good one waits to be drawn again, so it isn't the player's yet.
+        for (; player.All<SP_SinSu>().Empty(); player.Settle()) ASSERT_TRUE(buy(GuardianDraw));
         CP_SET_TRADE_FAVORITE favorite;
         favorite._i32Type = 1;
         favorite._i32IntemIndex = Potion;
@@ -209,7 +212,6 @@ TEST(GameServer, LosesNothingWhenItEnds) {
         player.Send(behaviour);
         server.Pass(12'000);
         player.Settle();
-        EXPECT_FALSE(player.All<SP_SinSu>().Empty()) << "what was drawn is the player's";
         drawn = guardians(player);
         silver = player.All<SP_Silver>().Last().iSilver;
     }
