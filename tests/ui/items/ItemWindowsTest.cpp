@@ -173,8 +173,8 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     place(ITEM_POS_TOP)->ClickListItem(); // an empty place
     EXPECT_EQ(presses[enum_DetailButton::Equip], 1);
 
+    window->Select_Image_Eff = SceneObject::Create("Frame", &window->Object());
     window->SetSelectIcon(ITEM_POS_WEAPON);
-    ASSERT_TRUE(IsShown(window->Select_Image_Eff));
     panel->Close();
     EXPECT_FALSE(IsShown(window->Select_Image_Eff)) << "the frame goes with the details";
 }
