@@ -88,8 +88,7 @@ void ItemPackets::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter) {
     packet.iIndex = index;
     packet.u64ItemUnique = Unique;
     if (b_Is_DequipAfter) Change(true)->EquipUnique = Unique;
-    Log::Info("CM_EQUIP : {} / {}", index, Unique);
-    Requests::Send(packet, UILock::Equip);
+    Requests::Send(packet, UILock::Equip, "CM_EQUIP : {} / {}", index, Unique);
 }
 
 bool ItemPackets::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip) {
@@ -114,8 +113,7 @@ void ItemPackets::SendEquipSetChange(int iset) {
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.2"), true);
     CP_Equip_Set packet;
     packet.iSetNum = iset;
-    Log::Info("CM_EQUIP_SET : {}", iset);
-    Requests::Send(packet, UILock::EquipSetChange);
+    Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);
 }
 
 void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {
