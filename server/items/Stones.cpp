@@ -49,6 +49,18 @@ struct StoneTables {
 };
 } // namespace
 
+// Who works, and with what; the item and the stone are null when the bag doesn't hold what the request names.
+struct Bench {
+    Bench(GameServer& server, Session& session, int64_t item, int64_t stone)
+        : world(server.world), tables(world.Of<StoneTables>()), player(*session.Playing), hero(*player.Self),
+          item(hero.Find(static_cast<uint64_t>(item))), stone(hero.Find(static_cast<uint64_t>(stone))) {}
+    const World& world;
+    const StoneTables& tables;
+    Player& player;
+    Hero& hero;
+    OwnedItem *item, *stone;
+};
+
 // Takes a stone without telling the client, which does so by itself.
 static void UseUp(Hero& hero, OwnedItem& stone, int count) {
     stone.Count -= count;
@@ -79,12 +91,8 @@ static void Finish(const World& world, Session& session, auto& answer, const Own
 }
 
 static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
-    const World& world = server.world;
-    const StoneTables& tables = world.Of<StoneTables>();
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request._i64Equipunique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request._i64Equipunique, request._i64Materialunique);
     SP_FIVE_ELEMENT_ENCHANT answer;
     const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
     if (work == tables.Engravings.end())
@@ -103,12 +111,8 @@ static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_
 
 // An element costs nothing but its stone. It takes the first free socket and is as weak as an engraving can be.
 static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_ENCHANT& request) {
-    const World& world = server.world;
-    const StoneTables& tables = world.Of<StoneTables>();
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ELEMENT_ENCHANT answer;
     const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
     if (work == tables.Engravings.end()) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
@@ -127,12 +131,8 @@ static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_E
 }
 
 static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT& request) {
-    const World& world = server.world;
-    const StoneTables& tables = world.Of<StoneTables>();
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_RING_ENCHANT answer;
     if (!stone) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
@@ -151,12 +151,8 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
 }
 
 static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE& request) {
-    const World& world = server.world;
-    const StoneTables& tables = world.Of<StoneTables>();
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ITEM_REFORGE answer;
     if (!item || !stone) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_ITEM);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_ITEM_LOCK);
