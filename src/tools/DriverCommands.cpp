@@ -25,8 +25,8 @@
 //     show dash                   a skill that leaps two tiles,
 //     show level 50               a new level,
 //     show gathering 3            a step of gathering, by its kind,
-//     show siege 90               the banner of a siege that begins in so many seconds; "sieges" for that of all
-//     servers checktables             logs what leads nowhere in the tables, and fails when there is anything
+//     show siege 90               the banner of a siege that begins in so many seconds; "sieges" for that of all servers
+//     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Display.h"
 #include "engine/Driver.h"
 #include "engine/Numbers.h"
@@ -43,7 +43,6 @@
 #include "protocol/Dungeons.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
