@@ -81,8 +81,7 @@ void ItemPackets::SendDequip_New(int index, uint64_t unique) {
     CP_Dequip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = unique;
-    Log::Info("CM_DEQUIP : {} / {}", index, unique);
-    Requests::Send(packet, UILock::Dequip);
+    Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
 }
 
 void ItemPackets::SendEquipSetChange(int iset) {
