@@ -95,7 +95,7 @@ void LearnSkill(const Use& use) {
     if (Game().holdSkill.Contains(index)) {
         Refuse("SYSTEM.MUGONG.ERROR.MSG.6");
         const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
-        if (tutorial && tutorial->Block && tutorial->Block->ActiveSelf() && Game().mainQuest && Game().tutorialData)
+        if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
         return;
     }
