@@ -280,7 +280,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
     if (text == noticeNow) return ClickNoticeClose();
     constexpr int Notice = 2;
-    strTemp = text;
+    strTemp = WText<300>(text).Text(); // as much as the others read
     Game().networkMain->MunpaIntroNotice(Notice, text);
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
