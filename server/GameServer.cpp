@@ -1,6 +1,7 @@
 #include "server/GameServer.h"
 
 #include "protocol/AllRecords.h"
+#include "protocol/Answers.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
 #include "server/Connection.h"
@@ -138,8 +139,9 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
     const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;
     if (session.At < least) {
         Say("{} asks for {} too early", session.Account, NameOfProtocol(id));
-        // What comes while a map loads is late, not wrong.
-        if (session.At < Stage::Loading) session.Close();
+        if (session.At < Stage::Loading) return session.Close();
+        // What comes while a map loads is late, not wrong; but somebody may wait for its answer.
+        if (FindAnswers(id)) Refuse(session, ENUM_ALL_ERROR_FAILED);
         return;
     }
     try {

@@ -120,8 +120,8 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
 // The older way: the leader calls everybody to a check, the members say there that they are ready, and his next press
 // begins.
 struct Check {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes back is called anew
-    int Dungeon = 0;                                         // 0: nobody was called
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes back calls anew
+    int Dungeon = 0;                                  // 0: nobody was called
     std::set<uint32_t> Ready;
 };
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
@@ -148,18 +148,19 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
             check.Ready.erase(session.Playing->Self->Unique);
     } else if (!isCalled) {
         check = {.Dungeon = request.iPartyDungeonIndex};
-        answer.iType = Called;
     }
     const List<Session*> party = Companions(server, session);
     bool canBegin = leads && isCalled;
-    for (int i = 0; i < std::min<int>(party.Count(), answer.stMemberInfo.Count()); i++) {
-        const Player& player = *party[i]->Playing;
+    for (int i = 0; i < std::min<int>(members.Count(), answer.stMemberInfo.Count()); i++) {
+        Session* member = server.SessionOf(members[i]);
+        if (!member || !party.Contains(member)) continue; // is away or on the way; its row stays as it is
+        const Player& player = *member->Playing;
         const bool isReady = check.Ready.contains(player.Self->Unique);
-        const bool canCome = ReasonAgainstParty(server, *party[i], place) == SUCCESS;
+        const bool canCome = ReasonAgainstParty(server, *member, place) == SUCCESS;
         answer.stMemberInfo[i] = {player.Self->Unique, player.Id, isReady ? 1 : 0, canCome ? 0 : 1, player.Self->Level};
-        if (!canCome || (!isReady && party[i] != leader)) canBegin = false;
+        if (!canCome || (!isReady && member != leader)) canBegin = false;
     }
-    if (leads && isCalled && !canBegin) return refuse();
+    if (leads && !canBegin) answer.iType = Called; // again, for whoever has come since
     for (Session* other : party) {
         if (canBegin)
             server.EnterPlace(*other, *place);

@@ -4,6 +4,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
+#include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
@@ -63,7 +64,10 @@ void GoWay(GameServer& server, Session& session) {
     Hero& hero = *player.Self;
     const int way = std::exchange(hero.Of<ThirdStep>().Way, 0);
     if (way == 0) return;
-    for (int skill : Gifts) hero.Skills.erase(skill); // an operator may send somebody back to choose again
+    for (int skill : Gifts) { // an operator may send somebody back to choose again
+        hero.Skills.erase(skill);
+        hero.Of<StoneLevels>().BySkill.erase(skill);
+    }
     LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);
 
     SP_CHARACTER_UPGRADE step;
