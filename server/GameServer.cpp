@@ -1,7 +1,6 @@
 #include "server/GameServer.h"
 
 #include "protocol/AllRecords.h"
-#include "protocol/Answers.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
 #include "server/Connection.h"
@@ -139,9 +138,8 @@ void GameServer::Take(Session& session, const SIOCPPacket& request) {
     const Stage least = handler == Handlers().end() ? Stage::AtServer : handler->second.Least;
     if (session.At < least) {
         Say("{} asks for {} too early", session.Account, NameOfProtocol(id));
-        if (session.At < Stage::Loading) return session.Close();
-        // What comes while a map loads is late, not wrong; but somebody may wait for its answer.
-        if (FindAnswers(id)) Refuse(session, ENUM_ALL_ERROR_FAILED);
+        // What comes while a map loads is late, not wrong.
+        if (session.At < Stage::Loading) session.Close();
         return;
     }
     try {
