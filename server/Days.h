@@ -10,6 +10,9 @@ constexpr uint32_t Length = 24 * 3600;
 constexpr uint32_t OfPlayers(uint32_t clock) { // from 5 in the morning
     return (clock + 4 * 3600) / Length;
 }
+constexpr uint32_t StartForPlayers(uint32_t day) {
+    return day * Length - 4 * 3600;
+}
 constexpr uint32_t OfClans(uint32_t clock) { // from midnight
     return (clock + 9 * 3600) / Length;
 }

@@ -1,13 +1,13 @@
 // Missions for a character's seven days, more of them open on each. Afterwards they begin anew.
 #include "game/enums/Quests.h"
+#include "server/Days.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
 
 namespace {
-constexpr uint32_t DaySeconds = 24 * 3600;
-constexpr int Days = 7, MissionsOfDay = 5, PointsOfReward = 5;
+constexpr int Length = 7, MissionsOfDay = 5, PointsOfReward = 5;
 
 struct SevenDays {
     uint32_t Start = 0; // since 1970
@@ -34,13 +34,13 @@ bool IsDone(SevenDays& own, int mission) {
 }
 int PointsOf(SevenDays& own) {
     int points = 0;
-    for (int i = 0; i < Days * MissionsOfDay; ++i) points += IsDone(own, i);
+    for (int i = 0; i < Length * MissionsOfDay; ++i) points += IsDone(own, i);
     return points;
 }
 SevenDays& Now(Player& player) {
     SevenDays& own = player.Self->Of<SevenDays>();
-    const uint32_t today = player.Clock() / DaySeconds;
-    if (today - own.Start >= Days) {
+    const uint32_t today = Days::OfPlayers(player.Clock());
+    if (today - own.Start >= Length) {
         own = {};
         own.Start = today;
     }
@@ -66,10 +66,10 @@ void TellDays(GameServer& server, Session& session, SP_EventList& list) {
     CountForDays(*session.Playing, server.world, enum_Achievement_Goal::Login_Count, 1);
     SevenDays& own = Now(*session.Playing);
     EventInfo_1& event = list.m_SevenDayMissionInfo = Running(server, 25);
-    event.uStartTime = own.Start * DaySeconds;
-    event.uEndTime = event.uStartTime + Days * DaySeconds - 1;
+    event.uStartTime = Days::StartForPlayers(own.Start);
+    event.uEndTime = Days::StartForPlayers(own.Start + Length) - 1;
     event.dwProgressInfo = static_cast<uint32_t>(own.Latest);
-    event.iVar1 = Days * MissionsOfDay;
+    event.iVar1 = Length * MissionsOfDay;
     event.iVar2 = PointsOf(own);
     for (int i = 0; i < list.m_SevenDayMission_Reward.Count(); ++i) {
         EventInfo_3& mission = list.m_SevenDayMission_Reward[i];
@@ -92,7 +92,7 @@ void ClaimFromDays(GameServer& server, Session& session, const CP_Event& request
     SevenDays& own = Now(*session.Playing);
     const int place = request.iRewardOrder;
     const bool isMission = request.iEventType == OfMission;
-    const bool isDone = place >= 0 && (isMission ? place < Days * MissionsOfDay && IsDone(own, place)
+    const bool isDone = place >= 0 && (isMission ? place < Length * MissionsOfDay && IsDone(own, place)
                                                  : place < PointsOf(own) / PointsOfReward);
     if (!isDone || !(isMission ? own.Paid : own.PaidPoints).insert(place).second) return RefuseEvent(session);
     GiveEventReward(server, session, RewardOf(isMission ? place : place + 4));

@@ -10,9 +10,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Camera.h"
 #include "engine/world/VideoPlayer.h"
-#include "game/Define.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
@@ -44,10 +42,6 @@ void Show(const Ref<Image>& image, bool on) {
 void SetAlpha(const Ref<Image>& image, float alpha) {
     if (image) image->SetAlpha(alpha);
 }
-void SetCameraSize(float size) {
-    if (Ref<Camera> camera = Camera::Main()) camera->OrthographicSize = size;
-}
-constexpr float NearCameraSize = 4.35f;
 } // namespace
 
 Ref<LoadingUISetting> LoadingUIManager::Picture() const {
@@ -241,20 +235,16 @@ Routine LoadingUIManager::FadeIn4() {
 void LoadingUIManager::StartFadeOut_Logout() {
     EndFade();
     AllOff();
-    Start(fade, Zoom());
+    Start(fade, Darken());
 }
-// The camera moves a little nearer as the picture darkens.
-Routine LoadingUIManager::Zoom() {
+Routine LoadingUIManager::Darken() {
     isPlaying = true;
     Show(FadeInOutImage, true);
-    SetCameraSize(DEFINE::CameraSize);
     for (time = 0; time < 1;) {
         time += Clock::FrameTime() / FadeInOutTime;
         SetAlpha(FadeInOutImage, Clamp01(time));
-        SetCameraSize(Lerp(DEFINE::CameraSize, NearCameraSize, time));
         co_await NextFrame();
     }
-    SetCameraSize(NearCameraSize);
     isPlaying = false;
     Game().sceneProcess->UpdateAndLogin_AudioPlay(true);
     Game().sceneProcess->ChangeScene("Harvolen_Login", "", "");

@@ -78,7 +78,7 @@ private:
     Routine FadeOut4(int result, int detail);
     Routine FadeIn4();
     Routine WaitForGate();
-    Routine Zoom();
+    Routine Darken();
     static bool IsMapReady();
 
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;

@@ -43,6 +43,7 @@ struct Settings {
     static constexpr Field Search_NPCSearchRange{1, 20, 2}; // from the defines; 3 any
 
     // --- Whom automatic hunting attacks first is in word 2, by SettingBit_Control_BattleTargeting
+    static constexpr Field Targeting_Off{3, 25, 1}; // none of them, whatever is chosen there
     static constexpr Field TouchMove_On{2, 24, 1}, AutoPK_On{2, 25, 1};
 
     // --- Picking up, and dismantling at once
@@ -76,8 +77,4 @@ struct Settings {
     static constexpr Field ETC_HideQuestArrow{6, 10, 1};
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // followed by a bit for each grade
     static constexpr Field ETC_GachaManualOpenGradeLimit{6, 17, 2};
-
-    // --- As the older windows read the same words
-    static constexpr Field NORMAL_ATTACK{1, 25, 1};                                  // 0: all fight without skills, too
-    static constexpr Field HIT_ALARM_SOUND{1, 26, 1}, HIT_ALARM_VIBRATION{1, 27, 1}; // 1 is off
 };

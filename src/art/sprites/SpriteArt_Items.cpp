@@ -573,6 +573,14 @@ void Coin(ArtPen& pen, const SpriteName&) {
 void CoinOf(ArtPen& pen, const SpriteName& name) {
     DrawCoin(pen, 50, 50, 43, name.Tone());
 }
+// Money of today, which no game coin looks like.
+void Won(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 44);
+    Form(pen, Hex(0xD9DEE4), 4);
+    pen.Circle(50, 50, 36).Stroke(Hex(0x8C97A3), 2.5f);
+    pen.Open({28, 30, 39, 70, 50, 36, 61, 70, 72, 30}).Stroke(Hex(0x2F5D8C), 7);
+    pen.Move(24, 47).Line(76, 47).Stroke(Hex(0x2F5D8C), 5);
+}
 void Diamond(ArtPen& pen, const SpriteName& name) {
     Color tone = name.Has("free") ? Hex(0x7CC9A4) : Hex(0x52B9F0);
     pen.Glow(50, 50, 50, tone.WithAlpha(0.6f));
@@ -967,9 +975,9 @@ const std::vector<SpriteKind> itemKinds = {
     Of<Ingot>("goods 3"),
     Of<Diamond>("goods 4"),
     Of<Coin>("goods"),
+    Of<Won>("money won"),
     Of<Coin>("money"),
     Of<CoinOf>("coin"),
-    Of<Coin>("won"),
     Of<Diamond>("dia"),
     Of<Diamond>("diamond"),
     Of<Diamond>("cash gold"),

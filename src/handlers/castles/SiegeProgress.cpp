@@ -124,7 +124,10 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
         break;
     case Tariff:
         if (isDone) {
-            if (siege) siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
+            if (siege) {
+                siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
+                siege->control_Declare->Request_SiegeInfo(); // which the next question begins with
+            }
             askForTaxes();
             SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.TARIFF.MSG.1"), true);
         } else if (packet._i64Value1 > 0) {

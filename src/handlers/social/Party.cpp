@@ -34,6 +34,7 @@ void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
     // Without a party nobody leads into its dungeon.
     if (Panel().PartyState_ == PartyState::None) Game().networkMain->bDungeonReady = false;
+    if (Panel().PartyDungeonIndex == 0) ShowPart(ReadyCheck(), false);
 }
 
 void SocialPackets::ReceiveParty(const SP_Party& packet) {

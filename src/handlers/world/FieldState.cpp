@@ -67,12 +67,11 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     constexpr int FirstQuestWithNotices = 22;
     const GameMain& game = Game();
     if (!game.mainQuest || game.mainQuest->iQuestIndex < FirstQuestWithNotices) return;
-    // The levels are those of the older windows.
-    if (!game.PlayUIManager_ || !game.PlayUIManager_->IsOlderScreen()) return;
+    if (!game.PlayUIManager_) return;
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
         game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);
-    else
+    else if (game.PlayUIManager_->IsOlderScreen()) // its levels open the older windows
         game.PlayUIManager_->LevelScheduleProcess_Start();
 }
 

@@ -14,6 +14,6 @@ protected:
     bool CanWork(const ItemLiveData_New& equipment) const override; // has a free socket
     const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
     void SetEquipText() override;
-    void SetMaterialText() override {}
+    void SetMaterialText() override { SetCost(0); }
     void Send(uint64_t equipment, uint64_t stone) override;
 };

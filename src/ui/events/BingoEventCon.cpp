@@ -105,6 +105,9 @@ void BingoEventCon::Open() {
     if (!isWhole) return Object().SetActive(false);
     if (!IsOn(Bingo())) return EventPages::Leave(*this, enum_EventData::NewYearBingo);
     CancelChoice();
+    Renew();
+}
+void BingoEventCon::Renew() {
     FillBoard();
     UpdateUI();
 }

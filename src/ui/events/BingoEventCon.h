@@ -52,6 +52,7 @@ public:
     void ClickResetConfirm(bool confirm);
 
     // --- What the server says to
+    void Renew(); // a round may have ended
     void UpdateBingoBoard(int index);
     void UpdateBingoLine(int index);
     void CumReceiveCheck(int index);

@@ -122,6 +122,7 @@ void UICon_Event::ReceiveEventList() {
     } else { // lists come every minute, and the player goes on with what is shown
         if (_iSaveTab >= 0 && _iSaveTab <= _Img_AttendTab_Activelist.Count() - 2) ShowAttendTabs(true);
         if (currentEvent == Kind::PayBack) PayBackEventCon()->Open();
+        if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Renew();
     }
     UpdateBadge();
 }

@@ -100,11 +100,12 @@ void ScreenModes::SetHitAlarm() {
     fLastPKHitTime = 0;
 }
 void ScreenModes::CheckSaveModeCancel_ByPK() {
-    constexpr float Pause = 5; // seconds between two announcements
+    constexpr float LeastPause = 5; // seconds between two announcements
     if (SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
-    fLastPKHitTime = Clock::RealTime() + Pause;
+    fLastPKHitTime =
+        Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
     SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",
                                                          "다른 플레이어에게 공격 받고 있습니다."));
-    Game().PlayVoice("Narration_Attacked_02");
+    if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
 }

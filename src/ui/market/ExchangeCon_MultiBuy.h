@@ -43,7 +43,7 @@ public:
     enumBuy_State eBuy_State{};
     Ref<ExchangeCon_SaleList> SaleList;
     Sales _exchangeItemData_News;
-    uint32_t SumPrice = 0;
+    int64_t SumPrice = 0;
     RunningRoutine Process;                        // of the row that is being bought
     uint32_t ResultProcessing_ReadyItemUnique = 0; // its sale
     Dictionary<uint32_t, int> Dic_Process_Result;  // by sale; -1 while the answer is awaited

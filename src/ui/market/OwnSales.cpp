@@ -190,7 +190,7 @@ void ExchangeCon_Register::SetRegistStateText() {
     SetRewardValue();
 }
 void ExchangeCon_Register::SetRewardValue() {
-    uint32_t total = 0;
+    int64_t total = 0;
     for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
     SetUsable(Image_RewardValue, total != 0);
     if (total == 0) {

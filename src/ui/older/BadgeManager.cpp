@@ -88,6 +88,11 @@ void BadgeManager::BadgeSync(int type) {
     Look();
 }
 
+void BadgeManager::KillingBookOpen() {
+    if (const auto newer = UIManager::instance->BadgeManager()) newer->Clear_PVPBook();
+    Light(Dot::Fights, false);
+}
+
 // --- What others keep
 
 void BadgeManager::Look() {
@@ -101,6 +106,7 @@ void BadgeManager::Look() {
     const auto newer = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
     if (!newer) return;
     Light(Dot::Clan, newer->IsOnMunpa());
+    Light(Dot::Fights, IsShown(newer->_obj_Badge_PVPBook));
     Light(Dot::Mail, newer->_b_MailBadgeCheck_Mail || newer->_b_MailBadgeCheck_Note);
     Light(Dot::MailTab, newer->_b_MailBadgeCheck_Mail);
     Light(Dot::NoteTab, newer->_b_MailBadgeCheck_Note);

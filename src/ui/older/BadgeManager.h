@@ -34,7 +34,7 @@ public:
     // --- It was seen
     void AttendCheck() { Light(OlderDot::Attendance, false); }
     void DungeonUIOpen() { Light(OlderDot::Dungeons, false); }
-    void KillingBookOpen() { Light(OlderDot::Fights, false); }
+    void KillingBookOpen();
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }
     void CheckExchangeBadge(); // unless another sale is over
     void EightStoneUIOff();

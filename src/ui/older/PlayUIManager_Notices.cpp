@@ -58,7 +58,7 @@ void PlayUIManager::LevelScheduleProcess_Attain() {
 void PlayUIManager::NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {
     std::string content;
     if (Game().GetTImestampNowRealTime() < scheduleTS)
-        content = FormatText("{0:" + Words("PlayUIManager.NPCScheduleProcess_Start.1104.40", "hh시mm분에 ") + "}",
+        content = FormatText(Words("PlayUIManager.NPCScheduleProcess_Start.1104.40", "{0:hh\\시mm\\분\\에} "),
                              GameMain::GetDateTime_ByLocal(scheduleTS)) +
                   npcName + Words("PlayUIManager.NPCScheduleProcess_Start.1104.80", " 소환 진행예정");
     else

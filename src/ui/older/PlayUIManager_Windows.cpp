@@ -52,13 +52,14 @@ void PlayUIManager::CloseWindow(std::string_view window) {
 void PlayUIManager::AllUIOff(bool) {
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     for (const char* window :
-         {"EquipStatUIContainer_",  "InvenUIContainer_",    "ItemDetailUIContainer_",  "NpcShopUIContainer_",
-          "ChattingUIContainer_",   "SkillUIContainer_",    "SkillShopUIContainer_",   "BuffListUIContainer_",
-          "EightStoneUIContainer_", "SinSuUIContainer_",    "SinSuQuickUIContainer_",  "MailUIContainer_",
-          "ExchangeUIContainer_",   "QuestUIContainer_",    "FriendUIContainer_",      "EventUIContainer_",
-          "CashShopUIContainer_",   "SettingUIContainer_",  "KillingBookUIContainer_", "DungeonUIContainer_",
-          "ItemMakeUIContainer_",   "WorldMpaUIContainer_", "RankUIContainer_",        "CastleUIContainer_",
-          "CastleWarpUIContainer_", "RestoreUIContainer_",  "RelicUIContainer_",       "ItemMakeAcquireInfo_"})
+         {"EquipStatUIContainer_",  "InvenUIContainer_",        "ItemDetailUIContainer_",  "NpcShopUIContainer_",
+          "ChattingUIContainer_",   "SkillUIContainer_",        "SkillShopUIContainer_",   "BuffListUIContainer_",
+          "EightStoneUIContainer_", "SinSuUIContainer_",        "SinSuQuickUIContainer_",  "MailUIContainer_",
+          "ExchangeUIContainer_",   "QuestUIContainer_",        "FriendUIContainer_",      "EventUIContainer_",
+          "CashShopUIContainer_",   "SettingUIContainer_",      "KillingBookUIContainer_", "DungeonUIContainer_",
+          "ItemMakeUIContainer_",   "WorldMpaUIContainer_",     "RankUIContainer_",        "CastleUIContainer_",
+          "CastleWarpUIContainer_", "RestoreUIContainer_",      "RelicUIContainer_",       "ItemMakeAcquireInfo_",
+          "AttendUIContainer_",     "RestoreEventUIContainer_", "QuickSettingUIContainer_"})
         CloseWindow(window);
 }
 

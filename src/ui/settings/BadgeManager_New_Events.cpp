@@ -66,7 +66,7 @@ void BadgeManager_New::CheckTime_New(bool NeedUpdate) {
     bool isWaiting = false;
     if (const auto event = Running(enum_EventData::AccessTime))
         for (const auto& step : Game().list_Event_AccessTime_Reward)
-            isWaiting = isWaiting || (step->m_byType >= 0 &&
+            isWaiting = isWaiting || (step->iVar3 > 0 && // empty ones end the list
                                       step->iVar3 <= static_cast<int64_t>(event->dwProgressInfo) && !step->bReward);
     Button_Tab.Set(enum_EventData::AccessTime, isWaiting);
     if (NeedUpdate) RefreshWindow();

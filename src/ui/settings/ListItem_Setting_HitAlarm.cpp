@@ -32,18 +32,18 @@ void ListItem_Setting_HitAlarm::Enabled() {
 }
 
 void ListItem_Setting_HitAlarm::SetOption_Sound() {
-    ShowSwitch(Settings::HIT_ALARM_SOUND, Button_Type1_Hit_Sound, Text_Hit_Sound, "UI.SETTING.HITALARM.SOUND");
+    ShowSwitch(Settings::ETC_HitAlarmSoundOff, Button_Type1_Hit_Sound, Text_Hit_Sound, "UI.SETTING.HITALARM.SOUND");
 }
 void ListItem_Setting_HitAlarm::SetOption_Vibration() {
-    ShowSwitch(Settings::HIT_ALARM_VIBRATION, Button_Type1_Hit_Vibration, Text_Hit_Vibration,
+    ShowSwitch(Settings::ETC_HitAlarmVibrationOff, Button_Type1_Hit_Vibration, Text_Hit_Vibration,
                "UI.SETTING.HITALARM.VIB");
 }
 void ListItem_Setting_HitAlarm::Click_Hit_Sound() {
-    Settings::HIT_ALARM_SOUND.Write(!Settings::HIT_ALARM_SOUND.IsOn());
+    Settings::ETC_HitAlarmSoundOff.Write(!Settings::ETC_HitAlarmSoundOff.IsOn());
     SetOption_Sound();
 }
 void ListItem_Setting_HitAlarm::Click_Hit_Vibration() {
-    Settings::HIT_ALARM_VIBRATION.Write(!Settings::HIT_ALARM_VIBRATION.IsOn());
+    Settings::ETC_HitAlarmVibrationOff.Write(!Settings::ETC_HitAlarmVibrationOff.IsOn());
     SetOption_Vibration();
 }
 

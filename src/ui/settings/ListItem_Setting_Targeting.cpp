@@ -38,6 +38,7 @@ void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
     FieldOf(Targeting_Button, 1).Write(static_cast<uint32_t>(uOnOff));
+    if (uOnOff == 1) Settings::Targeting_Off.Write(0); // only the older window shows that switch
     Log::Info("{}", Game().uSettings[Word]);
     SetBattleTargeting(true);
 }

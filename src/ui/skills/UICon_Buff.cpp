@@ -87,6 +87,8 @@ void UICon_Buff::ReSet() {
         break;
     }
     OnBuff_ListItemChange();
+    // The mark lies in the row that is read.
+    if (IsShown(_SelectObject) && !_SelectObject->Object().ActiveInHierarchy()) BuffDetailUIContainer_->Close();
 }
 
 void UICon_Buff::ListLastingEffects() {

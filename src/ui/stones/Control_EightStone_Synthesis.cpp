@@ -25,7 +25,8 @@ COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
           FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_NormalCnt, Text_HighCnt,
                  Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
-OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText) // it counts by grade and colour
+// It counts by grade and colour, and shows neither an effect nor a rest.
+OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
 
 static constexpr int BestGrade = 5; // can't be joined
 

@@ -196,7 +196,8 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
 // --- What the player has set, and who is who
 
 bool AutoPlay::AutoSettingCheck_Use(int key) {
-    return Game()._ReserchData && Game()._ReserchData->dic_AR_TargetingCheck.Get(key);
+    return !Settings::Targeting_Off.IsOn() && Game()._ReserchData &&
+           Game()._ReserchData->dic_AR_TargetingCheck.Get(key);
 }
 
 int AutoPlay::AutoSettingCheck_Order(int key) {

@@ -163,6 +163,19 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     EXPECT_TRUE(Sent().Empty());
     Answer(true); // one of them is enhanced
     EXPECT_EQ(Sent<CP_Item_Del_Bundle>().itemDel[1].ui64DelUnique, enhanced->unique);
+
+    const auto potions = Own(Potion, 0, 50);
+    bag->ClickBundleDelete();
+    for (const auto& cell : bag->InvenListItem) {
+        if (cell->KeyUnique != potions->unique) continue;
+        ASSERT_TRUE(Press(cell));
+    }
+    Sent().Clear();
+    bag->ClickBundleDelete();
+    Answer(true);
+    const auto stack = Sent<CP_Item_Del_Bundle>();
+    EXPECT_EQ(stack.itemDel[0].ui64DelUnique, potions->unique);
+    EXPECT_EQ(stack.itemDel[0].i32DelCount, 50) << "the whole stack";
 }
 
 TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {

@@ -36,9 +36,9 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
         ASSERT_TRUE(Tap(&window.Button_OnOff[3]->Object()));
         EXPECT_EQ(window.Text_OnOff[3]->GetText(), text);
     }
-    ASSERT_TRUE(Tap(&window.Button_OnOff[14]->Object()));
+    ASSERT_TRUE(Tap(&window.Button_OnOff[13]->Object()));
     EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
-    EXPECT_EQ(window.Text_OnOff[14]->GetText(), "켜짐");
+    EXPECT_EQ(window.Text_OnOff[13]->GetText(), "켜짐");
     // Everything back: no other bit has changed.
     Settings::Convenience_HpPotionPercent.Write(0);
     Settings::Convenience_HpPotionAutoUse.Write(0);
@@ -76,6 +76,11 @@ TEST_F(OlderSettingsTest, WhomHuntingAttacks) {
     ASSERT_TRUE(Tap(window.ListItem_Operation[4]));
     EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[4]));
     EXPECT_EQ(window.Text_Operation->GetText(), "켜짐") << "one is on";
+    EXPECT_FALSE(Settings::Targeting_Off.IsOn());
+    ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));
+    EXPECT_TRUE(Settings::Targeting_Off.IsOn()) << "nobody is attacked first";
+    EXPECT_TRUE(IsShown(window.Image_Checkmark_Order[4])) << "but it is remembered";
+    ASSERT_TRUE(Tap(&window.Button_Type1_Operation->Object()));
     ASSERT_TRUE(Tap(window.ListItem_Operation[4]));
     EXPECT_EQ(window.Text_Operation->GetText(), "꺼짐") << "and it was the last";
 

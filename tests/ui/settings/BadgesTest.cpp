@@ -287,7 +287,8 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     begin(AccessTime)->dwProgressInfo = 570;
     game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>());
     game.list_Event_AccessTime_Reward[0]->iVar3 = 600;
-    begin(NewOrReturnMemberAttend)->dwProgressInfo = 0b10000011; // the eighth day isn't one
+    game.list_Event_AccessTime_Reward.Add(std::make_shared<EventData_2>()); // an empty one ends the list
+    begin(NewOrReturnMemberAttend)->dwProgressInfo = 0b10000011;            // the eighth day isn't one
     game.dic_Event[NewOrReturnMemberAttend]->dwRewardInfo = 0b11;
     begin(LevelUp);
     const auto level = add(game.dic_Event_Level);

@@ -32,7 +32,7 @@ public:
 
     Ref<SceneObject> Obj_CheckMark, Obj_Select;
     Ref<SceneObject> Obj_Change; // opens the picker
-    Ref<SceneObject> Obj_Filter; // covers what is taken; sets have none
+    Ref<SceneObject> Obj_Filter; // covers what is taken
     Ref<JobChangeCon_Trades> owner;
     Ref<UICon_Confirm_JobChange_Trade> selectOwner;
     Trade trade, conflicted;

@@ -70,11 +70,11 @@ void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
     Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down", false, true);
 }
 
-// There are three sets; the page follows when the answer comes.
+// The page follows when the answer comes.
 void EventSystem_DragEnd_PassiveSkill::SwipeAcross(bool toRight) {
-    constexpr int Passive = 2;
+    constexpr int Passive = 2, LastSet = 4;
     const int wanted = Game().selectedQuickSlot_PassiveSkill + (toRight ? -1 : 1);
-    if (wanted < 0 || wanted > 2 || Requests::IsLocked(UILock::RegistQuickSlot)) return;
+    if (wanted < 0 || wanted > LastSet || Requests::IsLocked(UILock::RegistQuickSlot)) return;
     CP_SKILL_SET packet;
     packet._iPreset = wanted;
     packet._iType = Passive;

@@ -122,7 +122,7 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
     _Image_AwakeNeedItem->SetColor(Color::White);
     _Image_AwakeNeedItem->SetSprite(Icon(item->strItem_Sprite));
     _Text_AwakeNeedItemCount->SetText(ToText(need._i32NeedCount));
-    if (Game().GetItemInvenCnt(item->iItem_Index, false) < need._i32NeedCount)
+    if (Game().GetItemInvenCnt(item->iItem_Index, true) < need._i32NeedCount)
         _Text_AwakeNeedItemCount->SetColor({1, 0, 0, 1});
     _Text_AwakePercent->SetText(ToText(need._fSuccess_Per) + "%");
 }

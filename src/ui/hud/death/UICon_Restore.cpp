@@ -212,6 +212,10 @@ void UICon_Restore::AskPrice(const std::string& cost, int64_t price, const std::
                                 enum_CostType::Coin);
 }
 
+static std::string OwnDiamonds() {
+    return GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124", "보유 다이야");
+}
+
 void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
@@ -220,8 +224,7 @@ void UICon_Restore::AskForItem() {
     bRuby = Toggle_Silver->IsOn();
     if (bRuby)
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56", "아이템 복구비용"), lost->iCashCost,
-                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.124", "보유 다이야"),
-                 GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183", "아이템 복구"), true);
+                 OwnDiamonds(), GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.183", "아이템 복구"), true);
     else
         AskPrice(Words("UI.RESTORE.FreeRestore.Item.Cost"), lost->iCoinCost, Words("UI.BASIC.CURCOIN"),
                  Words("UI.RESTORE.Restore.Item"), false);
@@ -236,7 +239,7 @@ void UICon_Restore::AskForExp() {
     const std::string title = Words("UI.RESTORE.Restore.Exp");
     if (!HasFreeRestore())
         return AskPrice(Words("UI.RESTORE.FreeRestore.Exp.Cost"), bRuby ? lost->iCashCost : lost->iCoinCost,
-                        Words(bRuby ? "UI.BASIC.CURSILVER" : "UI.BASIC.CURCOIN"), title, bRuby);
+                        bRuby ? OwnDiamonds() : Words("UI.BASIC.CURCOIN"), title, bRuby);
     Ref<::UICon_Restore> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -109,7 +109,7 @@ void InvenUIContainer::DeleteTicked() {
     for (uint64_t unique : ticks.Chosen())
         if (next < Places) {
             uniques[next] = unique;
-            counts[next++] = 1;
+            counts[next++] = std::max(OlderItems::Find(unique)->qtx, 1);
         }
     if (next == 0) return;
     Game().networkProcess->SendItemDeleteBundle(0, uniques, counts);

@@ -260,7 +260,7 @@ void ItemUpgradeTry::ButtonClick() {
         if (IsShown(worn->EquipContainer))
             worn->EquipContainer->EquipOpen();
         else if (IsShown(worn->StatContainer))
-            worn->StatContainer->StatOpen();
+            worn->StatContainer->Renew();
     }
     if (const auto& detail = windows.ItemDetailUIContainer_; IsShown(detail)) {
         if (OlderItems::Find(targetUnique))

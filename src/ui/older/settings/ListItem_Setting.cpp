@@ -10,8 +10,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Setting, Component,
           FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
@@ -22,16 +20,8 @@ bool ListItem_Setting::IsInverted() const {
     return OptionType == Second && OptionType2 == QuickSetting_Option2::RELIC;
 }
 
-// Some classes always fight without skills, too; they have no choice.
 void ListItem_Setting::Enabled() {
-    const auto field = GameMain::Instance ? Game()._FieldObjectManage : nullptr;
-    const Ref<PC> own = field ? field->GetMyPC() : nullptr;
-    if (!own) return;
-    if (OptionType == Second && OptionType2 == QuickSetting_Option2::NORMAL_ATTACK &&
-        (own->job == PCJob::SwordsMan || own->job == PCJob::Archer))
-        Object().SetActive(false);
-    else
-        SetOption();
+    if (GameMain::Instance) SetOption();
 }
 
 void ListItem_Setting::SetOption() {

@@ -32,13 +32,12 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
 SettingField OlderSettings::FieldOf(QuickSetting_Option2 option) {
     using enum QuickSetting_Option2;
     switch (option) {
-    case QUESTNPCFIRSTTARGET: return Operation(5);
+    case QUESTNPCFIRSTTARGET: return Operation(4);
     case SAVINGMODECANCEL_BYPK: return Settings::Convenience_SavingModeCancelWhenHit;
     case EQUIPITEMAUTOGET: return Settings::DropItemGet_EquipItemGradeLimit;
     case CONSUMITEMAUTOGET: return Settings::DropItemGet_ConsumItem;
     case ETCITEMAUTOGET: return Settings::DropItemGet_EtcItem;
     case RECOVERYAUTOGET: return Settings::DropItemGet_Potion;
-    case BUFF_USE_TARGET: return {1, 22, 1}; // skills look at it together with its neighbours
     default: return {1, ToInt(option), 1};
     }
 }
@@ -55,13 +54,12 @@ SettingField OlderSettings::SoundSwitch(int row) {
     static constexpr SettingField switches[] = {Settings::Sound_Bgm, Settings::Sound_Effect, Settings::Sound_Alarm};
     return switches[row];
 }
-SettingField OlderSettings::Operation(int shift) {
+SettingField OlderSettings::Operation(int item) {
     using enum SettingBit_Control_BattleTargeting;
     static constexpr SettingBit_Control_BattleTargeting items[Operations] = {
         AutoBattlePriority_AttackPc,      AutoBattlePriority_AttackNpc, AutoBattlePriority_EnemyPc,
         AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc,  AutoBattlePriority_Search};
-    if (shift == 0) return {3, 25, 1};
-    return {2, ToInt(items[shift - 1]), 1};
+    return {2, ToInt(items[item]), 1};
 }
 
 uint32_t OlderSettings::ValueOf(QuickSetting_Option option) {

@@ -14,7 +14,7 @@ SettingField FieldOf(QuickSetting_Option2 option);
 SettingField FieldOf(QuickSetting_Recovery threshold); // in percent
 SettingField Volume(int row);                          // music, effects, alarms; in percent
 SettingField SoundSwitch(int row);
-SettingField Operation(int shift); // whom automatic hunting attacks first; 0 is the switch of all
+SettingField Operation(int item); // whom automatic hunting attacks first
 constexpr int Operations = 6;
 
 // How many potions there are: a label each.

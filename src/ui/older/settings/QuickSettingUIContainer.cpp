@@ -30,7 +30,7 @@ namespace {
 using First = QuickSetting_Option;
 using Second = QuickSetting_Option2;
 constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
-enum SettingRow { Buff = 2, SavingMode = 3, Equipment = 10, Recovery = 14, Rows = 15 };
+enum SettingRow { Buff = 2, SavingMode = 3, Equipment = 10, Recovery = 13, Rows = 14 };
 
 // What each value of a row is called.
 std::vector<const char*> ValuesOf(int row) {

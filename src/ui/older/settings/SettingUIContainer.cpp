@@ -104,25 +104,24 @@ void SettingUIContainer::SetPortionCnt() {
 // --- Hunting
 
 void SettingUIContainer::SetOperation() {
-    const bool isOn = OlderSettings::Operation(0).IsOn();
+    const bool isOn = !Settings::Targeting_Off.IsOn();
     Button_Type1_Operation->SetSpriteName(isOn ? "Button_01" : "Button_04");
     Text_Operation->SetText(GameMain::GetTranslationFile(isOn ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"));
     for (int i = 0; i < ListItem_Operation.Count(); ++i) {
         if (!IsShown(ListItem_Operation[i])) continue;
-        const bool isChosen = OlderSettings::Operation(i + 1).IsOn();
+        const bool isChosen = OlderSettings::Operation(i).IsOn();
         ShowPart(Image_Checkmark_Order[i], isChosen);
         ShowPart(Image_Inactive[i], !isChosen);
     }
 }
 void SettingUIContainer::ClickOperation(int shift) {
     if (Game().uSettings.Empty()) return;
-    const SettingField field = OlderSettings::Operation(shift), all = OlderSettings::Operation(0);
+    const SettingField field = shift == 0 ? Settings::Targeting_Off : OlderSettings::Operation(shift - 1);
     field.Write(field.IsOn() ? 0 : 1);
     if (shift != 0) {
         bool isAnyOn = false;
-        for (int i = 1; i <= ListItem_Operation.Count(); ++i) isAnyOn |= OlderSettings::Operation(i).IsOn();
-        if (field.IsOn()) all.Write(1);
-        if (!isAnyOn) all.Write(0);
+        for (int i = 0; i < ListItem_Operation.Count(); ++i) isAnyOn |= OlderSettings::Operation(i).IsOn();
+        if (field.IsOn() || !isAnyOn) Settings::Targeting_Off.Write(isAnyOn ? 0 : 1);
     }
     SetOperation();
 }

@@ -58,9 +58,10 @@ void ListItem_ESRedraw::BadgeOff() {
 void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
     constexpr int64_t Day = 24 * 60 * 60;
     constexpr int MostDraws = 5;
-    m_ID = _ID;
+    const bool isShown = std::exchange(m_ID, _ID) == _ID && m_IconID == _IconID;
+    m_IconID = _IconID;
     m_EightStoneIcon->SetRedrawIcon(_IconID);
-    if (std::exchange(m_IconID, _IconID) == _IconID) return;
+    if (isShown) return;
     ShowPart(m_Image_BotBG, true);
     ShowPart(m_Image_Badge, _iNew == 1);
     ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(_IconID));
