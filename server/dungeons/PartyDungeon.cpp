@@ -26,7 +26,7 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
 }
 
 // A party goes together: its leader asks the others and begins once they are ready.
-struct Gathering {
+struct PartyPlan {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
     Passing<const DungeonKind*> Place;                       // none: nobody was asked
     std::map<uint32_t, bool> IsReady;                        // those who were asked
@@ -54,7 +54,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     }
     session.Send(answer);
     if (answer.result != SUCCESS) return;
-    Gathering& plan = session.Playing->Self->Of<Gathering>() = {.Place = place};
+    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>() = {.Place = place};
     SP_PARTY_DUNGEON_CONFIRM question;
     question.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     question.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
@@ -68,7 +68,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
 }
 void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
     if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
-    session.Playing->Self->Of<Gathering>() = {};
+    session.Playing->Self->Of<PartyPlan>() = {};
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
@@ -81,7 +81,7 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     const List<uint32_t> party = PartyOf(session);
     Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
     if (!leader || leader->At != Stage::Playing) return;
-    Gathering& plan = leader->Playing->Self->Of<Gathering>();
+    PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
     if (asked == plan.IsReady.end()) return;
     const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
@@ -93,7 +93,7 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     leader->Send(answer);
 }
 void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
-    Gathering& plan = session.Playing->Self->Of<Gathering>();
+    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();
     const DungeonKind* place = plan.Place;
     const List<Session*> party = Companions(server, session);
     const bool isWaiting = std::ranges::any_of(party, [&](const Session* other) {
