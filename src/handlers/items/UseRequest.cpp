@@ -64,8 +64,7 @@ void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     packet.u64ItemUnique = unique;
     packet.ItemCount = count;
     packet.padding = warp;
-    Log::Info("CM_ITEM_USE : {} / {} / {}", index, unique, warp);
-    Requests::Send(packet, UILock::ItemUse);
+    Requests::Send(packet, UILock::ItemUse, "CM_ITEM_USE : {} / {} / {}", index, unique, warp);
 }
 
 void AskAndSend(const Use& use, const std::string& text) {
