@@ -6,6 +6,7 @@
 #include "protocol/Login.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
@@ -189,14 +190,17 @@ TEST_F(DungeonsTest, ARaidIsAnnouncedAndRewardedByRank) {
     alert._i32DungeonIndex = 4;
     alert._i32EnterableFloor = 3;
     alert._dwRemainTime = 60;
+    TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleDday", std::to_string(Now() + 86'400));
     process->ReceiveBossRaidAlert(alert);
     EXPECT_TRUE(screen->Button_BossRaid->ActiveSelf());
+    EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf()) << "both stand in the same place";
     EXPECT_EQ(Game().dic_bossRaidEnterableFloor[4][2], 3);
     EXPECT_EQ(Game().bossraidEnteranceTimeStamp, Now() + 60);
     alert._i32Type = 0;
     alert._i32EnterableFloor = 9; // no such floor
     process->ReceiveBossRaidAlert(alert);
     EXPECT_FALSE(screen->Button_BossRaid->ActiveSelf());
+    EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf()) << "the next siege is told again";
     EXPECT_TRUE(Game().dic_bossRaidEnterableFloor.Empty());
 
     _TextData_BossRaidRewardInfo rewards[3];

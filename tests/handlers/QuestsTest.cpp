@@ -111,6 +111,18 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Game().bautoQuest = false;
 }
 
+TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
+    UIManager& windows = *Game().UIManager_;
+    windows.dic_UICon.Set(enum_UICon::UICon_Gacha, SceneObject::Create("Draw")->AddComponent<UICon>());
+    Hold(2, true, 5);
+    HoldSide(1001, 5);
+    Receive(Complete, 1001);
+    EXPECT_FALSE(Game()._bQuestComplete) << "its reward waits in the tracker";
+    Receive(Complete, 2);
+    EXPECT_TRUE(Game()._bQuestComplete);
+    windows.dic_UICon.Remove(enum_UICon::UICon_Gacha);
+}
+
 TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     enum { AcceptSide = 10, GiveUpSide = 11, PaySide = 20, AcceptSpecial = 40, PaySpecial = 42 };
     auto& side = Game().dic_RegistSubQuestData;

@@ -139,6 +139,8 @@ void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
     const Ref<UIManager> windows = UIManager::instance;
     if (windows && windows->IsUIConActive(enum_UICon::UICon_Mission))
         windows->Find<UICon_Mission>(enum_UICon::UICon_Mission)->UpdateUI(false, true);
+    if (windows && windows->IsUIConActive(enum_UICon::UICon_Quest))
+        windows->Find<UICon_Quest>(enum_UICon::UICon_Quest)->UpdateArchiveUI();
 }
 
 void QuestFlow::SetTutorial() {

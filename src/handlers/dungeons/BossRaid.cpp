@@ -80,7 +80,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     const bool isOpen = packet._i32Type == 1;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
-    if (isOpen) ShowNextSiege(screen, false); // both stand in the same place
+    ShowNextSiege(screen, !isOpen); // both stand in the same place
     const int floor = packet._i32EnterableFloor;
     if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});

@@ -143,9 +143,12 @@ void CelebrateTutorial(int quest) {
 
 void GoalsReached(const Quest& quest, QuestType_New held) {
     GameMain& game = Game();
-    // The draw goes on with the quest when it closes.
+    // The draw goes on with the story when it closes. The others wait in the tracker.
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) {
-        game._bQuestComplete = true;
+        if (held == QuestType_New::Main)
+            game._bQuestComplete = true;
+        else if (held != QuestType_New::Null)
+            TellBadges([&](auto& badges) { badges.CheckQuest(held); });
         return;
     }
     constexpr float Pause = 1.5f;

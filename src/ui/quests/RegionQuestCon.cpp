@@ -39,9 +39,6 @@ int RegionQuestCon::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->level : 0;
 }
-bool RegionQuestCon::IsRunning(const ::RequestData& request) const {
-    return request._bProgress && !request._bClear;
-}
 enum_TextColor RegionQuestCon::TabColor() const {
     return enum_TextColor::Gray;
 }

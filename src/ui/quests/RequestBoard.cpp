@@ -39,12 +39,13 @@ int RequestBoard::Max_Data() {
 int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
 }
-int RequestBoard::GetCurProcess_Nomal() const {
+int RequestBoard::GetCurProcess_Nomal() {
     constexpr int FromScroll = 3; // these count apart
     int count = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = FindRow(index);
-        if (row && row->_i32Type != FromScroll && IsRunning(*request)) ++count;
+        const bool isHeld = request->_bProgress && !request->_bReward; // what is paid counts among those of the day
+        if (row && row->_i32Type != FromScroll && isHeld) ++count;
     }
     return count;
 }

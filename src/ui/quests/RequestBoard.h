@@ -51,7 +51,7 @@ public:
     // --- How many the player may have, and has: those of today that are over, and those that run
     static int Max_Data();
     static int GetCurEnd_Nomar();
-    int GetCurProcess_Nomal() const;
+    static int GetCurProcess_Nomal();
 
     // --- Changes
     void OnChange_QuestList(int i32Local); // the region offers others now
@@ -86,7 +86,6 @@ public:
 protected:
     virtual ~RequestBoard() = default;
     virtual int OwnRank() const = 0; // what opens a region
-    virtual bool IsRunning(const RequestData& request) const = 0;
     virtual enum_TextColor TabColor() const = 0;
     virtual void Choose(const Ref<ListItem_Request>& row) = 0;
     virtual void PaintRow(ListItem_Request& row, const _TextData_Request& request) = 0;
@@ -96,7 +95,7 @@ protected:
     virtual const char* StateSpace() const { return ""; } // behind the words of the state line
 
     void FillRow(int listArr, const Ref<ListItem>& listItem);
-    bool IsFull() const { return GetCurEnd_Nomar() + GetCurProcess_Nomal() >= Max_Data(); }
+    static bool IsFull() { return GetCurEnd_Nomar() + GetCurProcess_Nomal() >= Max_Data(); }
     static void Ask(enum_RequestProcess type, int number, bool lock = true);
     static const _TextData_Request* FindRow(int index);
     static std::shared_ptr<RequestData> FindHeld(int index);

@@ -201,5 +201,5 @@ void UICon_Quest::UpdateUI() {
     QuestExplainUpdate();
 }
 void UICon_Quest::UpdateArchiveUI() {
-    _MissionCon_Mission->UpdateUI(true, false);
+    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateUI(true, false); // else its tab lists them anew
 }

@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/InfinitScroll.h"
@@ -43,9 +42,6 @@ void UICon_Request::Close() {
 int UICon_Request::OwnRank() const {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own ? own->myunghoindex : 0;
-}
-bool UICon_Request::IsRunning(const RequestData& request) const {
-    return request._bProgress && !request._bReward; // what is paid counts among those of the day
 }
 enum_TextColor UICon_Request::TabColor() const {
     return enum_TextColor::White;

@@ -18,7 +18,6 @@ public:
 
 protected:
     int OwnRank() const override; // the title's
-    bool IsRunning(const RequestData& request) const override;
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintRow(ListItem_Request& row, const _TextData_Request& request) override;

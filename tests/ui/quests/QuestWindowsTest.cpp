@@ -151,6 +151,11 @@ TEST_F(QuestWindowsTest, MissionsGoOnWhileTheyAreLookedAt) {
     Game().networkProcess->QuestProcess_New(0, ToInt(QUEST_MSG_TYPE::Miision_Clear), Hunt, 0, 30);
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(30/30)");
     EXPECT_TRUE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
+    Game().QuestInit(1, {}); // a new day
+    EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(0/30)");
+    window->ClickMainTab(0);
+    Game().QuestInit(1, {});
+    EXPECT_FALSE(window->_MissionCon_Mission->Object().ActiveSelf()) << "they don't cover the story";
 }
 
 TEST_F(QuestWindowsTest, ClaimsOneMissionAfterTheOther) {
