@@ -12,6 +12,7 @@
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
 #include "server/growth/DivineNature.h"
+#include "server/growth/EightStones.h"
 #include "server/items/LostItems.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -56,6 +57,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     for (size_t i = 0; i < hero->Meditation.size(); i++)
         more._i32MeditationList[static_cast<int64_t>(i)] = hero->Meditation[i];
     session.Send(more);
+    TellEightStones(session);
     BeginMissions(*hero, world, Clock());
     session.Send(QuestsOf(*hero, world));
     SP_Setting settings;

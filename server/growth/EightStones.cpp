@@ -52,7 +52,7 @@ void Count(GameServer& server, Session& session) {
 }
 
 void Greet(GameServer& server, Session& session) {
-    for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
+    TellEightStones(session);
     Count(server, session);
 }
 
@@ -125,7 +125,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     answer.iResult = joining.Result;
     if (joining.Result != SUCCESS) {
         session.Send(answer);
-        for (const auto& [stone, count] : own.Held) Tell(session, stone, count); // the client has put some aside
+        TellEightStones(session); // the client has put some aside
         return;
     }
     for (const auto& [stone, spent] : joining.Used) {
@@ -162,6 +162,10 @@ const Pieces stones({Redraws, 0, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace
+
+void TellEightStones(Session& session) {
+    for (const auto& [stone, count] : session.Playing->Self->Of<EightStones>().Held) Tell(session, stone, count);
+}
 
 void ClearBoards(Hero& hero) {
     EightStones& own = hero.Of<EightStones>();

@@ -36,9 +36,11 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
          {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
           PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
+        while (answer && BareClient::IdOf(*answer) == PROTOCOL::SM_EIGHTSTONE) answer = player.Next();
         ASSERT_TRUE(answer);
         EXPECT_EQ(BareClient::IdOf(*answer), id);
     }
+    EXPECT_FALSE(player.All<SP_EightStone>().Empty()) << "told later, they would count as new";
     player.Own = player.All<SP_MyCharacterInfo_New>().Last();
     EXPECT_GT(player.Own.balanceInfo._i64PartsArray[0], 0);
     player.Send(CP_TIMESTAMP_REQUEST());

@@ -132,9 +132,11 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
         return;
     }
     held.Add(id, std::make_shared<EightStoneData>(EightStoneData{count}));
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const auto badges = Badges();
-    if (row->iES_Grade > 3 && badges) badges->Update_EightStorn_Redraw(true);
-    if (badges) badges->EightStorn_Update(id, true);
+    if (!badges || !own || !own->Object().ActiveSelf()) return; // what it held before it appears isn't new
+    if (row->iES_Grade > 3) badges->Update_EightStorn_Redraw(true);
+    badges->EightStorn_Update(id, true);
 }
 
 // The older window of them, when it has asked.

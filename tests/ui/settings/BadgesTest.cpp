@@ -10,6 +10,7 @@
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "protocol/Events.h"
+#include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -115,6 +116,20 @@ TEST_F(BadgesTest, NewGuardiansWaitUntilTheyWereSeen) {
     EXPECT_TRUE(IsLit(Icon::Pet)) << "one can be drawn again";
     badges->Update_Suho_Redraw(false);
     EXPECT_FALSE(IsLit(Icon::Pet));
+}
+
+TEST_F(BadgesTest, EightStonesHeldBeforeTheCharacterAppearsAreNotNew) {
+    constexpr int Hero = 1405;
+    SP_EightStone stone;
+    stone.cnt = 1;
+    for (const bool isThere : {false, true}) {
+        me->Object().SetActive(isThere);
+        stone.id = Hero + isThere;
+        Arrives(stone);
+        ASSERT_TRUE(Game().dicEightStone_HoldData.Contains(stone.id));
+        EXPECT_EQ(badges->Dic_EightStorn_Index.Count() > 0, isThere);
+        EXPECT_EQ(IsLit(Icon::ZodiacStone), isThere) << "such a good one can be drawn again";
+    }
 }
 
 TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
