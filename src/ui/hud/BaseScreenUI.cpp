@@ -255,7 +255,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     if (!game.IsWorldServer()) {
-        if (questTapCon) questTapCon->Click_QuestPartyCon(0);
+        if (questTapCon) questTapCon->Click_QuestPartyCon(0, false, true); // who changes servers may have it open
         server.GetEventList();
         game.iForsakenLand_CurFloor = 0;
     }

@@ -72,9 +72,8 @@ void QuestTapCon::Click_QuestPartyCon(int Click, bool bUserClick, bool bOn_IfIsO
             OnOff(true);
         } else if (Click == i32LastSelectTab) {
             OnOff(false);
-            mark(Click, false);
+            mark(Click, _bIsOn_Real);
         }
-        if (Game().MyMapIndex == FirstMap) mark(0, true);
     } else if (bOn_IfIsOff && !_bIsOn_Real) {
         OnOff(true);
     }

@@ -37,7 +37,8 @@ public:
     void Update_BangpaRaid();
     void Update_MunpaQuest();
 
-    // --- Presses, and what the dialogs answer. bNpcClick: its NPC offers the quest. (QuestTapCon_Clicks.cpp)
+    // --- Presses, and what the dialogs answer. bNpcClick: its NPC offers the quest. Another quest can complete while a
+    // dialog is open, so each knows its own. (QuestTapCon_Clicks.cpp)
     static QuestType_New FindRegistQuestType(int QuestIndex); // Null unless the player has the quest
     static QuestType_New FindQuestType(int QuestIndex);
     void ClickQuest(int QuestIndex, bool bNpcClick);
@@ -48,11 +49,11 @@ public:
     void ClickMunpaQuestList(int iQindex);
     bool CheckQuestWarp(int qidx); // whether the player can be moved to its goal now; tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
-    void QuestQuickMove_ConfirmRecive(bool bConfirm);
+    void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);
     void MainQuestOfferNpcTalk_ConfirmRecive(int order);
-    void QuestOfferNpcTalk_ConfirmRecive(int order);
+    void QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int order);
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
-    void QuestAccept_ConfirmRecive(bool bConfirm);
+    void QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm);
     void Confirm_TutorialSkip(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
 
     // --- Reached goals, rewards and the quest that follows (QuestTapCon_Completion.cpp)
@@ -60,9 +61,9 @@ public:
     void MainQuestComplete();
     void MainQuestAutQuestCheking(); // the same, after the gauge of automatic quests
     void MainQuestCompleteNextAct();
-    void QuestCompleteNextAct();
+    void QuestCompleteNextAct(int QuestIndex);
     void MainQuestRewardNpcTalk_ConfirmRecive(int order);
-    void QuestRewardNpcTalk_ConfirmRecive(int order);
+    void QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int order);
     void MainQuestReward(int result_2, int nextQidx);
     void QuestReward(int result_2, int QuestIndex, int nextQidx);
     void SpecialQuestReward(int result_2, int nextQidx);
@@ -98,7 +99,6 @@ public:
     bool _bIsOn_Real = false;    // as it is
     bool _bbMapLoadWait = false; // the next entering of a map goes on with the quest
     bool bTutorialSkip = true;   // leaving out the tutorial can still be offered
-    int ProcessIndex = 0;        // the quest that a dialog is about
 
     QuestTapCon() : Component(Steps::None) {}
 
@@ -110,9 +110,10 @@ private:
     void Slide(float seconds);
     void FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data);
     bool FillQuests();
-    void Offer(const Quest& quest, void (QuestTapCon::*talked)(int), void (QuestTapCon::*accepted)(bool));
+    void Offer(const Quest& quest); // other than the main quest
+    void Offer(const Quest& quest, std::function<void(int)> talked, std::function<void(bool)> accepted);
     void AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                   void (QuestTapCon::*answered)(bool));
+                   std::function<void(bool)> answered);
     void AfterReward();
     void LeaveChoiceToPlayer(); // ends automatic quests
 
@@ -121,6 +122,12 @@ private:
     std::function<void(Arguments...)> Calls(void (QuestTapCon::*operation)(Arguments...)) {
         return [self = Ref<QuestTapCon>(this), operation](Arguments... arguments) {
             if (self) ((*self).*operation)(arguments...);
+        };
+    }
+    template <typename Argument>
+    std::function<void(Argument)> CallsFor(int quest, void (QuestTapCon::*operation)(int, Argument)) {
+        return [self = Ref<QuestTapCon>(this), quest, operation](Argument argument) {
+            if (self) ((*self).*operation)(quest, argument);
         };
     }
     float openAt = 0; // where the folding part stands when it is open

@@ -48,7 +48,6 @@ QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
 
 void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
-    ProcessIndex = QuestIndex;
     switch (FindQuestType(QuestIndex)) {
     case QuestType_New::Main: return ClickMainQuest(false);
     case QuestType_New::Special: return ClickSpecialQuest(QuestIndex, bNpcClick);
@@ -58,7 +57,7 @@ void QuestTapCon::ClickQuest(int QuestIndex, bool bNpcClick) {
         break;
     default: break;
     }
-    Offer(quest, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive, &QuestTapCon::QuestAccept_ConfirmRecive);
+    Offer(quest);
 }
 
 void QuestTapCon::ClickMainQuest(bool bNpcClick) {
@@ -70,8 +69,8 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     UIManager& windows = *UIManager::instance;
     if (!game.mainQuest->bProgress || bNpcClick) {
         if (!quest->List_Quest_OfferNpcTalkIdx.Empty() && !game.bautoQuest)
-            return Offer(*quest, &QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive,
-                         &QuestTapCon::MainQuestAccept_ConfirmRecive);
+            return Offer(*quest, Calls(&QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive),
+                         Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
         windows.AllUIClose(false);
         return windows.ConfirmWin_QuestAccept(index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
     }
@@ -84,45 +83,46 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
     }
     AskToMove(*quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
-              GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"), &QuestTapCon::MainQuestQuickMove_ConfirmRecive);
+              GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
+              Calls(&QuestTapCon::MainQuestQuickMove_ConfirmRecive));
 }
 
 void QuestTapCon::ClickSpecialQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
-    ProcessIndex = QuestIndex;
     if (FindQuestType(QuestIndex) != QuestType_New::Special) return;
     const QuestData_Main& held = *Game().specialQuest;
-    if (!held.bProgress || bNpcClick)
-        return Offer(quest, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive, &QuestTapCon::QuestAccept_ConfirmRecive);
-    if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct();
+    if (!held.bProgress || bNpcClick) return Offer(quest);
+    if (TextDataHolder::GetTextData_QuestInfo().IsClear(held)) return QuestCompleteNextAct(QuestIndex);
     if (CheckQuestWarp(held.iQuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.60", "이동비용"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSpecialQuest.665.93", "보유 엽전"),
-                  &QuestTapCon::QuestQuickMove_ConfirmRecive);
+                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
 }
 
 void QuestTapCon::ClickSubQuest(int QuestIndex, bool bNpcClick) {
     const Quest& quest = QuestRow(QuestIndex);
-    ProcessIndex = QuestIndex;
     if (quest.iQuest_Type != ToInt(QuestType_New::Sub)) return;
     const std::shared_ptr<QuestData_Main> held = Game().dic_RegistSubQuestData.Get(QuestIndex);
-    if (!held || !held->bProgress || bNpcClick)
-        return Offer(quest, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive, &QuestTapCon::QuestAccept_ConfirmRecive);
-    if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct();
+    if (!held || !held->bProgress || bNpcClick) return Offer(quest);
+    if (TextDataHolder::GetTextData_QuestInfo().IsClear(*held)) return QuestCompleteNextAct(QuestIndex);
     if (CheckQuestWarp(QuestIndex))
         AskToMove(quest, GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.60", "이동비용"),
                   GameMain::GetAutoTranslate("QuestTapCon.ClickSubQuest.721.93", "보유 엽전"),
-                  &QuestTapCon::QuestQuickMove_ConfirmRecive);
+                  CallsFor(QuestIndex, &QuestTapCon::QuestQuickMove_ConfirmRecive));
 }
 
 // --- Offering and accepting
 
-void QuestTapCon::Offer(const Quest& quest, void (QuestTapCon::*talked)(int), void (QuestTapCon::*accepted)(bool)) {
+void QuestTapCon::Offer(const Quest& quest) {
+    Offer(quest, CallsFor(quest.iQuest_Index, &QuestTapCon::QuestOfferNpcTalk_ConfirmRecive),
+          CallsFor(quest.iQuest_Index, &QuestTapCon::QuestAccept_ConfirmRecive));
+}
+void QuestTapCon::Offer(const Quest& quest, std::function<void(int)> talked, std::function<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty())
-        return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(accepted));
+        return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
     windows.NpcTalkUIContainer_->ActiveIfIsDisEnable();
-    windows.NpcTalkUIContainer_->NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, Calls(talked));
+    windows.NpcTalkUIContainer_->NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
 }
 
 void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
@@ -136,21 +136,18 @@ void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
     if (!quest.List_QuestTarget.Empty())
         windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(&QuestTapCon::MainQuestAccept_ConfirmRecive));
 }
-void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int) {
-    const Quest& quest = QuestRow(ProcessIndex);
+void QuestTapCon::QuestOfferNpcTalk_ConfirmRecive(int QuestIndex, int) {
     UIManager& windows = *UIManager::instance;
-    windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_OfferNpcTalkIdx.Last(), quest.iQuest_Index);
-    windows.ConfirmWin_QuestAccept(quest.iQuest_Index, Calls(&QuestTapCon::QuestAccept_ConfirmRecive));
+    windows.NpcTalkUIContainer_->NPCTalkEnd_To_Server(QuestRow(QuestIndex).List_Quest_OfferNpcTalkIdx.Last(),
+                                                      QuestIndex);
+    windows.ConfirmWin_QuestAccept(QuestIndex, CallsFor(QuestIndex, &QuestTapCon::QuestAccept_ConfirmRecive));
 }
 
-void QuestTapCon::QuestAccept_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) {
-        if (IsMapLoading()) return;
-        Log::Info("퀘스트 시작");
-        Game().playerControl->ClearAllAction();
-        AskServer(MessagesOf(FindQuestType(ProcessIndex)).Accept, ProcessIndex);
-    }
-    ProcessIndex = 0;
+void QuestTapCon::QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm) {
+    if (!bConfirm || IsMapLoading()) return;
+    Log::Info("퀘스트 시작");
+    Game().playerControl->ClearAllAction();
+    AskServer(MessagesOf(FindQuestType(QuestIndex)).Accept, QuestIndex);
 }
 
 void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
@@ -209,22 +206,19 @@ bool QuestTapCon::CheckQuestWarp(int qidx) {
 }
 
 void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, const std::string& moneyTitle,
-                            void (QuestTapCon::*answered)(bool)) {
+                            std::function<void(bool)> answered) {
     UIManager::instance->ConfirmWin_Cost(costTitle, int64_t{quest.iQuest_MoveCost}, moneyTitle, Game().money,
-                                         Calls(answered), "baseValue", enum_CostType::Coin, enum_CostType::Coin);
+                                         std::move(answered), "baseValue", enum_CostType::Coin, enum_CostType::Coin);
 }
 void QuestTapCon::MainQuestQuickMove_ConfirmRecive(bool bConfirm) {
     if (!bConfirm || IsMapLoading()) return;
     Game().playerControl->ClearAllAction();
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_MOVE, Game().mainQuest->iQuestIndex);
 }
-void QuestTapCon::QuestQuickMove_ConfirmRecive(bool bConfirm) {
-    if (bConfirm) {
-        if (!FindQuest(ProcessIndex) || IsMapLoading()) return;
-        Game().playerControl->ClearAllAction();
-        AskServer(MessagesOf(FindQuestType(ProcessIndex)).Move, ProcessIndex);
-    }
-    ProcessIndex = 0;
+void QuestTapCon::QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm) {
+    if (!bConfirm || IsMapLoading()) return;
+    Game().playerControl->ClearAllAction();
+    AskServer(MessagesOf(FindQuestType(QuestIndex)).Move, QuestIndex);
 }
 
 // --- Requests, and missions of the clan

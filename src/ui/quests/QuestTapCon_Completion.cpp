@@ -63,8 +63,7 @@ void QuestTapCon::QuestComplete(int QuestIndex) {
     if (kind == QuestType_New::Main) return MainQuestComplete();
     Complete(kind == QuestType_New::Special ? *Game().specialQuest : *Game().dic_RegistSubQuestData[QuestIndex]);
     _bbMapLoadWait = false;
-    ProcessIndex = QuestIndex;
-    QuestCompleteNextAct();
+    QuestCompleteNextAct(QuestIndex);
 }
 
 void QuestTapCon::MainQuestComplete() {
@@ -94,16 +93,14 @@ void QuestTapCon::MainQuestCompleteNextAct() {
     talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx,
                            Calls(&QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive));
 }
-void QuestTapCon::QuestCompleteNextAct() {
-    const Quest& quest = QuestRow(ProcessIndex);
-    if (quest.List_Quest_RewardNpcTalkIdx.Empty()) {
-        AskServer(MessagesOf(FindQuestType(ProcessIndex)).Reward, ProcessIndex);
-        ProcessIndex = 0;
-        return;
-    }
+void QuestTapCon::QuestCompleteNextAct(int QuestIndex) {
+    const Quest& quest = QuestRow(QuestIndex);
+    if (quest.List_Quest_RewardNpcTalkIdx.Empty())
+        return AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
     NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
     talk.ActiveIfIsDisEnable();
-    talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx, Calls(&QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
+    talk.NpcTalkStart_Many(quest.List_Quest_RewardNpcTalkIdx,
+                           CallsFor(QuestIndex, &QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
 }
 void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
     // The server may have named another quest during the talk.
@@ -113,12 +110,10 @@ void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
                                                                    quest->iQuest_Index);
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, quest->iQuest_Index);
 }
-void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int) {
-    const Quest& quest = QuestRow(ProcessIndex);
-    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest.List_Quest_RewardNpcTalkIdx.Last(),
-                                                                   quest.iQuest_Index);
-    AskServer(MessagesOf(FindQuestType(ProcessIndex)).Reward, quest.iQuest_Index);
-    ProcessIndex = 0;
+void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
+    UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(
+        QuestRow(QuestIndex).List_Quest_RewardNpcTalkIdx.Last(), QuestIndex);
+    AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
 }
 
 // --- The reward has come: the next quest takes the place of the finished one

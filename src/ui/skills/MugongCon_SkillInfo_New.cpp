@@ -45,12 +45,13 @@ bool MugongCon_SkillInfo_New::ReadSkill() {
 
 void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
     _iSelectedSkillIndex = SkillIndex;
-    if (HeldSkills::Find(SkillIndex)) {
+    const bool isLearned = HeldSkills::Find(SkillIndex) != nullptr;
+    if (isLearned) {
         iGrownSkillPoint = 0;
         ShowBonusPoints();
     }
     if (!ReadSkill()) return;
-    if (_e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
+    if (isLearned && _e_OpenType == enum_OpenType::e_Mugong_Con && textdata->IsCanAutoAble() &&
         textdata->_SkillDetailType != SkillType_New::Passive)
         MarkPlaces(SkillIndex);
     Open();

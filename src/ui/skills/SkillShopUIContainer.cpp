@@ -103,6 +103,7 @@ void SkillShopUIContainer::Open(int npcIndex, bool) {
     ShowPart(Image_SpineNpc_gangyun, NpcIndex == Gangyun);
     ShowPart(Image_SpineNpc_hoonjang, NpcIndex == Hoonjang);
     SimpleExplainOff();
+    SkillShopDetailUIContainer->Close(); // from the last visit
     NoneSelected();
     SetSkillList(CurTab);
 }

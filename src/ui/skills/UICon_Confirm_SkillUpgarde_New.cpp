@@ -100,7 +100,7 @@ void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<I
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!held || held->qtx == 0 || !row ||
         !TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
-        return Close();
+        return; // the last one stays
     _itemIcon_Material->SetItemIcon(item->index, item->boundType, 0, true, enum_ItemIcon_Type::Basic);
     _Text_TryMaterialName->SetText(InColourOfGrade(*textdata, row->GetName(item->boundType)));
     SetPercentText();

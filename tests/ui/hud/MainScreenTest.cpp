@@ -23,6 +23,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"
 
@@ -75,6 +76,13 @@ TEST_F(MainScreenTest, EveryControlCanBeReached) {
             EXPECT_TRUE(top && top->IsChildOf(*control))
                 << control->Name() << " at " << size.X << " lies under " << (top ? top->Name() : "nothing");
         }
+    }
+}
+
+TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {
+    for (int server : {1, 2}) {
+        screen->UIInit_FirstTimeOnly();
+        EXPECT_TRUE(screen->questTapCon->_bIsOn_Real) << server;
     }
 }
 

@@ -5,6 +5,7 @@
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
+#include "protocol/Quests.h"
 #include "protocol/Social.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_UIToolTip.h"
@@ -17,6 +18,8 @@
 #include "ui/hud/dialogs/ExplanationWindows.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
+#include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -91,6 +94,28 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     Pass(4);
     EXPECT_EQ(answers, "ynN");
     EXPECT_FALSE(Game().bautoQuest);
+}
+
+TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
+    constexpr int Offered = 1001, Ending = 1003, AcceptSideQuest = 10;
+    auto& row = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
+    const List<int> words = std::exchange(row.List_Quest_RewardNpcTalkIdx, {});
+    const auto held = std::make_shared<QuestData_Main>();
+    held->QuestStart(Ending, true, 0, 0, 0, 0, 0);
+    Game().dic_RegistSubQuestData.Set(Ending, held);
+    QuestTapCon& tracker = *manager->BaseScreenUI_->questTapCon;
+    tracker.ClickQuest(Offered, true);
+    App::RunFrames(5);
+    tracker.QuestComplete(Ending);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Ending);
+    Requests::EndAll(RequestEnd::Answered);
+    manager->NpcTalkUIContainer_->ClickSkip();
+    Pass(0.5f);
+    Shown<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept)->Click_Confirm();
+    const auto asked = Sent<CP_Quest_Process>();
+    EXPECT_EQ(std::pair(int(asked.iType), int(asked.iQIDX)), std::pair(AcceptSideQuest, Offered));
+    row.List_Quest_RewardNpcTalkIdx = words;
+    Game().dic_RegistSubQuestData.Clear();
 }
 
 TEST_F(QuestDialogsTest, SettingsAnswerInvitations) {

@@ -131,6 +131,11 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     Input::Tap({5, 5}); // the next touch takes the name away
     App::RunFrames(3);
     EXPECT_FALSE(IsShown(shop->SimpleExplain_My));
+
+    shop->SkillShopListItem[0]->ClickInfo();
+    shop->Close();
+    shop->Open(0, false); // the next visit
+    EXPECT_FALSE(IsShown(shop->SkillShopDetailUIContainer));
 }
 
 TEST_F(OlderSkillsTest, PointsAreSpreadOverTheStats) {

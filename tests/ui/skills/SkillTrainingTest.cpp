@@ -131,6 +131,10 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     EXPECT_NE(asks->_Text_Content2->GetText().find("60"), std::string::npos);
     EXPECT_TRUE(asks->_Obj_Material_Change->ActiveSelf()); // there are two stones
     asks->SetMaterialItemIcon(sure);
+    const auto locked = Own(Stone);
+    locked->itemLock = ItemLock::Lock;
+    asks->SetMaterialItemIcon(locked); // changes nothing
+    EXPECT_TRUE(asks->Object().ActiveSelf());
     EXPECT_EQ(asks->_Text_Content2->GetText(), GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
     EXPECT_EQ(asks->_Text_Price->GetText(), UIManager::RichTextColor(enum_TextColor::White, "5,000"));
 

@@ -8,6 +8,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
@@ -127,7 +128,11 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
 TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     int skill = 0;
     EXPECT_FALSE(window->NeedInteract_QuickSlotItem(3, skill)); // nothing is chosen
+    const QuickSlotUIContainer& bar = *manager->BaseScreenUI_->QuickSlotUIContainer_;
+    Choose(Whirl);
+    EXPECT_FALSE(bar.IsRegisting()) << "it isn't learned";
     Choose(Slash);
+    EXPECT_TRUE(bar.IsRegisting());
     ASSERT_TRUE(window->NeedInteract_QuickSlotItem(3, skill));
     EXPECT_EQ(skill, Slash);
     window->Click_QuickSlotSkill(3);
