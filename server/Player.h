@@ -20,7 +20,6 @@ struct Player {
     std::map<int, int64_t> UsableAt; // items with a pause between two uses, by kind
     std::map<int, int64_t> SkillsAt; // when each can be used again
 
-    uint32_t WhispersTo = 0;     // a character; 0 nobody
     std::array<int, 2> Speeds{}; // of walking and attacks, as all have been told last
     bool FightsPlayers = false;
 

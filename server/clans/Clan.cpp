@@ -13,7 +13,6 @@ namespace Server {
 
 namespace {
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
-constexpr int MissionsADay = 3;
 
 stMunpaSymbolInfo MarkOf(int symbol, int border, int color, int borderColor) {
     stMunpaSymbolInfo mark;
@@ -71,6 +70,7 @@ void Clan::FillForTrying(uint32_t now) {
     Applicants = {{Guests + 1, "은하수", 2, 1, 34, "꾸준히 하겠습니다"},
                   {Guests + 2, "먹구름", 4, 0, 61, "토벌 좋아합니다"},
                   {Guests + 3, "솔개", 7, 0, 12, ""}};
+    Members.First().Given = 1'000; // enough for all raids
     Members.Add({.Unique = Guests + 11, .Name = "매화", .Job = 3, .Gender = 1, .Given = 820, .GivenThisWeek = 60});
     Members.Add({.Unique = Guests + 12, .Name = "솔바람", .Job = 5, .Given = 310, .LeftAt = now - Day});
     Note(Joined, now - 4 * Day, "매화");
@@ -101,8 +101,8 @@ void Clan::BeginDay(uint32_t day) {
     Won = std::exchange(Bids, {});
     Missions = NewMissions();
     Renewals = MostRenewals;
-    std::erase_if(Raids,
-                  [&](const auto& raid) { return raid.second <= Days::StartForClans(day); }); // others can be called
+    PaidMissions = RaidCalls = 0;
+    std::erase_if(Raids, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
     Dungeons.clear();
     Today = day;
 }
@@ -220,7 +220,7 @@ SP_Munpa_Member_List Clan::MemberList() const {
 SP_MUNPA_MISSION_LIST Clan::MissionList() const {
     SP_MUNPA_MISSION_LIST answer;
     answer._i32ResetCount = Renewals;
-    answer._i32ClearCount = MissionsADay;
+    answer._i32ClearCount = MostMissions - PaidMissions;
     for (int i = 0; i < std::min(Missions.Count(), answer._MunpaMissionList.Count()); ++i) {
         const Mission& mission = Missions[i];
         MunpaMissionInfo& slot = answer._MunpaMissionList[i];
@@ -229,7 +229,6 @@ SP_MUNPA_MISSION_LIST Clan::MissionList() const {
         slot._bClear = mission.IsDone;
         slot._bReward = mission.IsPaid;
         slot._bAccept = mission.IsTaken && !mission.IsPaid; // the tracker lists what is accepted
-        answer._i32ClearCount -= mission.IsPaid;
     }
     return answer;
 }

@@ -71,19 +71,21 @@ struct Clan {
     List<Applicant> Applicants;
     List<Mission> Missions;      // of today
     int Renewals = MostRenewals; // of the missions, that are left today
+    int PaidMissions = 0;        // today, also of those that have given way to others
     uint32_t Today = 0;          // since 1970
     List<Buff> Buffs;
     std::map<int, int64_t> Bids; // coins by buff; they win when the day ends
     std::map<int, int64_t> Won;  // of yesterday
     std::array<Armory, 5> Armories;
     std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
+    int RaidCalls = 0;                             // today
     std::set<int> Dungeons;                        // that stand open
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;
     int Camp = 0; // the faction of its founder
     Relations Others;
 
-    static constexpr int MostRenewals = 3, MostDonations = 3; // a day
+    static constexpr int MostRenewals = 3, MostDonations = 3, MostMissions = 3; // a day
 
     Member* Find(uint32_t hero);
     Buff* FindBuff(int index); // null when it hasn't got it
@@ -129,5 +131,7 @@ int StationOf(const std::string& clan);                   // that it holds; 0 no
 void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next
 void TellRaid(GameServer& server, Session& session);      // to who comes into one that his clan has called
 void WinRaid(GameServer& server, Session& session);       // what is drawn for it, and he fights the next one
+bool EarnsRaid(GameServer& server, const Hero& hero);     // whether he has given his clan enough for its rewards
+bool CanEnterClanDungeon(GameServer& server, const Hero& hero, int dungeon);
 
 } // namespace Server

@@ -16,9 +16,12 @@ static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_
     const auto& clan = session.Playing->Self->OwnClan;
     auto* mission =
         clan ? clan->Missions.Find([&](const auto& one) { return one.Quest == request._i32Index; }) : nullptr;
+    const auto isOpen = [](const Clan::Mission& one) { return one.IsTaken && !one.IsPaid; };
+    const bool accepts = request._i32Type == Accepts;
     SP_MUNPA_QUEST_ACCEPT answer;
-    if (mission && !mission->IsDone)
-        mission->IsTaken = request._i32Type == Accepts;
+    if (mission && !mission->IsDone &&
+        (!accepts || clan->PaidMissions + std::ranges::count_if(clan->Missions, isOpen) < Clan::MostMissions))
+        mission->IsTaken = accepts;
     else
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
@@ -33,7 +36,9 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     const bool isPaid = mission && mission->IsDone && !std::exchange(mission->IsPaid, true);
     if (!isPaid) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (isPaid) PayQuest(*session.Playing, server.world, server.world.Quests.at(mission->Quest));
+    if (!isPaid) return;
+    ++clan->PaidMissions;
+    PayQuest(*session.Playing, server.world, server.world.Quests.at(mission->Quest));
 }
 // Others than the clan has now. What has earned its reward keeps its place.
 static void ChangeMissions(List<Clan::Mission>& missions) {

@@ -10,7 +10,7 @@ namespace Server {
 
 namespace {
 enum State { CanBegin = 1, CanEnter = 2, Nothing = 3 };
-constexpr size_t MostCalls = 3;
+constexpr int MostCalls = 3; // a day
 
 const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
     return server.world.ClientTable("MunpaRaid").Find({{0, raid}, {2, difficulty}});
@@ -19,6 +19,10 @@ const Table::Row* FindRaid(GameServer& server, int raid, int difficulty) {
 bool Stands(const Hero& hero, int lowestRank) {
     const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
     return own && (lowestRank == 0 || (own->Rank != 0 && own->Rank <= lowestRank));
+}
+bool HasGiven(const Hero& hero, int contribution) {
+    const Clan::Member* own = hero.OwnClan ? hero.OwnClan->Find(hero.Unique) : nullptr;
+    return own && own->Given >= contribution;
 }
 uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (!hero.OwnClan) return 0;
@@ -39,15 +43,15 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
     const Hero& hero = *session.Playing->Self;
     const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
     const Table::Row* row = FindRaid(server, raid, difficulty);
-    const size_t calls = hero.OwnClan ? hero.OwnClan->Raids.size() : MostCalls;
+    const int calls = hero.OwnClan ? hero.OwnClan->RaidCalls : MostCalls;
     SP_MUNPA_RAID_INFO answer;
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
-    answer._i32SummonCnt = static_cast<int>(MostCalls - calls);
+    answer._i32SummonCnt = MostCalls - calls;
     answer._i32State = SecondsLeft(server, hero, raid, difficulty) != 0        ? CanEnter
                        : row && calls < MostCalls && Stands(hero, row->Int(6)) ? CanBegin
                                                                                : Nothing;
-    answer._i32CurrentPoint = 120 * static_cast<int>(calls);
+    answer._i32CurrentPoint = 120 * calls;
     session.Send(answer);
 }
 
@@ -56,12 +60,14 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (!row) return ENUM_ALL_ERROR_BANGPA_RAID_DATA;
     if (!Stands(hero, row->Int(6))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
-    if (clan.Raids.size() >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
+    if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED; // somebody was faster
+    if (clan.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
     if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay(true, row->Int(9));
     clan.Pay(false, row->Int(10));
+    ++clan.RaidCalls;
     clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
     return SUCCESS;
 }
@@ -143,7 +149,7 @@ void TellRanking(GameServer&, Session& session, const CP_MUNPA_RAID_RANK_INFO& r
     answer._i32MyRank = 6;
     if (clan) {
         answer._i32MyRankInfo._wcName = clan->Name;
-        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->Raids.size());
+        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->RaidCalls);
     }
     for (int i = 0; i < answer._i32RankInfo.Count(); ++i) {
         const auto place = static_cast<uint32_t>(i);
@@ -169,12 +175,23 @@ void TellRaid(GameServer& server, Session& session) {
         std::min(SecondsLeft(server, hero, raid, difficulty), static_cast<uint32_t>(server.SecondsLeft(hero)));
     session.Send(news);
 }
+bool EarnsRaid(GameServer& server, const Hero& hero) {
+    constexpr int Contribution = 12; // a column
+    const Table::Row* raid = FindRaid(server, hero.Dungeon.Number(), hero.Dungeon.Floor());
+    return raid && HasGiven(hero, raid->Int(Contribution));
+}
+bool CanEnterClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
+    constexpr int Contribution = 5; // a column
+    const Table::Row* row = FindDungeon(server, dungeon);
+    return row && hero.OwnClan && hero.OwnClan->Dungeons.contains(dungeon) && HasGiven(hero, row->Int(Contribution));
+}
 void WinRaid(GameServer& server, Session& session) {
     constexpr int Draws = 21; // a column
     Hero& hero = *session.Playing->Self;
     const int raid = hero.Dungeon.Number();
     const std::pair called{raid, hero.Dungeon.Floor()};
     if (hero.OwnClan) hero.Of<WonRaids>().Ends[called] = hero.OwnClan->Raids[called];
+    if (!EarnsRaid(server, hero)) return;
     for (const Table::Row& row : server.world.ClientTable("Bangpa_Raid").Rows())
         if (row.Int(0) == raid) HandItem(*session.Playing, server.world.Items.at(DrawFrom(server, row.Int(Draws))), 1);
 }

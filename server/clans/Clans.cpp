@@ -142,6 +142,16 @@ void BeginDay(GameServer& server, Clan& clan) {
     clan.BeginDay(today);
 }
 
+// Whoever stays on a map over midnight hears of it, too.
+static const EachSecond midnight([](GameServer& server, Session& session) {
+    const auto& clan = session.Playing->Self->OwnClan;
+    if (!clan) return;
+    BeginDay(server, *clan);
+    if (session.Playing->Self->Of<ToldOfDonations>().Today == clan->Today) return;
+    GreetMember(server, session);
+    clan->TellMissions(session);
+});
+
 void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution) {
     int64_t leftCoins = coins, leftRubies = rubies;
     const int64_t given = byContribution ? clan.GivenThisWeek() : 0;

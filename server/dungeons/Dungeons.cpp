@@ -153,10 +153,9 @@ void TellBossRaids(GameServer& server, Session& session, const CP_BOSS_RAID_INFO
 }
 
 void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_ENTER& request) {
-    const auto& clan = session.Playing->Self->OwnClan;
     SP_MUNPA_RAID_DUNGEON_ENTER answer;
     answer._i3RaidIndex = request._i3RaidIndex;
-    if (clan && clan->Dungeons.contains(request._i3RaidIndex)) {
+    if (CanEnterClanDungeon(server, *session.Playing->Self, request._i3RaidIndex)) {
         Enter<&SP_MUNPA_RAID_DUNGEON_ENTER::_i32Result>(server, session,
                                                         Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
         return;

@@ -64,10 +64,11 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
         for (const Table::Row* row : RewardsFor(server, DamageReward::Result)) HandDamageReward(server, player, *row);
     }
     if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
-    const bool isPaid = isWon && visit.Place->Type != Type::Party; // a party's tickets decide how much it is
-    if (isWon && !isPaid) player.Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
+    const bool isPaidLater = visit.Place->Type == Type::Party; // a party's tickets decide how much it is
+    if (isWon && isPaidLater) player.Self->Of<Won>().Keys[visit.Key[0]] = visit.Key;
+    const bool isPaid = !isPaidLater && (visit.Place->Type != Type::MunpaRaid || EarnsRaid(server, *player.Self));
     for (const Choice& reward : visit.Place->Rewards)
-        if (isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
+        if (isWon && isPaid) HandItem(player, server.world.Items.at(reward.Item), reward.Count);
     constexpr int ForTheSecond = 3101; // who has done the second most against the boss; see TellWhoHelped
     if (isWon && visit.Place->Type == Type::Cooper) HandItem(player, server.world.Items.at(ForTheSecond), 1);
     if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);

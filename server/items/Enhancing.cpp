@@ -193,6 +193,8 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     const auto options = kinds.find({kind.Kind, kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
     if (options == kinds.end() || prices == stones.Stats.end()) return session.Send(answer);
+    const bool isOfHighRank = kind.Rank >= 5, isForHighRanks = stones.Stones >= 3;
+    if (isOfHighRank != isForHighRanks) return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
     const bool keeps = stones.Stones == 2 || stones.Stones == 4; // locked lines stay as they are
     int locks = 0;
     uint32_t kept = 0;

@@ -8,6 +8,7 @@
 #include "protocol/Social.h"
 #include "server/Feature.h"
 #include "server/Player.h"
+#include "server/field/FightBook.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"
 
@@ -21,26 +22,43 @@ struct SharedPlaces {
     std::set<std::tuple<int, int, uint32_t>> All;            // channel, map and spot
 };
 
-// To whom was asked for last. The speaker sees the same line under the other's name.
+// Who was asked for last. The client goes on speaking to him after a lost connection, and asks anew after a sign-in.
+struct WhisperTarget {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
+    uint32_t Unique = 0; // a character; 0 nobody
+};
+
+// How a client reads a line's detail, beside the channel.
+enum Detail : uint32_t { Received = 1 << 16, BlockedByMe = 1 << 20, BlocksMe = 1 << 21, ByVillain = 1 << 22 };
+static uint32_t MarkOf(Hero& author) {
+    return author.Of<Villainy>().Step > 0 ? ByVillain : 0;
+}
+
+// The speaker sees the same line under the other's name.
 template <typename Line>
 static void Whisper(GameServer& server, Session& session, Line line) {
-    constexpr uint32_t Received = 1 << 16, BlockedByMe = 1 << 20, BlocksMe = 1 << 21;
-    const Hero& speaker = *session.Playing->Self;
-    Session* other = server.SessionOf(session.Playing->WhispersTo);
+    Hero& speaker = *session.Playing->Self;
+    Session* other = server.SessionOf(speaker.Of<WhisperTarget>().Unique);
     if (!other || other->At != Stage::Playing) {
         SP_Chat_Whisper gone;
         gone.iResult = NotHere;
         return session.Send(gone);
     }
-    const Hero& listener = *other->Playing->Self;
+    Hero& listener = *other->Playing->Self;
     const bool isBlocked = speaker.Blocked.Contains(listener.Unique),
                blocks = listener.Blocked.Contains(speaker.Unique);
+    if (isBlocked || blocks) {
+        SP_Chat refusal; // also of an item, whose record can't say so
+        refusal.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | (isBlocked ? BlockedByMe : BlocksMe);
+        refusal.Name = listener.Name;
+        refusal.Msg = line.Msg;
+        return session.Send(refusal);
+    }
     Line own = line;
     own.Name = listener.Name;
     own.uFieldUnique = other->Playing->Id;
-    own.uDetail |= isBlocked ? BlockedByMe : blocks ? BlocksMe : 0;
+    own.uDetail = static_cast<uint32_t>(enum_ChatType::Whisper) | MarkOf(listener);
     session.Send(own);
-    if (isBlocked || blocks) return;
     line.uDetail |= Received;
     other->Send(line);
 }
@@ -49,7 +67,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
 template <typename Line>
 static void Spread(GameServer& server, Session& session, int type, Line line) {
     Player& speaker = *session.Playing;
-    line.uDetail = static_cast<uint32_t>(type);
+    line.uDetail = static_cast<uint32_t>(type) | MarkOf(*speaker.Self);
     line.uFieldUnique = speaker.Id;
     line.uTime = server.Clock();
     line.Name = speaker.Self->Name;
@@ -121,7 +139,7 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     else if (!server.SessionOf(hero->Unique))
         answer.iResult = NotHere;
     else
-        answer.charUnique = session.Playing->WhispersTo = hero->Unique;
+        answer.charUnique = session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
     session.Send(answer);
 }
 

@@ -246,6 +246,11 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     };
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(0, 0, false));
     process(RaidProcess_Type::Summon, 2);
+    player.Settle();
+    const int payments = player.All<SP_Munpa_Storage>().Count();
+    process(RaidProcess_Type::Summon, 2);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_Munpa_Storage>().Count(), payments) << "it is there already";
     EXPECT_EQ(process(RaidProcess_Type::Summon_Check, 0), std::tuple(1, 2, true));
     EXPECT_EQ(process(RaidProcess_Type::Join, 0), std::tuple(1, 2, true));
     ASSERT_TRUE(player.EnterMap());
@@ -273,6 +278,49 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     again._i32Type = static_cast<int>(RaidProcess_Type::Join);
     player.Send(again);
     EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Result, ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT);
+
+    server.Pass(31 * 60'000);
+    process(RaidProcess_Type::Summon, 2);
+    CP_MUNPA_RAID_INFO question;
+    question._i32RaidIndex = 1;
+    question._i32Raiddiff = 2;
+    player.Send(question);
+    EXPECT_EQ(player.Await<SP_MUNPA_RAID_INFO>()->_i32SummonCnt, 1) << "of three a day";
+}
+
+TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server, "test1"), member(server, "test2");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    CP_MUNPA_RAID_DUNGEON_START opening;
+    opening._i3RaidIndex = 1;
+    master.Send(opening);
+    ASSERT_EQ(master.Await<SP_MUNPA_RAID_DUNGEON_START>()->_i32Result, SUCCESS);
+    CP_MUNPA_RAID_DUNGEON_ENTER entry;
+    entry._i3RaidIndex = 1;
+    for (Wanderer* player : {&master, &member}) {
+        player->Send(entry);
+        EXPECT_EQ(player->Await<SP_MUNPA_RAID_DUNGEON_ENTER>()->_i32Result == SUCCESS, player == &master);
+    }
+}
+
+TEST(GameServer, ClansBeginTheirDayWhereverTheirMembersAre) {
+    constexpr int LaterOn = 23, Boars = 5002;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    CP_BANGPA_MISSION_REWARD claim;
+    claim._i32RewardIndex = Boars;
+    player.Send(claim);
+    ASSERT_EQ(player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result, SUCCESS);
+    player.Order(LaterOn, 1);
+    player.Settle();
+    server.Pass(1100);
+    player.Settle();
+    const auto told = player.All<SP_MUNPA_MISSION_LIST>();
+    ASSERT_EQ(told.Count(), 1) << "once";
+    EXPECT_FALSE(told[0]._MunpaMissionList[1]._bReward);
 }
 
 TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
@@ -323,6 +371,7 @@ TEST(GameServer, PaidMissionsOfAClanAreOver) {
     ASSERT_EQ(player.Await<SP_MUNPA_QUEST_RESET>()->_i32Result, SUCCESS);
     const auto renewed = player.Await<SP_MUNPA_MISSION_LIST>();
     ASSERT_TRUE(renewed);
+    EXPECT_EQ(renewed->_i32ClearCount, 2) << "others don't make it more";
     std::set<int> others;
     for (const MunpaMissionInfo& mission : renewed->_MunpaMissionList)
         if (mission._i32Index != 0 && !mission._bClear) others.insert(mission._i32Index);

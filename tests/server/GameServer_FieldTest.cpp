@@ -243,6 +243,9 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "한 수 배웠소.");
     EXPECT_EQ(first.Await<SP_PcKill>()->iKillCnt, 1);
     EXPECT_EQ(first.Await<SP_VILLAIN_POINT_CHANGE>()->_i32CurrentPoint, 1) << "she didn't want to fight";
+    constexpr uint32_t ByVillain = 1 << 22;
+    first.Send(CP_Chat());
+    EXPECT_TRUE(first.Await<SP_Chat>()->uDetail & ByVillain);
     constexpr int Ordinary = 3, Killer = 4;
     EXPECT_EQ(second.All<SP_Tendency>()[0].tendency, Ordinary);
     second.Settle();

@@ -211,13 +211,16 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
 }
 
 TEST(GameServer, DrawnOptionsWaitForTheChoice) {
-    constexpr int Sword = 1012, Stone = 3921, EnhancingStone = 3901, Charm = 3911, KeepOld = 1;
+    constexpr int Sword = 1012, Stone = 3921, HighStone = 3923, EnhancingStone = 3901, Charm = 3911, KeepOld = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("이천"));
     player.Order(Wanderer::Money, 10'000);
     CP_StatChange_Result draw;
     const uint64_t sword = draw.ui32_ItemUnique = player.Give(Sword);
+    draw.ui32_MaterialUnique = player.Give(HighStone);
+    player.Send(draw);
+    EXPECT_EQ(player.Await<SP_StatChange_Result>()->i32_Result, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
     draw.ui32_MaterialUnique = player.Give(Stone);
     player.Send(draw);
     const auto drawn = player.Await<SP_StatChange_Result>();

@@ -139,6 +139,10 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     // Only what is in the own bag can be shown, and only operators are obeyed.
     CP_CHAT_ITEM item;
     item.stLinkedItem.i64unique = one.Own.ItemLiveData[0].i64unique;
+    CP_CHAT_ITEM secret = item;
+    secret.iType = static_cast<int>(enum_ChatType::Whisper);
+    one.Send(secret);
+    EXPECT_TRUE(Heard(one).ends_with("|6!장길산: |")) << "it can't reach him either";
     two.Send(item);
     two.Settle();
     EXPECT_TRUE(one.All<SP_CHAT_ITEM>().Empty());
@@ -153,6 +157,13 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     three.Order(Wanderer::Money, 1000);
     EXPECT_EQ(three.Await<SP_GM_Msg>()->iFailType, 0);
     EXPECT_EQ(three.All<SP_Money>().Last().i64Money, before + 1000);
+
+    ASSERT_EQ(find(one, "임꺽정"), 0);
+    Wanderer again(server); // the first connection is lost, and the client still knows to whom it speaks
+    again.CharToken = one.CharToken;
+    ASSERT_TRUE(again.Await<SP_Connected>() && again.SignOn(1) && again.EnterMap());
+    Say(again, enum_ChatType::Whisper, "나야");
+    EXPECT_TRUE(Heard(two).ends_with("|6<홍길동: 나야|"));
 }
 
 TEST(GameServer, KeepsFriends) {

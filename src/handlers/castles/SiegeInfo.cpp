@@ -148,11 +148,8 @@ void CastlePackets::CastleWarpIcon() {
     const Ref<Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
     if (!button) return;
     button->Object().SetActive(false);
-    for (const auto& [index, castle] : Game().dic_Castle) {
-        if (!IsUnderSiege(index) || !TakesPart(*castle, index)) continue;
-        button->Object().SetActive(true);
-        return button->TimeProgress();
-    }
+    for (const auto& [index, castle] : Game().dic_Castle)
+        if (IsUnderSiege(index) && TakesPart(*castle, index)) return button->Object().SetActive(true);
 }
 
 void CastlePackets::Siege_BroadCast() {

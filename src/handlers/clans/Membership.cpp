@@ -98,6 +98,7 @@ void ApplyToState(const SP_Munpa& packet) {
         own.SetNameColor();
         RefreshClanMarks();
         game.networkMain->BangPa_MissionList_Request();
+        game.networkProcess->SendGuildArmory(0, 0); // what is open already is no news later
         break;
     }
     case Expelled:
@@ -171,10 +172,11 @@ void ClanPackets::MunpaError(int result) {
     constexpr int TooYoungToDissolve = 12, JoinedTooRecently = -11;
     // These say nothing new about the clan.
     static const std::set<int> harmless{
-        ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,         ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
-        ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND, ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
-        ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY,    ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW,
-        ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR, ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME};
+        ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,          ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
+        ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND,  ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
+        ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY,     ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW,
+        ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,  ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,
+        ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == TooYoungToDissolve)
         SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60",
                                                              "문파 창설 후 24시간이 지나야 해산이 가능합니다."));

@@ -53,9 +53,6 @@ enum Access { RaisesArmy = 0, CanJoin = 2, HasJoined = 3, HasApplied = 4 };
 const TextData_CastleInfo_New& Castles() {
     return TextDataHolder::GetTextData_CastleInfo_New();
 }
-bool IsLeader() {
-    return Game().munpa_Class == ToInt(MunpaMemberClass::Master);
-}
 template <typename Times>
 bool CanEnter(const std::shared_ptr<Times>& times) {
     return !times || times->_iBattleJoinType == 0;
@@ -283,7 +280,7 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
 void UICon_Castle::SetMasterBtn() {
     const NetworkProcess& told = Told();
     const bool isSetUp = shown && WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState} == WORLD_CTS_ARMY_SETTING_START;
-    if (_iCastleIndex != CastleOfServers || !isSetUp || told._iWorldCastleAccessType != RaisesArmy || !IsLeader())
+    if (_iCastleIndex != CastleOfServers || !isSetUp || told._iWorldCastleAccessType != RaisesArmy || !IsOwnMaster())
         return;
     const bool isFirst = told._uArmyChangeTime == 0;
     ShowOffer({isFirst ? "UI.WORLD_CASTLE.PROCLAMATION.MASTER" : "UI.WORLD_CASTLE.PROCLAMATION.MASTER_RESET",
@@ -344,7 +341,7 @@ void UICon_Castle::ClickProclamation() {
             if (CanEnter(Told()._WorldCastleStateTime)) SendEntry();
             return;
         case WORLD_CTS_ARMY_SETTING_START:
-            if (Told()._iWorldCastleAccessType == RaisesArmy && IsLeader())
+            if (Told()._iWorldCastleAccessType == RaisesArmy && IsOwnMaster())
                 return Game().networkMain->SendWorldCastleArmySet();
             return TakePartInArmy();
         case WORLD_CTS_ARMY_JOIN_START: return TakePartInArmy();
@@ -355,7 +352,7 @@ void UICon_Castle::ClickProclamation() {
     const CASTLE_TIME_STATE siege{state};
     const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
     if (!canEnter && siege != CTS_DECLARE_START) return;
-    if (!IsLeader()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     canEnter ? SendEntry() : Game().networkMain->SendCastleDeclareUI(_iCastleIndex);
 }
 
@@ -381,7 +378,7 @@ void UICon_Castle::ClickWorldBangPa() {
 }
 void UICon_Castle::ClickDeclarCancel() {
     if (!_bMyDeclar) return;
-    if (!IsLeader()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [castle = _iCastleIndex](bool confirm, auto&&...) {

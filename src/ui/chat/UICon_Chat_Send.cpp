@@ -96,6 +96,7 @@ void UICon_Chat::ChatLimitRelease() {
         ShowPart(ChatLimitBg, false);
         hint.SetText(GameMain::GetTranslationFile("UI.Chat.Blank"));
         hint.SetColor({1, 1, 1, 1});
+        if (CurChatType == enum_ChatType::Whisper) SetInputBtn(); // who is whispered to
         return;
     }
     hint.SetText(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.4") + std::to_string(iPapering_LimitRemainSec) +

@@ -14,6 +14,8 @@ class OptionTrade {
 public:
     static constexpr int Lines = 3, MostLocks = 2;
 
+    static bool Serves(const _TextData_ItemInfo_New& stone, int rank); // higher ranks of equipment take other stones
+
     // --- Lines that stay
     bool Toggle(int line); // false when no more can be locked
     bool IsLocked(int line) const { return Locks.Contains(line); }

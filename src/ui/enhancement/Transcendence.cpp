@@ -8,7 +8,7 @@
 static bool IsFree(const ItemLiveData_New& item) {
     const auto* set = Game().equipedSet_New.Find(Game().applyingItemSet);
     return !Game().equipedItem.Contains(item.unique) && !(set && set->Contains(item.unique)) &&
-           item.itemLock != ItemLock::Lock && !Game().CheckEquipItem(item.unique);
+           item.itemLock != ItemLock::Lock && !item.bDamage && !Game().CheckEquipItem(item.unique);
 }
 
 bool Transcendence::CanBeMain(const ItemLiveData_New& item, int mainItem) {

@@ -82,14 +82,10 @@ bool UICon_Confirm_OptionTrade::CanLock() const {
     return group == 2 || group == 4 || group == 6;
 }
 
-// Higher ranks take other stones.
 bool UICon_Confirm_OptionTrade::IsUsable(const ItemLiveData_New& stone) const {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfoCreation.Get(stone.index);
-    if (!row || stone.itemLock == ItemLock::Lock) return false;
-    const int group = row->iSpecialIndex,
-              rank = _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0;
-    if (rank <= 4) return group < 3 || group > 6;
-    return group != 1 && group != 2 && (rank == 5 || (group != 5 && group != 6));
+    return row && stone.itemLock != ItemLock::Lock &&
+           OptionTrade::Serves(*row, _itemIcon_Equip->itemInfo ? _itemIcon_Equip->itemInfo->iItem_ItemRank : 0);
 }
 uint64_t UICon_Confirm_OptionTrade::UsualMaterial() const {
     Item usual;

@@ -24,6 +24,13 @@ static bool IsGem(const _TextData_ItemInfo_New& row) {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem);
 }
 static constexpr int highestJoined = 4; // rank
+// There has to be a better one.
+static bool CanBeJoined(int rank) {
+    return rank >= 1 && rank <= highestJoined &&
+           std::ranges::any_of(TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New, [&](const auto& row) {
+               return IsGem(*row.second) && row.second->iItem_ItemRank == rank + 1;
+           });
+}
 
 // --- Opening and closing
 
@@ -85,7 +92,7 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
         Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
         return false;
     }
-    if (rank < 1 || rank > highestJoined) {
+    if (!CanBeJoined(rank)) {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Impossible", "<GRADE>",
                                                                TextData_ItemInfo::GetRankText(rank)));
         return false;
@@ -115,7 +122,7 @@ void UpgradeCon_GemCombine::ClickArr_ItemIcon(int i) {
 void UpgradeCon_GemCombine::ClickWantSequence() {
     if (NetworkReady) return;
     Staged.Clear();
-    for (int rank = 1; rank <= highestJoined; ++rank) {
+    for (int rank = 1; CanBeJoined(rank); ++rank) {
         List<uint64_t> stones;
         ListOwned(stones, [&](const Item& stone, const ItemRow& row) {
             return IsGem(row) && row.iItem_ItemRank == rank && stone->itemLock != ItemLock::Lock;

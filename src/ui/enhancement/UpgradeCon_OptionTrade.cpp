@@ -33,10 +33,7 @@ COMPONENT(UpgradeCon_OptionTrade, UpgradeCon_Base,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-namespace {
-constexpr int keepsOldLines = 1;
-constexpr int highRanks = 5; // from that rank on other stones are needed
-} // namespace
+static constexpr int keepsOldLines = 1;
 
 // --- Opening and closing
 
@@ -84,8 +81,10 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
 
 void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
     uniques.Clear();
-    ListOwned(uniques, [](const Item&, const ItemRow& row) {
-        return row.iItem_DetailType == ToInt(ItemDetailType::StatChange);
+    const ItemRow* equipment = _itemIcon_Equip->LiveData ? _itemIcon_Equip->itemInfo : nullptr;
+    ListOwned(uniques, [equipment](const Item&, const ItemRow& row) {
+        return row.iItem_DetailType == ToInt(ItemDetailType::StatChange) &&
+               (!equipment || OptionTrade::Serves(row, equipment->iItem_ItemRank));
     });
 }
 
@@ -140,7 +139,7 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
 
 bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique), before = _itemIcon_Equip->LiveData;
-    const auto *row = RowOf(item), *old = _itemIcon_Equip->itemInfo;
+    const auto *row = RowOf(item), *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const bool givesBack = item && before && before->unique == unique;
     if (unique == 0 || givesBack) {
         if (givesBack) Log::Info("아이템 뺌");
@@ -151,9 +150,9 @@ bool UpgradeCon_OptionTrade::ClickEquipItem(uint64_t unique) {
     }
     if (!row) return false;
     List_Equips = {unique};
-    const int oldRank = old ? old->iItem_ItemRank : 0, rank = row->iItem_ItemRank;
+    const int rank = row->iItem_ItemRank;
     _itemIcon_Equip->SetItemIcon(item, enum_ItemIcon_Type::Basic);
-    if ((oldRank < highRanks) != (rank < highRanks))
+    if (stone && !OptionTrade::Serves(*stone, rank))
         ClickMaterialItem(Game().GetItemUnique(TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(rank)));
     const int group = _ListItem_EnchantMaterial->Owned() ? MaterialSpecialIndex() : 0;
     if (group == 2 || group == 4)

@@ -73,7 +73,7 @@ void UICon_MiniInven::Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_
 void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain,
                                                     const List<uint64_t>& SelectList, Delegate_Confirm_MiniInven dele) {
     Offer offer = Search({}, [&](const ItemLiveData_New& item) {
-        return !item.bDamage && !SelectList.Contains(item.unique) &&
+        return !SelectList.Contains(item.unique) &&
                (IsMain ? Transcendence::CanBeMain(item, ItemIndex) : Transcendence::CanBeGiven(item, ItemIndex, Up));
     });
     if (offer.Owned.Empty()) offer.Missing.Add(ItemIndex);
@@ -158,7 +158,8 @@ void UICon_MiniInven::Open_For_RepairMaterial(int iItemIndex, Delegate_Confirm_M
     Show("UI.MINIINVEN.TITLE_REPAIR", Place::WideMiddle,
          Search(wanted,
                 [&](const ItemLiveData_New& item) {
-                    return wanted.Contains(item.index) && item.unique != unique && IsFree(item) && !item.bDamage;
+                    return wanted.Contains(item.index) && item.unique != unique && IsFree(item) && !item.bDamage &&
+                           !Game().CheckEquipItem(item.unique);
                 }),
          std::move(dele));
 }

@@ -62,7 +62,7 @@ protected:
     }
     void Lead(uint32_t clan) {
         me->munpaInfo->MunpaUnique = clan;
-        me->munpaInfo->iClass = Game().munpa_Class = Master;
+        me->munpaInfo->iClass = Master;
     }
     template <typename Window>
     Window& Show(enum_UICon kind) {

@@ -148,13 +148,12 @@ TEST_F(OlderCastlesTest, ASiegeIsFollowed) {
 
 TEST_F(OlderCastlesTest, TheWayThereCountsPhases) {
     const auto button = Templates::Make<Button_CastleWarp>("Button_CastleWarp", canvas);
-    button->TimeProgress();
     EXPECT_FALSE(IsShown(button));
     for (const auto& [left, phase, shown] :
          {std::tuple{4500u, 3, "0분 0초"}, {4499u, 2, "14분 59초"}, {3600u, 2, "0분 0초"}, {3599u, 1, "59분 59초"}}) {
-        button->Object().SetActive(true);
+        button->Object().SetActive(false); // with its menu
         Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + left);
-        button->TimeProgress();
+        button->Object().SetActive(true);
         EXPECT_EQ(button->Text_CastleWarp->GetText(),
                   GameMain::GetTranslationFile(fmt::format("UI.CASTLE.WARP.STATE.MSG.{}", phase)) + shown);
     }

@@ -187,6 +187,12 @@ TEST_F(ChatTest, WhatIsTypedIsSent) {
 
 TEST_F(ChatTest, WhoWritesTooMuchWaits) {
     UICon_Chat& chat = Open();
+    SP_Chat_Whisper found;
+    found.charUnique = 9;
+    chat.DropDown_ChatType->SetValue(3);
+    Say(chat, "임꺽정");
+    Arrives(found);
+    const std::string hint = chat.Chatting_InputField->Placeholder->GetText();
     Sent().Clear();
     for (int i = 0; i < 7; ++i) Say(chat, "도배");
     EXPECT_EQ(Sent().Count(), 6);
@@ -196,6 +202,7 @@ TEST_F(ChatTest, WhoWritesTooMuchWaits) {
     EXPECT_EQ(Sent().Count(), 6);
     App::RunFrames(320, 0.1);
     EXPECT_FALSE(chat.ChatLimitBg->ActiveSelf());
+    EXPECT_EQ(chat.Chatting_InputField->Placeholder->GetText(), hint) << "it says to whom it goes";
     Say(chat, "이제");
     EXPECT_EQ(Sent().Count(), 7);
 }

@@ -170,6 +170,9 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     Own(FireStone, 0, 9)->itemLock = ItemLock::Lock;
     Open(Tab::GemCombine);
     Ref<UpgradeCon_GemCombine> panel = window->_UpgradeCon_GemCombine;
+    const Item best = Own(FireStone + 20, 0, 9);
+    EXPECT_FALSE(panel->ClickMaterialItem(best->unique));
+    EXPECT_TRUE(panel->Staged.Empty()) << "there is nothing better";
     panel->ClickWantSequence(); // the lowest rank first
     EXPECT_EQ(panel->Staged.Count(), 6);
     EXPECT_EQ(fire->qtx, 5); // until the server agrees

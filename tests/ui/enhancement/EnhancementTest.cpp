@@ -300,7 +300,13 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
     Arrives(SP_StatChange_Result()); // no choice is open
+    constexpr int HighStone = 3923;
+    window->ClickListItem(Own(HighStone));
     window->ClickListItem(sword);
+    EXPECT_EQ(trade->_ListItem_EnchantMaterial->Owned(), stones) << "of those that serve it";
+    List<uint64_t> offered;
+    trade->SetListItemCash(offered);
+    EXPECT_EQ(offered, List<uint64_t>{stones->unique});
     window->ClickListItem(stones);
     Sent().Clear();
     trade->ChangeRequest_Array();

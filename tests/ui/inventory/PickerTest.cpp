@@ -76,4 +76,10 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     broken->bDamage = true;
     picker->Open_For_TranscendenceItemCon(Sword, 0, true, {chosen->unique}, nullptr);
     EXPECT_EQ(picker->SeletedId, free->unique);
+
+    constexpr int OtherSet = 2;
+    for (const Item& twin : {chosen, free})
+        Game().equipedSet_New.Ensure(OtherSet).Set(twin->unique, ItemEquipPos_New{4});
+    picker->Open_For_RepairMaterial(Sword, take, broken->unique);
+    EXPECT_NE(Rows().find(fmt::format("*{} ", Sword)), std::string::npos) << "another set keeps its swords";
 }

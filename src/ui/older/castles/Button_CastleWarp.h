@@ -8,13 +8,15 @@ class Text;
 
 class Button_CastleWarp : public Component {
 public:
-    void TimeProgress(); // counts down from now on, or hides the button
-
     Ref<Text> Text_CastleWarp;
 
     Button_CastleWarp() : Component(Steps::None) {}
 
+protected:
+    void Enabled() override { TimeProgress(); } // its menu may have been closed when the siege began
+
 private:
+    void TimeProgress(); // counts down from now on, or hides the button
     void SetRemainTime(int64_t uRemainSec);
     CountDown remaining;
 };
