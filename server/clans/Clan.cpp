@@ -100,8 +100,7 @@ void Clan::BeginDay(uint32_t day) {
     }
     Won = std::exchange(Bids, {});
     Missions = NewMissions();
-    Renewals = MostRenewals;
-    PaidMissions = RaidCalls = 0;
+    Done = {};
     std::erase_if(Raids, [&](const auto& raid) { return raid.second <= Days::StartForClans(day); });
     Dungeons.clear();
     Today = day;
@@ -219,8 +218,8 @@ SP_Munpa_Member_List Clan::MemberList() const {
 
 SP_MUNPA_MISSION_LIST Clan::MissionList() const {
     SP_MUNPA_MISSION_LIST answer;
-    answer._i32ResetCount = Renewals;
-    answer._i32ClearCount = MostMissions - PaidMissions;
+    answer._i32ResetCount = MostRenewals - Done.Renewals;
+    answer._i32ClearCount = MostMissions - Done.Missions;
     for (int i = 0; i < std::min(Missions.Count(), answer._MunpaMissionList.Count()); ++i) {
         const Mission& mission = Missions[i];
         MunpaMissionInfo& slot = answer._MunpaMissionList[i];

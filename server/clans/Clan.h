@@ -49,6 +49,11 @@ struct Clan {
         bool IsTaken = false, IsDone = false, IsPaid = false;
     };
 
+    struct Limited {      // what can be done so often a day
+        int Renewals = 0; // of the missions
+        int Missions = 0; // that were paid, also those that have given way to others
+        int RaidCalls = 0;
+    };
     struct Armory {
         bool IsOpen = false;
         int Level = 0, Points = 0;     // all that were ever given
@@ -69,16 +74,14 @@ struct Clan {
     int64_t Coins = 0;
     List<Member> Members;
     List<Applicant> Applicants;
-    List<Mission> Missions;      // of today
-    int Renewals = MostRenewals; // of the missions, that are left today
-    int PaidMissions = 0;        // today, also of those that have given way to others
-    uint32_t Today = 0;          // since 1970
+    List<Mission> Missions; // of today
+    Limited Done;           // today
+    uint32_t Today = 0;     // since 1970
     List<Buff> Buffs;
     std::map<int, int64_t> Bids; // coins by buff; they win when the day ends
     std::map<int, int64_t> Won;  // of yesterday
     std::array<Armory, 5> Armories;
     std::map<std::pair<int, int>, uint32_t> Raids; // the called ones by raid and difficulty, and when they end
-    int RaidCalls = 0;                             // today
     std::set<int> Dungeons;                        // that stand open
     List<MunpaLog> History;
     List<stMunpaKillList> Fights;

@@ -20,7 +20,7 @@ static void TakeClanMission(GameServer&, Session& session, const CP_MUNPA_QUEST_
     const bool accepts = request._i32Type == Accepts;
     SP_MUNPA_QUEST_ACCEPT answer;
     if (mission && !mission->IsDone &&
-        (!accepts || clan->PaidMissions + std::ranges::count_if(clan->Missions, isOpen) < Clan::MostMissions))
+        (!accepts || clan->Done.Missions + std::ranges::count_if(clan->Missions, isOpen) < Clan::MostMissions))
         mission->IsTaken = accepts;
     else
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
@@ -37,7 +37,7 @@ static void PayClanMission(GameServer& server, Session& session, const CP_BANGPA
     if (!isPaid) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!isPaid) return;
-    ++clan->PaidMissions;
+    ++clan->Done.Missions;
     PayQuest(*session.Playing, server.world, server.world.Quests.at(mission->Quest));
 }
 // Others than the clan has now. What has earned its reward keeps its place.
@@ -54,8 +54,8 @@ static void ChangeMissions(List<Clan::Mission>& missions) {
 static void RenewMissions(GameServer&, Session& session, const CP_MUNPA_QUEST_RESET&) {
     const auto& clan = session.Playing->Self->OwnClan;
     SP_MUNPA_QUEST_RESET answer;
-    if (clan && clan->Renewals > 0) {
-        --clan->Renewals;
+    if (clan && clan->Done.Renewals < Clan::MostRenewals) {
+        ++clan->Done.Renewals;
         ChangeMissions(clan->Missions);
     } else {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;

@@ -43,7 +43,7 @@ void DescribeRaid(GameServer& server, Session& session, const CP_MUNPA_RAID_INFO
     const Hero& hero = *session.Playing->Self;
     const int raid = request._i32RaidIndex, difficulty = request._i32Raiddiff;
     const Table::Row* row = FindRaid(server, raid, difficulty);
-    const int calls = hero.OwnClan ? hero.OwnClan->RaidCalls : MostCalls;
+    const int calls = hero.OwnClan ? hero.OwnClan->Done.RaidCalls : MostCalls;
     SP_MUNPA_RAID_INFO answer;
     answer._i32BossIndex = raid;
     answer._i32Raiddiff = difficulty;
@@ -61,13 +61,13 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (!Stands(hero, row->Int(6))) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GRADE;
     Clan& clan = *hero.OwnClan;
     if (SecondsLeft(server, hero, raid, difficulty) != 0) return ENUM_ALL_ERROR_FAILED; // somebody was faster
-    if (clan.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
+    if (clan.Done.RaidCalls >= MostCalls) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_COUNT;
     if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay(true, row->Int(9));
     clan.Pay(false, row->Int(10));
-    ++clan.RaidCalls;
+    ++clan.Done.RaidCalls;
     clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
     return SUCCESS;
 }
@@ -149,7 +149,7 @@ void TellRanking(GameServer&, Session& session, const CP_MUNPA_RAID_RANK_INFO& r
     answer._i32MyRank = 6;
     if (clan) {
         answer._i32MyRankInfo._wcName = clan->Name;
-        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->RaidCalls);
+        answer._i32MyRankInfo._i32Point = 120 * static_cast<uint32_t>(clan->Done.RaidCalls);
     }
     for (int i = 0; i < answer._i32RankInfo.Count(); ++i) {
         const auto place = static_cast<uint32_t>(i);

@@ -26,10 +26,10 @@ static bool IsGem(const _TextData_ItemInfo_New& row) {
 static constexpr int highestJoined = 4; // rank
 // There has to be a better one.
 static bool CanBeJoined(int rank) {
-    return rank >= 1 && rank <= highestJoined &&
-           std::ranges::any_of(TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New, [&](const auto& row) {
-               return IsGem(*row.second) && row.second->iItem_ItemRank == rank + 1;
-           });
+    if (rank < 1 || rank > highestJoined) return false;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (IsGem(*row) && row->iItem_ItemRank == rank + 1) return true;
+    return false;
 }
 
 // --- Opening and closing
