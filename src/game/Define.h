@@ -10,8 +10,7 @@ public:
     static constexpr float WeightLimit = 87; // per cent; above it the weight is shown in red
     static constexpr int SKILL_LV_CAN_PASSIVLIZE = 10, SKILL_LV_Need_Item = 10;
     static constexpr int MAX_ELEMENT_ENCHANT = 10;
-    static constexpr float UnloadMapObjectDelay = 10; // seconds
-    static constexpr float PlayerTargetDelay = 2;     // seconds
+    static constexpr float PlayerTargetDelay = 2; // seconds
     static constexpr Color GrayColor{0.4f, 0.4f, 0.4f, 1};
 
     static uint32_t LAYERMASK_TERRAIN() { return Layers::Mask({"Terrain"}); }

@@ -66,7 +66,6 @@ public:
     // --- Values worked out at each reading, and values whose change tells others
     int TotalDia() const { return freeDia + rubies; } // what a diamond price can be paid with
     bool IsWorldServer() const { return worldTeam != 0; }
-    int WorldTeam() const { return worldTeam; }
     void SetWorldTeam(int value);
     bool IsPause() const { return bPaused; }
     int MAX_REINFORCEMENT() const;

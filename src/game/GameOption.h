@@ -28,8 +28,6 @@ struct GameOption {
     bool _bSkillEffectNewOptimization = true;
 
     // --- Interface
-    float _iMessageTime = 0.2f; // seconds for a letter
-    int _iMessageType = 1;
     float QuestAutoQuestAcceptDelayTime = 2;
 
     // --- Views for developers

@@ -65,12 +65,10 @@ void EffectEndEvent::End(const std::string& from) {
     PoolMe();
 }
 void EffectEndEvent::PoolMe() {
-    Ref<EffectEndEvent> self = this;
     if (GameMain::Instance && Game().EffectPoolManager)
         Game().EffectPoolManager->Pool(&Object());
     else
         SceneObject::Destroy(&Object());
-    OnPool.Fire(self);
 }
 void EffectEndEvent::CharPoolEffect(const std::string& from) {
     if (charOn) charOn->PoolEffect(charOnKey, Object().Name(), "CharPoolEffect " + from);

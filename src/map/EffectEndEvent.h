@@ -27,8 +27,7 @@ public:
     void Stop();                                  // no new particles
     void PoolMe();                                // back to its pool
     void CharPoolEffect(const std::string& from); // through its owner, who forgets it
-    void MakeTimeOver() { timer = WaitTime; }
-    void DelayPool(); // stops, and goes when the last particle is gone
+    void DelayPool();                             // stops, and goes when the last particle is gone
 
     float WaitTime = 1; // seconds that it lives; 0 or less: until somebody ends it
     Ref<SceneObject> planeGO;
@@ -38,7 +37,6 @@ public:
     int charOnKey = 0;
     float timer = 0;
     Ref<Animator> MyAnimator;
-    Handlers<const Ref<EffectEndEvent>&> OnPool;
 
 protected:
     void Created() override;

@@ -17,7 +17,6 @@ class _TextData_AttackInfo;
 class csBuff_ApplyInfo;
 struct BuJeog_ApplyInfo;
 struct Buff_ApplyInfo;
-struct EquipTask;
 struct Short_ApplyInfo;
 enum class SKILL_ANIMATION : int32_t;
 
@@ -62,15 +61,12 @@ public:
     virtual void ChangeChar(const std::string& /*Effect*/) {}
     virtual void OnStandby() {}
     virtual void OnSpeechBubble(const std::string& /*msg*/) {}
-    virtual void EquipQueueProcess() {}
     virtual void OnIsActingRelease() {}
-    virtual void AddEquipTask(const EquipTask& /*task*/) {}
     virtual void ClearModel() {}
     virtual void OnHorse() {}
     virtual void OffHorse() {}
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
     virtual void HandleAniLayers() {}
-    virtual std::string GetAttackAniParameter() { return "atkAction"; }
     virtual void NameEdit() {} // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}

@@ -372,21 +372,6 @@ std::string PC::GetWeaponSound() {
     return equipWeapon == EquipedWeapon::BOW ? "archery" : "normal";
 }
 
-std::string PC::GetAttackAniParameter() {
-    return equipWeapon == EquipedWeapon::BOW ? "arAtkAction" : "atkAction";
-}
-
-void PC::AddEquipTask(const EquipTask& task) {
-    equipTaskQueue.Add(task);
-}
-
-// Models show no single parts any more; only the animation follows.
-void PC::EquipQueueProcess() {
-    if (equipTaskQueue.Empty()) return;
-    equipTaskQueue.Clear();
-    HandleAniLayers();
-}
-
 // --- Its body, from the description
 
 void PC::SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) {

@@ -55,9 +55,6 @@ public:
     void SetRide(int Horseindex, int horseSkinIdx) override;
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
     std::string GetWeaponSound();
-    std::string GetAttackAniParameter() override;
-    void AddEquipTask(const EquipTask& task) override;
-    void EquipQueueProcess() override;
     void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) override;
     void SetBodySelfPos(float x, float y) override;
     void SetBodySize(float scale) override;
@@ -167,7 +164,6 @@ public:
 
     std::function<void()> callOnAlmostArrived, callOnAttackFinished, callOnStandby;
     std::function<void(bool)> callOnArrived;
-    List<EquipTask> equipTaskQueue;
     bool isMarkSetting = false; // the clan mark has been drawn
 
     // --- Parts of its template

@@ -279,7 +279,7 @@ void PC::SetHp() {
 // Life and shield share the bar; together they are never longer than it.
 void PC::SetShield() {
     const Ref<PC>& own = Game()._FieldObjectManage->myPC;
-    auto most = static_cast<float>(Game()._PlayData->_Stat.TotalMaxHp());
+    auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());
     if (!own || most <= 0) return;
     float shield = static_cast<float>(own->currentShield) / most, life = static_cast<float>(own->currentHP) / most;
     float whole = std::max(life + shield, 1.f);
@@ -293,7 +293,7 @@ void PC::SetShield() {
 
 void PC::SetMp() {
     const Ref<PC>& own = Game()._FieldObjectManage->myPC;
-    auto most = static_cast<float>(Game()._PlayData->_Stat.TotalMaxMp());
+    auto most = static_cast<float>(Game()._PlayData->_Stat.MaxMp());
     if (own && most > 0) Fill_Mp->SetFillAmount(static_cast<float>(own->currentMP) / most);
 }
 

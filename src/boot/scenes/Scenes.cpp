@@ -161,8 +161,6 @@ void BuildLogin() {
                                              {게임시작화면나올때, "Sound_UI_Fullwindow"},
                                              {캐릭터선택창입장, "Sound_UI_CharacterSelect"},
                                              {버튼클릭, "Sound_UI_Click"},
-                                             {내_스텟오를때, "Sound_UI_StatUp"},
-                                             {내_스텟내려갈때, "Sound_UI_StatDown"},
                                              {강화_시도, "Sound_UI_Enchant"},
                                              {강화_성공, "Sound_Rein_Success"},
                                              {강화_유지, "Sound_UI_Repair"},

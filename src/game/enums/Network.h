@@ -27,9 +27,6 @@ enum class ENUM_CLONE_SUMMON_STATE : int32_t {
     ENUM_CLONE_SUMMON_STATE_DIE = 2
 };
 
-// Belongs to NetworkMain::Item_Deqeuip_Equip_Data.
-enum class enum_Key : int32_t { ItemEquip = 0, Transform = 1, Sinsu = 2, Null = 3 };
-
 enum class SP_Attack_Bit_Value : int32_t { IsMiss = 0, HpPer = 1, AnimNum = 2, IsCritical = 3, Damage = 4 };
 
 // Belongs to NetworkMain.

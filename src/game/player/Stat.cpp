@@ -36,12 +36,6 @@ void Stat::ReadParts(const BalanceInfo& balance) {
     for (const auto& [stat, part] : base) _PlayerStat.Set(stat, balance._i32PartsArray[static_cast<int>(part)]);
 
     const std::pair<int Stat::*, BALANCE_POWER_PARTS32> parts[] = {
-        {&Stat::_i32PhPower, MELEE_ATTACK_POWER},
-        {&Stat::_i32PhAPower, RANGED_ATTACK_POWER},
-        {&Stat::_i32MaPower, MAGIC_ATTACK_POWER},
-        {&Stat::_i32PhDefense, MELEE_ATTACK_DEFENSE},
-        {&Stat::_i32PhADefense, RANGED_ATTACK_DEFENSE},
-        {&Stat::_i32MaDefense, MAGIC_ATTACK_DEFENSE},
         {&Stat::_i32AtkSpeed, ATTACK_SPEED},
         {&Stat::_i32BonusStatPoint, BONUS_STAT_POINT},
         {&Stat::_i32BonusSkillPoint, BONUS_SKILL_POINT},
@@ -51,44 +45,10 @@ void Stat::ReadParts(const BalanceInfo& balance) {
         {&Stat::_i32BonusWisPoint, BONUS_WIS},
         {&Stat::_i32BonusConPoint, BONUS_CON},
         {&Stat::_i32BonusChaPoint, BONUS_CHA},
-        {&Stat::_i32IncreaseHpRecovery, INCREASE_HP_RECOVERY},
-        {&Stat::_i32IncreaseMpRecovery, INCREASE_MP_RECOVERY},
-        {&Stat::_i32IncreasePhPower, INCREASE_MELEE_ATTACK_POWER},
-        {&Stat::_i32IncreasePhDefense, INCREASE_MELEE_ATTACK_DEFENSE},
-        {&Stat::_i32IncreasePhDamage, INCREASE_MELEE_ATTACK_DAMAGE},
-        {&Stat::_i32IncreasePhSkillDamage, INCREASE_MELEE_SKILL_DAMAGE},
-        {&Stat::_i32IncreasePhAddDamage, INCREASE_MELEE_ATTACK_ADD_DAMAGE},
-        {&Stat::_i32IncreasePhDamageIgnore, INCREASE_MELEE_ATTACK_DAMAGE_IGNORE},
-        {&Stat::_i32IncreasePhSkillDamageIgnore, INCREASE_MELEE_SKILL_DAMAGE_IGNORE},
-        {&Stat::_i32IncreasePhAddDamageIgnore, INCREASE_MELEE_ATTACK_ADD_DAMAGE_IGNORE},
-        {&Stat::_i32IncreasePhAPower, INCREASE_RANGED_ATTACK_POWER},
-        {&Stat::_i32IncreasePhADefense, INCREASE_RANGED_ATTACK_DEFENSE},
-        {&Stat::_i32IncreasePhADamage, INCREASE_RANGED_ATTACK_DAMAGE},
-        {&Stat::_i32IncreasePhASkillDamage, INCREASE_RANGED_SKILL_DAMAGE},
-        {&Stat::_i32IncreasePhAAddDamage, INCREASE_RANGED_ATTACK_ADD_DAMAGE},
-        {&Stat::_i32IncreasePhADamageIgnore, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE},
-        {&Stat::_i32IncreasePhASkillDamageIgnore, INCREASE_RANGED_SKILL_DAMAGE_IGNORE},
-        {&Stat::_i32IncreasePhAAddDamageIgnore, INCREASE_RANGED_ATTACK_ADD_DAMAGE_IGNORE},
-        {&Stat::_i32IncreaseMaPower, INCREASE_MAGIC_ATTACK_POWER},
-        {&Stat::_i32IncreaseMaDefense, INCREASE_MAGIC_ATTACK_DEFENSE},
-        {&Stat::_i32IncreaseMaDamage, INCREASE_MAGIC_ATTACK_DAMAGE},
-        {&Stat::_i32IncreaseMaSkillDamage, INCREASE_MAGIC_SKILL_DAMAGE},
-        {&Stat::_i32IncreaseMaAddDamage, INCREASE_MAGIC_ATTACK_ADD_DAMAGE},
-        {&Stat::_i32IncreaseMaDamageIgnore, INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE},
-        {&Stat::_i32IncreaseMaSkillDamageIgnore, INCREASE_MAGIC_SKILL_DAMAGE_IGNORE},
-        {&Stat::_i32IncreaseMaAddDamageIgnore, INCREASE_MAGIC_ATTACK_ADD_DAMAGE_IGNORE},
-        {&Stat::_i32IncreasePvpPower, INCREASE_PVP_POWER},
-        {&Stat::_i32IncreasePvpDefense, INCREASE_PVP_DEFENSE},
-        {&Stat::_i32IncreasePvePower, INCREASE_PVE_POWER},
-        {&Stat::_i32IncreasePveDefense, INCREASE_PVE_DEFEMSE},
         {&Stat::_i32IncreaseWeight, INCREASE_WEIGHT},
         {&Stat::_i32DecreaseConsumMp, DECREASE_CONSUM_MP},
-        {&Stat::_i32SkillHit, Skill_Hit},
-        {&Stat::_i32SkillMiss, Skill_Miss},
-        {&Stat::_i32CriticalMiss, Critical_Miss},
         {&Stat::_i32Add_Bonus_SkillPoint, ADD_BONUS_SKILL_POINT},
-        {&Stat::_i32Add_Boss_Drop_Cnt, ADD_BOSS_DROP_CNT},
-        {&Stat::_i32Add_Monster_Drop_Cnt, ADD_MONSTER_DROP_CNT}};
+    };
     for (const auto& [field, part] : parts) this->*field = balance._i32PartsArray[static_cast<int>(part)];
 
     using Part16 = BALANCE_POWER_PARTS16;
@@ -96,11 +56,9 @@ void Stat::ReadParts(const BalanceInfo& balance) {
         {&Stat::_i16IncreaseGetCoin_Per, Part16::INCREASE_GET_COIN_PER},
         {&Stat::_i16IncreaseGetExp_Per, Part16::INCREASE_GET_EXP_PER},
         {&Stat::_i16DecreaseWarpCost_Per, Part16::DECREASE_WARPCOST_PER},
-        {&Stat::_i16StatusResiste_Per, Part16::STATUS_RESISTE_PER},
-        {&Stat::_i16StatusHit_Per, Part16::STATUS_HIT_PER},
         {&Stat::_i16NormalAttackRangeOffset, Part16::OFFSET_NORMAL_ATTACK_RANGE},
         {&Stat::_i16SkillAttackRangeOffset, Part16::OFFSET_SKILL_ATTACK_RANGE},
-        {&Stat::_i16ItemDrop_Per, Part16::ITEMDROP_PER}};
+    };
     for (const auto& [field, part] : rates) this->*field = balance._i16PartsArray[static_cast<int>(part)];
 }
 

@@ -68,10 +68,3 @@ struct MunpaInfo {
     std::string MunpaName;
     int iClass = 0; // the player's rank in it
 };
-
-struct EquipTask {
-    bool bEquip = false;
-    PCPartType part{};
-    uint32_t unique = 0;
-    int index = 0;
-};

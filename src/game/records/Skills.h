@@ -22,7 +22,3 @@ struct QuickSlot_Info {
     bool RegistItem(uint64_t dwItem_Unique, int iAutoUse, int iIndex);
     bool RegistSkill(int SkillIndex, int iAutoUse);
 };
-
-struct QuickSlot_Info_Skill {
-    int iSkill_Index = 0, iAutoUse = 0;
-};

@@ -5,7 +5,6 @@
 
 class ItemLiveData_New;
 struct QuickSlot_Info;
-struct QuickSlot_Info_Skill;
 struct stMakeCountData;
 enum class Item_Option : int32_t;
 enum class ItemEquipPos_New : int32_t;
@@ -36,7 +35,6 @@ struct ItemState {
 
     // --- Quick slots, potions and auto-use
     Dictionary<int, std::shared_ptr<QuickSlot_Info>> quickSlotItem;
-    Dictionary<int, std::shared_ptr<QuickSlot_Info_Skill>> quickSlotSkill;
     int selectedQuickSlot_Skill = 0;
     Dictionary<int, int> quickSlotPassiveSkill;
     int selectedQuickSlot_PassiveSkill = 0;

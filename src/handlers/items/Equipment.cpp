@@ -1,5 +1,4 @@
-// What the own character wears. To replace an item, the old one is taken off first and the new one put on; the player
-// is told of the change as a whole.
+// What the own character wears. To replace an item, the old one is taken off first and the new one put on.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -7,7 +6,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
-#include "handlers/items/Item_Deqeuip_Equip_Data.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -22,13 +20,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-std::shared_ptr<Item_Deqeuip_Equip_Data> Change(bool create) {
-    auto& changes = Game().networkProcess->Dic_Dequip_Equip_StatData;
-    if (create && !changes.Contains(enum_Key::ItemEquip))
-        changes.Add(enum_Key::ItemEquip, std::make_shared<Item_Deqeuip_Equip_Data>());
-    return changes.Get(enum_Key::ItemEquip);
-}
-
 void CloseDetails(uint64_t unique) {
     if (const auto detail = Opened<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail))
         detail->Close_If_ThisUnique(unique);
@@ -56,9 +47,7 @@ void PutOn(const SP_myEquip& packet) {
     game.equipedItem.Set(unique, place);
     if (const auto badges = Badges()) badges->Item_Equip(item, false);
     CloseDetails(unique);
-    const auto change = Change(false);
-    const bool isSecondStep = change && change->EquipUnique == unique;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo, true, isSecondStep ? enum_Key::ItemEquip : enum_Key::Null);
+    game.networkProcess->StatUpdate_New(packet.balanceInfo);
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
         window->Click_InfoType(TabOf(item->index));
     ShowChange("Sound_Item_Equip");
@@ -75,35 +64,24 @@ void TakeOff(const SP_myDequip& packet) {
     if (const auto badges = Badges()) badges->Item_Equip(item, true);
     UIManager::instance->Select_ListItem(nullptr);
     CloseDetails(unique);
-    const auto change = Change(false);
-    const bool isFirstStep = change && change->DequipUnique == unique;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo, !isFirstStep);
+    game.networkProcess->StatUpdate_New(packet.balanceInfo);
     ShowChange("Sound_Item_Unequip");
 }
 } // namespace
 
-void ItemPackets::SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter) {
+void ItemPackets::SendEquip(int index, uint64_t Unique) {
     if (!Items().Find(index) || !Game().inventoryItems_New.Contains(Unique)) return;
     CP_Equip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = Unique;
-    if (b_Is_DequipAfter) Change(true)->EquipUnique = Unique;
-    Log::Info("CM_EQUIP : {} / {}", index, Unique);
-    Requests::Send(packet, UILock::Equip);
+    Requests::Send(packet, UILock::Equip, "CM_EQUIP : {} / {}", index, Unique);
 }
 
-bool ItemPackets::SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip) {
+void ItemPackets::SendDequip_New(int index, uint64_t unique) {
     CP_Dequip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = unique;
-    Log::Info("CM_DEQUIP : {} / {}", index, unique);
-    if (bIs_For_Equip) {
-        const auto change = Change(true);
-        if (_Temp_BalanceInfo) change->Temp_BalanceInfo = *_Temp_BalanceInfo;
-        change->DequipUnique = unique;
-    }
-    Requests::Send(packet, UILock::Dequip);
-    return true;
+    Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
 }
 
 void ItemPackets::SendEquipSetChange(int iset) {
@@ -114,8 +92,7 @@ void ItemPackets::SendEquipSetChange(int iset) {
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.2"), true);
     CP_Equip_Set packet;
     packet.iSetNum = iset;
-    Log::Info("CM_EQUIP_SET : {}", iset);
-    Requests::Send(packet, UILock::EquipSetChange);
+    Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);
 }
 
 void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {
@@ -134,7 +111,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.equipedItem = *set;
     WindowKinds::Tell(Refresh::Presets);
     UIManager::instance->UpdateItem();
-    StatUpdate_New(packet.balanceInfo, true);
+    StatUpdate_New(packet.balanceInfo);
 }
 
 // --- Other characters

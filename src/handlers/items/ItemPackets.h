@@ -8,7 +8,6 @@
 
 enum class enum_Key : int32_t;
 struct ItemInfo_New;
-struct Item_Deqeuip_Equip_Data;
 
 class ItemPackets {
 public:
@@ -25,7 +24,7 @@ public:
     int _iBoostingServer = 0;
 
     // --- Stats, level and experience (Stats.cpp)
-    void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap = enum_Key(3));
+    void StatUpdate_New(const BalanceInfo& balanceInfo);
     void StatUpdate(const BalanceInfo& balanceInfo);
     void ReceiveCharStat(const SP_CharStat& packet);
     void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
@@ -33,8 +32,7 @@ public:
     void ReceiveLevelUp(const SP_LevelUp& packet);
     void LevelUp_New(int level);
     void ReceiveEXP(const SP_Exp& packet);
-    void UpdateExp(int64_t exp);                    // below 0: the gauge shows a failure
-    std::shared_ptr<BalanceInfo> _Temp_BalanceInfo; // the last one that was applied
+    void UpdateExp(int64_t exp); // below 0: the gauge shows a failure
 
     // --- What the player can pay with: each message names the new amount (Currencies.cpp)
     void ReceiveMoney(const SP_Money& packet);
@@ -100,16 +98,14 @@ public:
     void TutorialCheck();                                                  // after a warp
 
     // --- What the own character wears (Equipment.cpp)
-    void SendEquip(int index, uint64_t Unique, bool b_Is_DequipAfter);   // true: the second step of a change
-    bool SendDequip_New(int index, uint64_t unique, bool bIs_For_Equip); // true: the first step of one
+    void SendEquip(int index, uint64_t Unique);
+    void SendDequip_New(int index, uint64_t unique);
     void SendEquipSetChange(int iset);
     void RecieveMyEquip(const SP_myEquip& packet);
     void ReceiveMyDequip(const SP_myDequip& packet);
     void ReceiveEquipSet(const SP_Equip_Set& packet);
     void ReceiveAllEquip(const SP_AllEquip& packet);
     void ReceiveDequip(const SP_Dequip& packet);
-    // A change of equipment in two steps, for as long as its second answer is missing.
-    Dictionary<enum_Key, std::shared_ptr<Item_Deqeuip_Equip_Data>> Dic_Dequip_Equip_StatData;
 
     // --- Shortcuts, stones and equipment that are changed together (Presets.cpp)
     void SetSkillPreset(int iResult, int iType, int iPreset);

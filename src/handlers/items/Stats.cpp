@@ -3,14 +3,11 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "game/GameOption.h"
 #include "game/MyCharacterEffect.h"
 #include "game/player/PlayData.h"
-#include "handlers/items/Item_Deqeuip_Equip_Data.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
-#include "map/SimpleShaker.h"
 #include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
@@ -19,7 +16,6 @@
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/StatFuntion.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -60,58 +56,19 @@ void ShowLevelPopUps(int level) {
                 GameMain::GetTranslationFile("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)), true);
     }
 }
-
-bool IsFieldCovered() {
-    for (const auto& [kind, window] : UIManager::instance->dic_UICon)
-        if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
-            window->Object().ActiveSelf())
-            return true;
-    return false;
-}
-
-// The stats whose change is told on the screen, by Item_Option. At present that is none.
-Dictionary<int, Item_GetStr_Diff> Make_BalanceInfo_Alarm(const BalanceInfo& /*before*/, const BalanceInfo& /*after*/) {
-    return {};
-}
-
-// One after another over the own character.
-void TellChanges(const Dictionary<int, Item_GetStr_Diff>& changes) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (changes.Empty() || !own || !own->shaker) return;
-    List<std::string> lines;
-    for (const auto& [stat, change] : changes)
-        lines.Add(UIManager::instance->statFuntion->statString.Clear()
-                      .SetNeedPer(change.IsNeedPerkey())
-                      .Set_FormatType(enum_GetStr_Diff_Type::SimpleAlram_Stat)
-                      .Set_enum_TextColor(change.GetValue() < 0 ? enum_TextColor::Red : enum_TextColor::Green)
-                      .GetStr_Diff(change, true));
-    own->shaker->WriteMessage(lines, Game().gameOption->_iMessageTime);
-}
 } // namespace
 
-void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram, enum_Key swap) {
-    GameMain& game = Game();
-    if (NeedAlram && UIManager::instance && !IsFieldCovered()) {
-        // What was taken off for something else counts from before that.
-        const auto data = swap != enum_Key::Null ? Dic_Dequip_Equip_StatData.Get(swap) : nullptr;
-        const BalanceInfo before = data && data->Temp_BalanceInfo ? *data->Temp_BalanceInfo
-                                   : _Temp_BalanceInfo            ? *_Temp_BalanceInfo
-                                                                  : balanceInfo;
-        const auto changes = Make_BalanceInfo_Alarm(before, balanceInfo);
-        if (data) data->Clear();
-        TellChanges(changes);
-    }
-    _Temp_BalanceInfo = std::make_shared<BalanceInfo>(balanceInfo);
+void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo) {
     ApplyBalance(balanceInfo, false);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) {
-        const int speed = game._PlayData->_Stat.AtkSpeed();
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
+        const int speed = Game()._PlayData->_Stat.AtkSpeed();
         own->SetAtkSpeed(static_cast<float>(speed) / 100);
         Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
     }
 }
 
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
-    StatUpdate_New(balanceInfo, false);
+    StatUpdate_New(balanceInfo);
     const Stat& stat = Game()._PlayData->_Stat;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
@@ -123,7 +80,7 @@ void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
 }
 
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
-    StatUpdate_New(packet.balanceInfo, true);
+    StatUpdate_New(packet.balanceInfo);
 }
 
 void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
@@ -135,8 +92,8 @@ void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWI
     packet._iWIS = iWIS;
     packet._iCHA = iCHA;
     packet._iAddStat = iAllAddedStat;
-    Log::Info("CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT, iCON, iWIS, iCHA, iAllAddedStat);
-    Requests::Send(packet, UILock::CharStatUp);
+    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
+                   iCON, iWIS, iCHA, iAllAddedStat);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {

@@ -118,7 +118,6 @@ public:
     void UpdateItem();
     void UpdateItemProcess();
     void UpdateSkill(bool NeedReSetList);
-    void UpdateWeightUI();
     void Update_Tax();
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
     void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
@@ -141,7 +140,7 @@ public:
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
     Ref<UISoundManager> uISoundManager;
     List<Ref<SceneObject>> _List_SimpleExplain;
-    enum_UICon OpenUI{}, LastFullUICon{}, PreviousUI{};
+    enum_UICon OpenUI{}, PreviousUI{};
     int iLastClickTime = 0; // also the idle clock of the save mode
     List<enum_UICon> _List_RemoveUi;
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;

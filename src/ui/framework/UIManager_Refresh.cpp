@@ -30,9 +30,6 @@ void UIManager::UpdateItemProcess() {
 void UIManager::UpdateSkill(bool NeedReSetList) {
     WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
 }
-void UIManager::UpdateWeightUI() {
-    WindowKinds::Tell(Refresh::Weight);
-}
 void UIManager::Update_Tax() {
     WindowKinds::Tell(Refresh::Tax);
 }

@@ -151,8 +151,6 @@ Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
         }
         if (waiting) waiting->Clear();
     }
-    if (Ref<UICon> window = Find<UICon>(uicon))
-        if (window->WinType == enum_WindowType::Full) LastFullUICon = uicon;
 }
 
 // --- Closing and questions

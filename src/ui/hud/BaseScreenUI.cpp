@@ -111,7 +111,7 @@ COMPONENT(BaseScreenUI, UICon,
         CastleQuickTimeProcess, CastleDdayProcess, WorldCastleDdayProcess, BossRaidEnteranceTimeProcess, OffWorldBossUI,
         ClickCastleOpen, CastleOpen, ClickBossRaid, ClickUnionDungeon, ClickWorldCastleDday, WorldBlockSetting))
 // clang-format on
-// The skills lie on the common bar; the save mode takes nothing from the lower left; one thing is for closed tests.
+// The save mode takes nothing from the lower left; one thing is for closed tests.
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {

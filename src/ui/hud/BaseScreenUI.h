@@ -40,7 +40,6 @@ class PartyTabUIContainer;
 class QuestTapCon;
 class Quest_TimeLimit;
 class QuickSlotUIContainer;
-class QuickSlotUIContainer_Skill;
 class RectTransform;
 class SimpleStatInfo;
 class SystemInfoManager;
@@ -122,7 +121,6 @@ public:
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
-    Ref<QuickSlotUIContainer_Skill> QuickSlotUIContainer_Skill_;
     Ref<AutoManager> AutoManager_;
     Ref<BuffInfoManager> BuffInfoManager_;
     Ref<SystemInfoManager> SystemInfoManager_;

@@ -141,7 +141,6 @@ void ReadQuickSlots(const SP_MyCharacterInfo_New& info) {
         quick->iIndex = slot.iSkill_Index;
         game.quickSlotItem.Add(game.quickSlotItem.Count(), quick);
     }
-    game.quickSlotSkill.Clear();
     game.quickSlotPassiveSkill.Clear();
     for (int slot = 0; slot < 6; ++slot) game.quickSlotPassiveSkill.Add(slot, 0);
 }
@@ -291,7 +290,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.networkProcess->_uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game.networkProcess->_uCastleWarpDelayTime =
         game.GetTImestampNowRealTime() + game.networkProcess->_uOriginCastleWarpDelayTime;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo, false);
+    game.networkProcess->StatUpdate_New(packet.balanceInfo);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;

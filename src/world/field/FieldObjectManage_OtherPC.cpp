@@ -190,11 +190,6 @@ void FieldObjectManage::MunpaAppear(uint32_t unique, const Munpa_Info& munpaInfo
 }
 
 void FieldObjectManage::DequipPC(uint32_t unique, PCPartType part) {
-    if (part > PCPartType::horse) return;
-    const Ref<PC> player = PlayerOf(*this, unique);
-    if (!player) return;
-    if (player->IsActing())
-        player->AddEquipTask({false, part, unique, 0});
-    else if (part == PCPartType::horse)
-        player->OffHorse();
+    if (part != PCPartType::horse) return; // models show no other parts
+    if (const Ref<PC> player = PlayerOf(*this, unique)) player->OffHorse();
 }

@@ -1,5 +1,4 @@
 #include "EngineTest.h"
-#include "ui/framework/MultiKeyDictionary.h"
 #include "ui/framework/ObjectPool_PoolAlbe.h"
 
 namespace {
@@ -24,10 +23,4 @@ TEST_F(ContainersTest, PoolsReuseAndPassOverDestroyedObjects) {
     SceneObject::Destroy(Ref<SceneObject>(&mark->Object()));
     App::RunFrames(1);
     EXPECT_TRUE(pool.GetItem());
-
-    MultiKeyDictionary<int, std::string, int> grid;
-    EXPECT_FALSE(grid.ContainsKey(1, "a"));
-    grid[1].Add("a", 5);
-    EXPECT_TRUE(grid.ContainsKey(1, "a"));
-    EXPECT_EQ(grid.Count(), 1);
 }

@@ -56,7 +56,6 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     Open(UICon_Mail); // full: everything else goes
     EXPECT_TRUE(Shows(UICon_Mail));
     EXPECT_FALSE(Shows(UICon_Buff) || Shows(UICon_Friend));
-    EXPECT_EQ(manager->LastFullUICon, UICon_Mail);
     Open(UICon_Chat);
     EXPECT_EQ(manager->list_EscapeUICon.Count(), 2);
     Back();

@@ -7,6 +7,7 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -85,7 +86,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
     const Item load = Own(Hide);
     for (const auto& each : cases) {
         load->qtx = each.Weight;
-        manager->UpdateWeightUI();
+        WindowKinds::Tell(Refresh::Weight);
         EXPECT_EQ(window->Text_Weight->GetText(),
                   UIManager::RichTextColor(each.IsTextRed ? enum_TextColor::Red : enum_TextColor::White, each.Text));
         EXPECT_EQ(window->Image_InvenWeight->GetColor(), each.Bar) << each.Text;

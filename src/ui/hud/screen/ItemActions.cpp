@@ -178,16 +178,15 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 void ItemActions::EquipItem(int id, uint64_t unique) {
     NetworkProcess& server = *Game().networkProcess;
     const uint64_t other = IsAlreadyEquipedLoc(id);
-    const bool takesPlace = other != 0 && !IsEquiped(unique, false);
-    if (takesPlace) {
-        server.SendDequip_New(FindItem(other)->index, other, true);
+    if (other != 0 && !IsEquiped(unique, false)) {
+        server.SendDequip_New(FindItem(other)->index, other);
         isChangeEquipment = true;
     }
-    server.SendEquip(id, unique, takesPlace);
+    server.SendEquip(id, unique);
 }
 
 void ItemActions::DequipItem(int id, uint64_t unique, bool) {
-    Game().networkProcess->SendDequip_New(id, unique, false);
+    Game().networkProcess->SendDequip_New(id, unique);
 }
 
 // --- Using

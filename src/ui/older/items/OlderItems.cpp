@@ -78,7 +78,7 @@ bool IsInAnySet(uint64_t unique) {
 void Wear(const ItemLiveData_New& item, const char* key) {
     const Row* row = RowOf(item.index);
     if (IsWorn(item.unique)) {
-        Game().networkProcess->SendDequip_New(item.index, item.unique, false);
+        Game().networkProcess->SendDequip_New(item.index, item.unique);
         return;
     }
     if (!row || !Game().CheckJobBit_New(row->iItem_Job)) return OlderToast(key, "직업에 맞지 않습니다.");
