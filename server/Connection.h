@@ -12,4 +12,13 @@ struct Connection {
     asio::steady_timer Pause;
 };
 
+// Waits for connections from this machine alone.
+inline void Listen(asio::ip::tcp::acceptor& acceptor, int port) {
+    asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
+    acceptor.open(endpoint.protocol());
+    acceptor.set_option(asio::socket_base::reuse_address(true));
+    acceptor.bind(endpoint);
+    acceptor.listen();
+}
+
 } // namespace Server

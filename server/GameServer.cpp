@@ -22,12 +22,7 @@ GameServer::GameServer(asio::io_context& context, const World& world, Accounts& 
       followsPings(date != 0) {
     crypt.setCryptKey(true, key);
     if (accounts.Clans.Empty()) accounts.Clans = Clan::First(Clock());
-    asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
-    asio::ip::tcp::acceptor& acceptor = entrance->Acceptor;
-    acceptor.open(endpoint.protocol());
-    acceptor.set_option(asio::socket_base::reuse_address(true));
-    acceptor.bind(endpoint);
-    acceptor.listen();
+    Listen(entrance->Acceptor, port);
     Accept();
 }
 

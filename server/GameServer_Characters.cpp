@@ -34,8 +34,7 @@ void GameServer::SendCharacters(Session& session) {
 
 void GameServer::AskCreatable(Session& session, const CP_CHARACTER_MAKEABLE&) {
     SP_CHARACTER_MAKEABLE answer;
-    answer.i32Result = faults.Creatable;
-    session.Send(answer);
+    session.Send(answer, faults.Creatable);
 }
 
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {
@@ -61,9 +60,8 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
             answer.iResult = NoPlace;
         else {
             const auto hero = accounts.Make(account, session.Channel, request.Job, request.Gender, name, Clock());
-            for (int gem : world.StartGems) GiveGem(*this, *hero, gem);
-            for (const auto& [kind, emblem] : world.Emblems)
-                if (emblem.Rank <= 2) hero->Emblems[kind] = 6 - 2 * emblem.Rank;
+            GiveFirstGems(*this, *hero);
+            GiveFirstEmblems(*this, *hero);
             answer.iCharUnique = hero->Unique;
         }
     }

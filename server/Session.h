@@ -15,6 +15,29 @@ struct Player;
 // How far the client has come; requests before their time are refused.
 enum class Stage { Connected, LoggedIn, SignedIn, AtServer, Loading, Playing };
 
+// What a record says of how it went, by one of the names that records have for it.
+template <typename Record>
+auto& ResultOf(Record& answer) {
+    if constexpr (requires { answer.iResult; })
+        return answer.iResult;
+    else if constexpr (requires { answer._i32Result; })
+        return answer._i32Result;
+    else if constexpr (requires { answer.i32Result; })
+        return answer.i32Result;
+    else if constexpr (requires { answer.i32_Result; })
+        return answer.i32_Result;
+    else if constexpr (requires { answer.i16Result; })
+        return answer.i16Result;
+    else if constexpr (requires { answer.Int32Result; })
+        return answer.Int32Result;
+    else if constexpr (requires { answer.m_iResult; })
+        return answer.m_iResult;
+    else if constexpr (requires { answer._uiResult; })
+        return answer._uiResult;
+    else
+        return answer.Result;
+}
+
 class Session : public std::enable_shared_from_this<Session> {
 public:
     Session(std::unique_ptr<Connection> connection, GameServer& server);
@@ -26,6 +49,13 @@ public:
     void Send(Record record) {
         static_assert(std::is_base_of_v<SIOCPPacket, Record> && !std::is_same_v<SIOCPPacket, Record>);
         Put(record, sizeof record);
+    }
+    // The same with how it went.
+    template <typename Record>
+    void Send(Record& answer, int result) {
+        auto& place = ResultOf(answer);
+        place = static_cast<std::remove_reference_t<decltype(place)>>(result);
+        Send(answer);
     }
     // Ends the connection after what waits to be sent.
     void Close();

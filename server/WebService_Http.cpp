@@ -1,5 +1,6 @@
 // The few words of HTTP that the web service speaks.
 #include "engine/TextTools.h"
+#include "server/Connection.h"
 #include "server/WebService.h"
 
 #include <asio/read.hpp>
@@ -127,11 +128,7 @@ WebService::WebService(asio::io_context& context, Accounts& accounts, const Game
                        const List<int>& key, int port, std::string packs, std::function<void(const std::string&)> tell)
     : accounts(accounts), game(game), faults(faults), key(key), acceptor(context), packs(std::move(packs)),
       tell(std::move(tell)) {
-    asio::ip::tcp::endpoint endpoint(asio::ip::address_v4::loopback(), static_cast<uint16_t>(port));
-    acceptor.open(endpoint.protocol());
-    acceptor.set_option(asio::socket_base::reuse_address(true));
-    acceptor.bind(endpoint);
-    acceptor.listen();
+    Listen(acceptor, port);
     Accept();
 }
 

@@ -9,7 +9,6 @@
 #include "engine/world/Tilemap.h"
 #include "game/enums/Items.h"
 #include "server/Table.h"
-#include "server/shops/HuntingTokens.h"
 
 namespace Server {
 
@@ -26,8 +25,7 @@ double ValueOf(const std::string& formula) {
 }
 
 // What a table names must exist.
-template <typename Kind>
-Kind& Known(std::map<int, Kind>& kinds, int index, const char* what) {
+auto& Known(auto& kinds, int index, const char* what) {
     auto found = kinds.find(index);
     if (found == kinds.end())
         throw std::runtime_error(fmt::format("A table names {} {}, which nobody knows", what, index));
@@ -84,10 +82,28 @@ double World::Of(int buff, Effect effect) const {
     return found == effects.end() ? 0 : found->second;
 }
 
-const Table& World::ClientTable(const std::string& name) const {
-    std::shared_ptr<const Table>& table = read[name];
-    if (!table) table = std::make_shared<Table>(clientTables + "/Harvolen_" + name + ".txt");
+const Table& World::Read(const std::string& path) const {
+    std::shared_ptr<const Table>& table = read[path];
+    if (!table) table = std::make_shared<Table>(path);
     return *table;
+}
+const Table& World::ClientTable(const std::string& name) const {
+    return Read(clientTables + "/Harvolen_" + name + ".txt");
+}
+const Table& World::OwnTable(const std::string& name) const {
+    return Read(ownTables + "/" + name + ".txt");
+}
+int World::KnownItem(int index) const {
+    return Known(Items, index, "item").Index;
+}
+
+std::vector<World::ReadForFeature>& World::Readers() {
+    static std::vector<ReadForFeature> all;
+    return all;
+}
+size_t World::Add(ReadForFeature read) {
+    Readers().push_back(read);
+    return Readers().size() - 1;
 }
 
 int World::Define(std::string_view key) const {
@@ -96,21 +112,16 @@ int World::Define(std::string_view key) const {
     return 0;
 }
 
-World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables") {
+World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables"), ownTables(own) {
     ReadContent();
-    ReadStones();
-    ReadGems(own);
-    ReadEmblems();
-    ReadRecipes();
-    ReadMonsters(own);
-    ReadMaps(content, own);
-    ReadDungeons(own);
+    ReadMonsters();
+    ReadMaps(content);
+    ReadDungeons();
     ReadQuests();
     ReadRequests();
     ReadMissions();
-    ReadGuide();
 
-    for (const Table jobs(own + "/jobs.txt"); const Table::Row& row : jobs.Rows()) {
+    for (const Table::Row& row : OwnTable("jobs").Rows()) {
         JobKind job;
         job.Attacks = PowerOf(row);
         job.Range = row.Int("range");
@@ -124,18 +135,16 @@ World::World(const std::string& content, const std::string& own) : clientTables(
         job.DefenceUp = row.Int("defenceUp");
         Jobs[row.Int("job")] = job;
     }
-    for (const Table start(own + "/start.txt"); const Table::Row& row : start.Rows()) {
+    for (const Table::Row& row : OwnTable("start").Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         StartItems.Add({row.Int("job"), item.Index, row.Int("count"), row.Int("worn") == 1});
     }
-    for (const Table gifts(own + "/gifts.txt"); const Table::Row& row : gifts.Rows())
+    for (const Table::Row& row : OwnTable("gifts").Rows())
         StartGifts.Add({row.Int("kind"), row.Int("value"), row.Int("count")});
-    // Codes stay here, where no client can read them; their feature finds them like any other table.
-    read["Coupons"] = std::make_shared<const Table>(own + "/coupons.txt");
-    for (const Table::Row& row : read["Coupons"]->Rows()) Known(Items, row.Int("item"), "item");
     StartSettings = List<uint32_t>::Sized(8);
-    for (const Table settings(own + "/settings.txt"); const Table::Row& row : settings.Rows())
+    for (const Table::Row& row : OwnTable("settings").Rows())
         StartSettings[row.Int("word")] |= static_cast<uint32_t>(row.Int("value")) << row.Int("bit");
+    for (const ReadForFeature read : Readers()) ofFeatures.push_back(read(*this));
 }
 
 void World::ReadContent() {
@@ -175,29 +184,15 @@ void World::ReadContent() {
         item.IsTradedInWorld = (row.Int(39) & 16) != 0;
         Items[item.Index] = std::move(item);
     }
-    for (const Table::Row& row : ClientTable("ItemEnchantInfo").Rows())
-        Enhancements[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
-                                                              row.Int(9), row.Int(10), row.Int(11)};
-    for (const Table::Row& row : ClientTable("ItemCreationInfo").Rows())
-        Options[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
     for (const Table::Row& row : ClientTable("SpecialItemCreationInfo").Rows())
         for (auto& [index, item] : Items)
             if (item.Kind == row.Int(1) && item.Rank == row.Int(2))
                 item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int(3))) & 0xFFFFFF;
-    for (const Table::Row& row : ClientTable("ItemDisassemble").Rows()) {
-        constexpr int equipment = 0, skillBooks = 1;
-        if (row.Int(1) == skillBooks) Lessons[row.Int(2)] = row.Int(5);
-        for (int column = 4; row.Int(1) == equipment && row.Has(column + 2); column += 3)
-            Yields[row.Int(2)].Add(
-                {Known(Items, row.Int(column), "item").Index, row.Int(column + 1), row.Int(column + 2)});
-    }
-    for (const Table::Row& row : ClientTable("SelectBoxInfo").Rows())
-        Boxes[row.Int(0)].Add({Known(Items, row.Int(1), "item").Index, std::max(1, row.Int(2))});
     for (const Table::Row& row : ClientTable("PackageInfo").Rows())
         for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
             int job = 0;
             for (const auto& [item, count] : row.Pairs(column, column + 1))
-                Packages[{row.Int(0), ++job}].Add({Known(Items, item, "item").Index, count});
+                Packages[{row.Int(0), ++job}].Add({KnownItem(item), count});
         }
     for (const Table::Row& row : ClientTable("NPCInfo").Rows()) {
         NpcKind npc;
@@ -211,24 +206,7 @@ void World::ReadContent() {
         npc.RunMs = row.Int(77) * 10;
         Npcs[npc.Index] = std::move(npc);
     }
-    for (const Table::Row& row : ClientTable("NPCShopInfo").Rows())
-        if (constexpr int rubies = 2; row.Int(7) <= rubies || row.Int(7) == HuntingTokens::Currency)
-            Goods[row.Int(0)] = {{row.Int(1), row.Int(2), row.Int(3)},
-                                 Known(Items, row.Int(4), "item").Index,
-                                 row.Int(9),
-                                 row.Int(7),
-                                 row.Int(12)};
     for (const Table::Row& row : ClientTable("GachaRateInfo").Rows()) Draws[row.Int(3)].Add({row.Int(4), row.Int(6)});
-    for (const Table::Row& row : ClientTable("DrawEventInfo").Rows())
-        EventLots[row.Int(0)] = {row.Int(1),      Known(Items, row.Int(3), "item").Index,
-                                 row.Int(5),      row.Int(6),
-                                 row.Int(2) == 1, row.Int(7) == 1};
-    for (const Table::Row& row : ClientTable("AccumulateChargingEventInfo").Rows()) {
-        PaymentStep& step = PaymentSteps[row.Int(0)];
-        step.Amount = row.Int(3);
-        for (int column = 4; column < 16; column += 3)
-            step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
-    }
     for (const Table::Row& row : ClientTable("CashStoreInfo").Rows()) {
         CashGoods& kind = InCashShop[row.Int(0)];
         kind = {row.Int(17), row.Int(10), row.Int(23), row.Int(14) != 0 ? row.Int(16) : 0, {}};
@@ -244,10 +222,8 @@ void World::ReadContent() {
             continue;
         }
         for (int column = 29; column < 49; column += 2)
-            if (row.Int(column) != 0) kind.Items[Known(Items, row.Int(column), "item").Index] = row.Int(column + 1);
+            if (row.Int(column) != 0) kind.Items[KnownItem(row.Int(column))] = row.Int(column + 1);
     }
-    for (const Table::Row& row : ClientTable("SkillUpgradeInfo").Rows())
-        Breakthroughs[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(5), row.Int(7)};
     for (const Table::Row& row : ClientTable("BuffInfo").Rows()) {
         BuffKind& buff = Buffs[row.Int(0)];
         buff = {row.Int(1), row.Int(21), row.Int(22), row.Int(24), {}};
@@ -278,78 +254,15 @@ void World::ReadContent() {
     for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int(0)] = row.Number(1);
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};
-    for (const Table::Row& row : ClientTable("BossContents_Info").Rows()) {
-        BossAreaKind& area = BossAreas[row.Int(2)];
-        if (row.Int(3) != 0) {
-            ++area.Bosses[row.Int(3)];
-            continue;
-        }
-        const std::array<int, 3> key{BossAreaKind::Way, row.Int(2), 0};
-        Dungeons[key] = {.Map = row.Int(7), .Key = key};
-    }
-}
-
-void World::ReadGems(const std::string& own) {
-    std::map<int, List<GemKind::Option>> main, others; // by pool
-    for (const auto& [pools, file] : {std::pair(&main, "Main"), std::pair(&others, "Sub")})
-        for (const Table::Row& row : ClientTable(fmt::format("Gem{}Optionpool", file)).Rows())
-            (*pools)[row.Int(3)].Add({row.Int(4), row.Int(5), row.Int(6), row.Int(7)});
-    for (const Table::Row& row : ClientTable("Gem").Rows()) {
-        GemKind gem{row.Int(1), row.Int(4), {}};
-        gem.Options[0] = main[row.Int(5)];
-        for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
-        Gems[row.Int(0)] = std::move(gem);
-    }
-    for (const Table gems(own + "/gems.txt"); const Table::Row& row : gems.Rows())
-        for (int i = 0; i < row.Int("count"); i++) {
-            Known(Gems, row.Int("gem"), "gem");
-            StartGems.Add(row.Int("gem"));
+    for (const Table::Row& row : ClientTable("BossContents_Info").Rows())
+        if (row.Int(3) == 0) {
+            const std::array<int, 3> key{DungeonKind::ToBosses, row.Int(2), 0};
+            Dungeons[key] = {.Map = row.Int(7), .Key = key};
         }
 }
 
-void World::ReadEmblems() {
-    std::map<int, List<std::pair<int, int>>> pools;
-    for (const Table::Row& row : ClientTable("EmblemOptionInfo").Rows())
-        pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
-    for (const Table::Row& row : ClientTable("EmblemInfo").Rows())
-        Emblems[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
-    for (const Table::Row& row : ClientTable("EmblemSlotInfo").Rows()) {
-        EmblemSlots& slots = EmblemSlotKinds[{row.Int(1), row.Int(2)}];
-        for (int i = 0; i < 4; i++) {
-            EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
-            slot.Open = row.Int(3 + 2 * i);
-            const List<int> shapes = row.Ints(4 + 2 * i);
-            for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
-                slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
-        }
-        slots.Material = row.Int(11);
-        slots.Count = row.Int(12);
-    }
-    for (const Table::Row& row : ClientTable("EmblemSuccessionInfo").Rows())
-        EmblemMoves[row.Int(1)] = {row.Int(2), row.Int(4)};
-}
-
-void World::ReadStones() {
-    const auto strengths = [](const Table::Row& row, int column) { return row.Ints(column).Count(); };
-    for (const Table::Row& row : ClientTable("ItemreforgeRate").Rows())
-        Reforges[{row.Int(1), row.Int(2)}] = {Known(Items, row.Int(3), "item").Index, row.Int(4), row.Int(5)};
-    for (const Table::Row& row : ClientTable("RingWork").Rows())
-        RingWorks[row.Int(1)].Add({row.Int(0), strengths(row, 3), row.Int(4)});
-    for (const Table::Row& row : ClientTable("FiveElement").Rows())
-        Engravings[Known(Items, row.Int(1), "item").Index] = {row.Int(0), strengths(row, 3), row.Int(4)};
-    for (const Table::Row& row : ClientTable("TranscendenceItemInfo").Rows())
-        Transcendences[row.Int(0)] = {Known(Items, row.Int(4), "item").Index,
-                                      Known(Items, row.Int(6), "item").Index,
-                                      Known(Items, row.Int(8), "item").Index,
-                                      row.Int(9),
-                                      row.Int(10),
-                                      row.Int(11),
-                                      row.Int(12),
-                                      row.Int(13)};
-}
-
-void World::ReadMonsters(const std::string& own) {
-    for (const Table monsters(own + "/monsters.txt"); const Table::Row& row : monsters.Rows()) {
+void World::ReadMonsters() {
+    for (const Table::Row& row : OwnTable("monsters").Rows()) {
         NpcKind& npc = Known(Npcs, row.Int("npc"), "npc");
         npc.IsMonster = true;
         npc.Attacks = PowerOf(row);
@@ -363,7 +276,7 @@ void World::ReadMonsters(const std::string& own) {
         npc.Buff = row.Int("buff");
         if (npc.Buff != 0) Known(Buffs, npc.Buff, "buff");
     }
-    for (const Table drops(own + "/drops.txt"); const Table::Row& row : drops.Rows()) {
+    for (const Table::Row& row : OwnTable("drops").Rows()) {
         const ItemKind& item = Known(Items, row.Int("item"), "item");
         Known(Npcs, row.Int("npc"), "npc")
             .Drops.Add({item.Index, row.Int("percent"), row.Int("least"), row.Int("most")});
@@ -401,55 +314,7 @@ void World::ReadMissions() {
     }
 }
 
-void World::ReadGuide() {
-    constexpr int Everybody = 0, Item = 5;
-    for (const Table::Row& row : ClientTable("GuideMissionInfo").Rows()) {
-        if (row.Int(1) != Everybody) continue;
-        GuideMissionKind mission;
-        mission.Index = row.Int(0);
-        mission.Number = row.Int(2);
-        mission.Week = row.Int(3);
-        mission.Points = row.Int(5);
-        mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
-        mission.Amount = row.Int(8);
-        for (int column = 12; column < 21; column += 3)
-            if (row.Int(column) == Item) {
-                mission.Item = Known(Items, row.Int(column + 1), "item").Index;
-                mission.ItemCount = row.Int(column + 2);
-            } else {
-                mission.Coins += row.Int(column + 2);
-            }
-        GuideMissions.Add(mission);
-    }
-}
-
-void World::ReadRecipes() {
-    constexpr int Slots = 6;
-    for (const Table::Row& row : ClientTable("ItemMakeInfo").Rows()) {
-        RecipeKind recipe;
-        recipe.Great = Known(Items, row.Int(4), "item").Index;
-        recipe.Item = Known(Items, row.Int(6), "item").Index;
-        recipe.Count = std::max(1, row.Int(7));
-        for (int column = 9; column < 9 + 2 * Slots; column += 2) {
-            std::map<int, int> slot;
-            for (const auto& [item, count] : row.Pairs(column, column + 1))
-                if (item != 0) slot[Known(Items, item, "item").Index] = count;
-            if (!slot.empty()) recipe.Slots.Add(slot);
-        }
-        recipe.Price = row.Int(21);
-        recipe.GreatRate = row.Int(22);
-        recipe.Rate = row.Int(23);
-        recipe.Limit = row.Int(25) != 0 ? row.Int(27) : 0;
-        recipe.Level = row.Int(30);
-        Recipes[row.Int(0)] = std::move(recipe);
-    }
-}
-
 void World::ReadRequests() {
-    for (const Table::Row& row : ClientTable("Define").Rows())
-        if (row.Text(0) == "Request_RefleshCostValue")
-            for (const std::string& price : Split(row.Text(1), "/"))
-                RefreshPrices.Add({std::atoi(price.c_str()), price.ends_with("_1")});
     constexpr int Collecting = 2;
     for (const Table::Row& row : ClientTable("LocalquestInfo").Rows()) {
         LocalRequest request;
@@ -459,7 +324,7 @@ void World::ReadRequests() {
         request.IsCollecting = row.Int(4) == Collecting;
         request.Npc = Known(Npcs, row.Int(5), "character").Index;
         request.Amount = row.Int(6);
-        if (request.IsCollecting) request.Item = Known(Items, row.Int(7), "item").Index;
+        if (request.IsCollecting) request.Item = KnownItem(row.Int(7));
         request.Warp = row.Int(13);
         request.MoveCost = row.Int(14);
         request.Exp = row.Int(15);
@@ -496,8 +361,8 @@ void World::ReadQuests() {
     }
 }
 
-void World::ReadMaps(const std::string& content, const std::string& own) {
-    for (const Table maps(own + "/maps.txt"); const Table::Row& row : maps.Rows()) {
+void World::ReadMaps(const std::string& content) {
+    for (const Table::Row& row : OwnTable("maps").Rows()) {
         MapKind map;
         map.Index = row.Int("map");
         map.Name = row.Text("name");
@@ -517,12 +382,12 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
         if (StartMap == 0) StartMap = map.Index;
         Maps[map.Index] = std::move(map);
     }
-    for (const Table exits(own + "/exits.txt"); const Table::Row& row : exits.Rows()) {
+    for (const Table::Row& row : OwnTable("exits").Rows()) {
         const MapKind& to = Known(Maps, row.Int("toMap"), "map");
         MapKind::Exit exit{row.Text("tile"), to.Index, {row.Int("toX"), row.Int("toY")}};
         Known(Maps, row.Int("map"), "map").Exits.Add(exit);
     }
-    for (const Table places(own + "/places.txt"); const Table::Row& row : places.Rows()) {
+    for (const Table::Row& row : OwnTable("places").Rows()) {
         Place place{row.Int("npc"), {row.Int("x"), row.Int("y")}, row.Int("radius"), row.Int("count")};
         const NpcKind& npc = Known(Npcs, place.Npc, "npc");
         MapKind& map = Known(Maps, row.Int("map"), "map");
@@ -532,9 +397,8 @@ void World::ReadMaps(const std::string& content, const std::string& own) {
     }
 }
 
-void World::ReadDungeons(const std::string& own) {
-    const Table courses(own + "/courses.txt");
-    for (const Table ways(own + "/dungeons.txt"); const Table::Row& way : ways.Rows())
+void World::ReadDungeons() {
+    for (const Table::Row& way : OwnTable("dungeons").Rows())
         for (const Table::Row& row : ClientTable(way.Text("table")).Rows()) {
             const auto text = [&](std::string_view column) {
                 const std::string& source = way.Text(column);
@@ -551,10 +415,10 @@ void World::ReadDungeons(const std::string& own) {
             const List<std::string> items = Split(text("items"), "/"), counts = Split(text("counts"), "/");
             for (int i = 0; i < items.Count(); i++) // one count may stand for all
                 if (const int item = std::stoi(items[i]); item != 0)
-                    dungeon.Rewards.Add({Known(Items, item, "item").Index, std::stoi(counts[counts.Has(i) ? i : 0])});
+                    dungeon.Rewards.Add({KnownItem(item), std::stoi(counts[counts.Has(i) ? i : 0])});
             for (const std::string& list : Split(text("drops"), "/"))
                 if (list != "0") dungeon.DropLists.Add(std::stoi(list));
-            for (const Table::Row& course : courses.Rows())
+            for (const Table::Row& course : OwnTable("courses").Rows())
                 if (course.Int("type") == static_cast<int>(dungeon.Type)) {
                     dungeon.Kills = course.Int("kills");
                     dungeon.ExitSeconds = course.Int("exit");

@@ -65,68 +65,6 @@ struct ItemKind {
     int Stat(int option, int step = 0) const;
 };
 
-// What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
-struct EnhancementKind {
-    int Price = 0, Charms = 0; // what protects, if the player wants it
-    int Rises = 0, Lowered = 0, Broken = 0, Damaged = 0;
-    int DamagedTo = 0; // the step that is left then
-};
-
-// What one more step of reforging takes.
-struct ReforgeKind {
-    int Stone = 0, Count = 0, Price = 0;
-};
-
-// What a stone can work into an item: a number by which the client knows it, and how many strengths it has.
-struct StoneWork {
-    int Number = 0, Strengths = 0, Price = 0;
-};
-
-struct TranscendenceKind {
-    int Main = 0, Result = 0, Material = 0, MaterialCount = 0, Price = 0;
-    int Chance = 0; // in parts of 1,000,000
-    int LeastStep = 0, StepsLost = 0;
-};
-
-struct GemKind {
-    struct Option {
-        int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
-    };
-    int Color = 0, Rank = 0;
-    std::array<List<Option>, 5> Options; // the main one first
-};
-
-struct EmblemKind {
-    int Shape = 0, Rank = 0;
-    List<std::pair<int, int>> Options; // the number of each, and how likely it is
-};
-struct EmblemSlots { // of an item, by its rank
-    struct Slot {
-        int Open = 0;
-        std::array<int, 4> Shapes{};
-    };
-    std::array<Slot, 4> Slots;
-    int Material = 0, Count = 0;
-};
-
-// How something is made. Each slot takes any of its items, with the count that goes with it, or of equipment the step.
-struct RecipeKind {
-    int Item = 0, Great = 0, Count = 1, Price = 0;
-    int GreatRate = 0, Rate = 0; // in parts of 1,000,000
-    int Limit = 0, Level = 0;    // 0 none
-    List<std::map<int, int>> Slots;
-};
-
-// What an NPC sells.
-struct GoodsKind {
-    std::array<int, 3> Npcs{};
-    int Item = 0, Price = 0;
-    int Currency = 0; // 0 coins, 1 rubies, 2 silver
-    int Limit = 0;    // how many a character gets in a day; 0 any
-    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
-};
-
 struct DrawOutcome {
     int Index = 0, Chance = 0; // in the table of its kind; parts of a million
 };
@@ -197,18 +135,8 @@ struct BuffKind {
     std::map<Effect, double> Effects;
 };
 
-// What raising a skill by a stone costs and may bring; chances are parts of 1,000,000.
-struct BreakthroughKind {
-    int Rises = 0, Stays = 0, Price = 0;
-};
-
 struct Drop {
     int Item = 0, Percent = 0, Least = 0, Most = 0;
-};
-
-// Something that worn things give when they are taken apart.
-struct Yield {
-    int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
 };
 
 // Something that can be chosen from a box.
@@ -269,21 +197,15 @@ struct WarpKind {
 // A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
 struct DungeonKind {
     Enum_DungeonType Type{};
-    int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
-    int Seconds = 0;                   // until it ends; 0 never
-    List<Choice> Rewards;              // for who wins
-    List<int> DropLists;               // of the client's table: what monsters leave there besides
-    int Kills = 0;                     // that win it; 0 nothing does
-    int ExitSeconds = 0;               // between its end and the way home
-    int Entries = 0;                   // a day; 0 as many as anybody likes
-    std::array<int, 3> Key{};          // its own among all
-};
-
-// Where the field's bosses stand.
-struct BossAreaKind {
-    static constexpr int Way = 15; // in, as those of dungeons are numbered
-
-    std::map<int, int> Bosses; // how many take turns, by place
+    int Map = 0, Level = 0, Price = 0;  // that level and as many coins are asked
+    int Seconds = 0;                    // until it ends; 0 never
+    List<Choice> Rewards;               // for who wins
+    List<int> DropLists;                // of the client's table: what monsters leave there besides
+    int Kills = 0;                      // that win it; 0 nothing does
+    int ExitSeconds = 0;                // between its end and the way home
+    int Entries = 0;                    // a day; 0 as many as anybody likes
+    std::array<int, 3> Key{};           // its own among all
+    static constexpr int ToBosses = 15; // the way in to the field's bosses
 };
 
 struct QuestGoal {
@@ -328,26 +250,6 @@ struct MissionKind {
     QuestReward Reward;
 };
 
-// A mission of the guide for all players, or a reward for the points that those bring, which has week 0.
-struct GuideMissionKind {
-    int Index = 0, Number = 0, Week = 0; // the client claims it by week and number
-    int Points = 0;
-    enum_Achievement_Goal Goal{};
-    int Amount = 0; // or the points that it takes
-    int Item = 0, ItemCount = 0, Coins = 0;
-};
-
-// A lot of the event's draw, or a reward that its floor offers.
-struct EventLot {
-    int Floor = 0, Item = 0, Count = 0, Chance = 0;
-    bool IsReward = false, IsPrize = false;
-};
-// What an event gives for payments: kind, item and count.
-struct PaymentStep {
-    int Amount = 0;
-    List<std::array<int, 3>> Rewards;
-};
-
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -364,43 +266,17 @@ public:
     std::map<int, MapKind> Maps;
     std::map<int, WarpKind> Warps;
     std::map<std::array<int, 3>, DungeonKind> Dungeons; // by the way in, number and floor
-    std::map<int, BossAreaKind> BossAreas;
     std::map<int, SkillKind> Skills;
-    // By grade and level; for levels that only a stone reaches.
-    std::map<std::pair<int, int>, BreakthroughKind> Breakthroughs;
     std::map<int, BuffKind> Buffs;
     double Of(int buff, Effect effect) const;                             // 0 without that effect
     double Sum(const std::map<int, int64_t>& buffs, Effect effect) const; // of all that lie on somebody
     std::map<int, std::vector<int>> Training;                             // experience for each stage of a skill
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
-    List<std::pair<int, bool>> RefreshPrices; // of another offer of requests; true in silver
     std::map<int, MissionKind> Missions;
-    List<GuideMissionKind> GuideMissions;
-    std::map<int, List<Yield>> Yields; // by the rank of what is taken apart
-    std::map<int, int> Lessons;        // and the training that skill books give then
-    std::map<int, List<Choice>> Boxes;
-    std::map<std::pair<int, int>, List<Choice>> Packages;       // by package and class
-    std::map<std::array<int, 3>, EnhancementKind> Enhancements; // by group, rank and step to reach
-    struct OptionKind {
-        int Number = 0, Chance = 0; // in parts of 1,000,000
-    };
-    std::map<std::array<int, 2>, List<OptionKind>> Options; // by kind and rank of the item
-    std::map<std::array<int, 2>, ReforgeKind> Reforges;     // by rank and step to reach
-    std::map<int, List<StoneWork>> RingWorks;               // by the stone's group
-    std::map<int, StoneWork> Engravings;                    // by the stone's item
-    std::map<int, TranscendenceKind> Transcendences;
-    std::map<int, RecipeKind> Recipes;
-    std::map<int, GoodsKind> Goods;
+    std::map<std::pair<int, int>, List<Choice>> Packages; // by package and class
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
-    std::map<int, EventLot> EventLots;
-    std::map<int, PaymentStep> PaymentSteps;
-    std::map<int, GemKind> Gems;
-    List<int> StartGems;
-    std::map<int, EmblemKind> Emblems;
-    std::map<std::array<int, 2>, EmblemSlots> EmblemSlotKinds; // by kind and rank of the item
-    std::map<int, std::pair<int, int>> EmblemMoves;            // item and count, by rank
     // What a class can do from the start.
     List<int> SkillsOf(int job) const;
     List<StartItem> StartItems;
@@ -410,27 +286,46 @@ public:
 
     // A table of the client by its short name, such as "SoulFireInfo"; read once.
     const Table& ClientTable(const std::string& name) const;
-    int Define(std::string_view key) const; // a number of the client's; 0 without one
+    const Table& OwnTable(const std::string& name) const; // one of server/world, such as "gems"
+    int KnownItem(int index) const;                       // the same; throws when a table names one that nobody knows
+    int Define(std::string_view key) const;               // a number of the client's; 0 without one
+
+    // What only one feature asks is read by a type of its own, and here once, before anybody plays:
+    //
+    //     struct Recipes {
+    //         explicit Recipes(const World& world);
+    //         std::map<int, RecipeKind> All;
+    //     };
+    //     server.world.Of<Recipes>().All
+    template <typename Tables>
+    const Tables& Of() const {
+        return *static_cast<const Tables*>(ofFeatures[PlaceOf<Tables>].get());
+    }
 
     int MaxLevel() const { return expNeeded.empty() ? 0 : expNeeded.rbegin()->first; }
     int64_t ExpNeeded(int level) const; // to rise from that level
 
 private:
     void ReadContent();
-    void ReadStones();
-    void ReadGems(const std::string& own);
-    void ReadEmblems();
-    void ReadRecipes();
-    void ReadMonsters(const std::string& own);
+    void ReadMonsters();
     void ReadQuests();
     void ReadRequests();
     void ReadMissions();
-    void ReadGuide();
-    void ReadMaps(const std::string& content, const std::string& own);
-    void ReadDungeons(const std::string& own);
+    void ReadMaps(const std::string& content);
+    void ReadDungeons();
 
+    using ReadForFeature = std::shared_ptr<const void> (*)(const World& world);
+    static std::vector<ReadForFeature>& Readers();
+    static size_t Add(ReadForFeature read);
+    template <typename Tables>
+    inline static const size_t PlaceOf = Add([](const World& world) -> std::shared_ptr<const void> {
+        return std::make_shared<const Tables>(world);
+    });
+    std::vector<std::shared_ptr<const void>> ofFeatures;
+
+    const Table& Read(const std::string& path) const;
     std::map<int, int64_t> expNeeded;
-    std::string clientTables; // their folder
+    std::string clientTables, ownTables; // their folders
     mutable std::map<std::string, std::shared_ptr<const Table>> read;
 };
 

@@ -381,10 +381,8 @@ void SetTerms(GameServer& server, Session& session, const CP_WORLD_TAVRIN_ARMY_S
     Declaration& siege = hero.Of<Declaration>();
     const int phase = CourseOfServers(server, hero).Phase;
     SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE answer;
-    if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan()) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (phase != static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START) || !hero.LeadsClan())
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     siege.Percent = request.i32RewardPercent;
     siege.Power = request.i32CombatPower;
     siege.JoinType = request.i32JoinType;

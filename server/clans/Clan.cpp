@@ -7,6 +7,8 @@
 #include "server/Session.h"
 #include "server/quests/Missions.h"
 
+#include <ranges>
+
 namespace Server {
 
 namespace {
@@ -197,21 +199,21 @@ SP_Munpa_Info Clan::Information(uint32_t hero, int place) const {
     return answer;
 }
 
+MunpaMemberList Clan::Member::Record() const {
+    MunpaMemberList record;
+    record.uCUnique = Unique;
+    record.name = Name;
+    record.uMemberInfo = static_cast<uint32_t>(Rank | Job << 4 | HasAttended << 8 | Gender << 9);
+    record.uLastLogOutTimeStamp = LeftAt;
+    record.uContribution = static_cast<uint32_t>(Given);
+    record.uWeeklyContribution = static_cast<uint32_t>(GivenThisWeek);
+    record.msg = Word;
+    record._int32_MapIndex = LeftAt == 0 ? Map : 0;
+    return record;
+}
 SP_Munpa_Member_List Clan::MemberList() const {
     SP_Munpa_Member_List answer;
-    for (int i = 0; i < std::min(Members.Count(), answer.MunpaMemberList.Count()); ++i) {
-        const Member& member = Members[i];
-        MunpaMemberList& slot = answer.MunpaMemberList[i];
-        slot.uCUnique = member.Unique;
-        slot.name = member.Name;
-        slot.uMemberInfo =
-            static_cast<uint32_t>(member.Rank | member.Job << 4 | member.HasAttended << 8 | member.Gender << 9);
-        slot.uLastLogOutTimeStamp = member.LeftAt;
-        slot.uContribution = static_cast<uint32_t>(member.Given);
-        slot.uWeeklyContribution = static_cast<uint32_t>(member.GivenThisWeek);
-        slot.msg = member.Word;
-        slot._int32_MapIndex = member.LeftAt == 0 ? member.Map : 0;
-    }
+    answer.FillStart(answer.MunpaMemberList, Members | std::views::transform(&Member::Record));
     return answer;
 }
 
@@ -232,25 +234,26 @@ SP_MUNPA_MISSION_LIST Clan::MissionList() const {
     return answer;
 }
 
+MunpaRequestList Clan::Applicant::Record() const {
+    MunpaRequestList record;
+    record.uCUnique = Unique;
+    record.job = Job;
+    record.sex = Gender;
+    record.lv = Level;
+    record.name = Name;
+    record.msg = Word;
+    record.pcindex = Job * 2 - 1 + Gender;
+    return record;
+}
 SP_Munpa_Request_List Clan::RequestList() const {
     SP_Munpa_Request_List answer;
-    for (int i = 0; i < std::min(Applicants.Count(), answer.MunpaRequestList.Count()); ++i) {
-        const Applicant& one = Applicants[i];
-        MunpaRequestList& slot = answer.MunpaRequestList[i];
-        slot.uCUnique = one.Unique;
-        slot.job = one.Job;
-        slot.sex = one.Gender;
-        slot.lv = one.Level;
-        slot.name = one.Name;
-        slot.msg = one.Word;
-        slot.pcindex = one.Job * 2 - 1 + one.Gender;
-    }
+    answer.FillStart(answer.MunpaRequestList, Applicants | std::views::transform(&Applicant::Record));
     return answer;
 }
 SP_Munpa_Log Clan::Log() const {
     SP_Munpa_Log answer;
-    for (int i = 0; i < std::min(History.Count(), answer.MunpaLog.Count()); ++i) answer.MunpaLog[i] = History[i];
-    for (int i = 0; i < std::min(Fights.Count(), answer.killLog.Count()); ++i) answer.killLog[i] = Fights[i];
+    answer.FillStart(answer.MunpaLog, History);
+    answer.FillStart(answer.killLog, Fights);
     return answer;
 }
 SP_Munpa_Buff_Appear Clan::BuffList(uint32_t now) const {

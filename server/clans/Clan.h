@@ -26,6 +26,8 @@ struct Clan {
         bool HasAttended = false;
         std::string Word;  // to the others
         int Donations = 0; // of today
+
+        MunpaMemberList Record() const;
     };
     struct Applicant {
         uint32_t Unique = 0; // of the character
@@ -33,6 +35,8 @@ struct Clan {
         int Job = 1, Gender = 0, Level = 1;
         std::string Word;
         uint32_t At = 0; // when it has asked
+
+        MunpaRequestList Record() const;
     };
     struct Buff {
         int Index = 0, Level = 1;

@@ -88,10 +88,7 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     const Hero& hero = *session.Playing->Self;
     SP_BANGPA_BUFF answer;
     answer.iIndex = request.iIndex;
-    if (!hero.HelpsToLead()) {
-        answer.iResult = ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        return session.Send(answer);
-    }
+    if (!hero.HelpsToLead()) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
     const Clan::Buff* held = hero.OwnClan->FindBuff(request.iIndex);
     const int level = held ? held->Level : 1;
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());

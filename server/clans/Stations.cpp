@@ -62,10 +62,7 @@ void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_R
     const int place = request._i32StationIndex - 1;
     Hero& hero = *session.Playing->Self;
     SP_STATION_OBLATION_RANK answer;
-    if (place < 0 || place >= Stations) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (place < 0 || place >= Stations) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     List<std::pair<uint32_t, std::string>> clans{{9'000, "백호단"}, {6'200, "청룡문"}, {1'450, "현무회"}};
     const uint32_t own = MasterOf(server, hero).Of<Share>().Given[static_cast<size_t>(place)];
     if (own > 0 && hero.OwnClan) clans.Add({own, hero.OwnClan->Name});
@@ -83,10 +80,8 @@ void TakeGift(GameServer&, Session& session, const CP_STATION_OBLATION& request)
     const int64_t amount = request._i64Cost;
     const bool isCoins = request._i32CostType == static_cast<int>(PayType::Coin);
     SP_STATION_OBLATION answer;
-    if (!hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 || !hero.OwnClan->Pay(!isCoins, amount)) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 || !hero.OwnClan->Pay(!isCoins, amount))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / 100'000 * 10 : amount / 100 * 150);
     hero.Of<Share>().Given[static_cast<size_t>(place)] += static_cast<uint32_t>(int{answer._i32AddPoint});
     session.Send(answer);
@@ -98,10 +93,8 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
     Share& share = hero.Of<Share>();
     SP_STATION_DISTRIBUTION answer;
     answer._i32Type = request._i32DistributionType;
-    if (!hero.LeadsClan() || (share.Coins == 0 && share.Rubies == 0)) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!hero.LeadsClan() || (share.Coins == 0 && share.Rubies == 0))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int64_t coins = std::exchange(share.Coins, 0);
     const int rubies = std::exchange(share.Rubies, 0);
     const int parts = request._i32DistributionType == ToMaster ? 1 : hero.OwnClan->Members.Count();

@@ -10,6 +10,18 @@ namespace Server {
 
 constexpr int64_t Turn = 10 * 60 * 1000; // of a boss, in milliseconds
 
+namespace {
+struct BossAreas {
+    explicit BossAreas(const World& world) {
+        for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
+            std::map<int, int>& bosses = All[row.Int(2)];
+            if (const int place = row.Int(3); place != 0) ++bosses[place];
+        }
+    }
+    std::map<int, std::map<int, int>> All; // how many take turns, by place
+};
+} // namespace
+
 struct BossTicket {
     bool IsHeld = false; // leads to the field's bosses once
 };
@@ -18,7 +30,8 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
     const World& world = server.world;
     Player& player = *session.Playing;
     bool& hasTicket = player.Self->Of<BossTicket>().IsHeld;
-    const auto area = world.BossAreas.find(request._i32Data);
+    const auto& areas = world.Of<BossAreas>().All;
+    const auto area = areas.find(request._i32Data);
     const int price = world.Define("BossArea_EnterCost");
     const auto tellTicket = [&] {
         SP_BossArea state;
@@ -35,9 +48,9 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         }
         return tellTicket();
     case enum_BossAreaType::AreaGroupDataRequest:
-        if (area == world.BossAreas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+        if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         // They take turns: each lives for a while, and then the next one of its place is waited for.
-        for (const auto& [local, bosses] : area->second.Bosses) {
+        for (const auto& [local, bosses] : area->second) {
             const int64_t turn = player.Now / Turn + local;
             SP_BOSSAREA_BOSSDATA boss;
             boss.bossAreaInfo.i32GroupIndex = request._i32Data;
@@ -52,10 +65,10 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         }
         return;
     case enum_BossAreaType::EnterRequest:
-        if (area == world.BossAreas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
+        if (area == areas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
             return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         tellTicket();
-        return server.EnterPlace(session, world.Dungeons.at({BossAreaKind::Way, area->first, 0}));
+        return server.EnterPlace(session, world.Dungeons.at({DungeonKind::ToBosses, area->first, 0}));
     case enum_BossAreaType::OutRequest: tellTicket(); return server.LeavePlace(session);
     default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }

@@ -163,8 +163,7 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
                                                         Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
         return;
     }
-    answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
+    session.Send(answer, ENUM_ALL_ERROR_FAILED);
 }
 void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;
@@ -195,8 +194,7 @@ void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
 void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_START&) {
     Hero& hero = *session.Playing->Self;
     SP_DPS_DUNGEON_START answer;
-    answer._i32Result = hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
+    session.Send(answer, hero.Dungeon.Place && hero.Dungeon.Place->Type == Type::DPS ? SUCCESS : ENUM_ALL_ERROR_FAILED);
     if (answer._i32Result != SUCCESS) return;
     Visit& visit = hero.Dungeon;
     if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
@@ -241,8 +239,7 @@ void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_S
                            visit.Cards.try_emplace(Waves::Current(visit), request._i32Index).second;
     SP_WAVE_DUNGEON_CARD_SELECT answer;
     answer._i32Index = request._i32Index;
-    answer._i32Result = isOffered;
-    session.Send(answer);
+    session.Send(answer, isOffered);
     if (isOffered) SendStats(*session.Playing, server.world);
 }
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {

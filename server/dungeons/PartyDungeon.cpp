@@ -132,10 +132,7 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     SP_PARTYDUNGEON answer;
     answer.iType = request.iType;
     answer.iPartyDungeonIndex = request.iPartyDungeonIndex;
-    const auto refuse = [&] {
-        answer.iResult = ENUM_ALL_ERROR_PARTY_DUNGEON_STATE;
-        session.Send(answer);
-    };
+    const auto refuse = [&] { session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_STATE); };
     if (!place || !leader || leader->At != Stage::Playing) return refuse();
     Check& check = leader->Playing->Self->Of<Check>();
     const bool isCalled = check.Dungeon == request.iPartyDungeonIndex, leads = leader == &session;
@@ -193,10 +190,8 @@ void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_RE
     const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
     const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
-    if (won && !Spend(*session.Playing, PartyTicket, sets * tickets)) {
-        answer.i32Result = ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
-        return session.Send(answer); // the reward waits
-    }
+    if (won && !Spend(*session.Playing, PartyTicket, sets * tickets))
+        return session.Send(answer, ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET); // the reward waits
     if (won) session.Playing->Self->Of<Won>().Keys.erase(Party);
     TellReward(won, answer.i32RewardIndex, answer.i32RewardCount, answer.i32Result);
     for (int i = 0; i < answer.i32RewardIndex.Count() && answer.i32RewardIndex[i] != 0; i++) {

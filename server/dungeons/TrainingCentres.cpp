@@ -283,8 +283,7 @@ void Act(GameServer& server, Session& session, const CP_Training& request) {
         const Table::Row* row = RowOf(server, found->first);
         if (!row || session.Playing->Self->Money < row->Int(8)) break;
         GiveMoney(*session.Playing, -row->Int(8), 0);
-        answer.Int32Result = SUCCESS;
-        session.Send(answer);
+        session.Send(answer, SUCCESS);
         const List<int> place = row->Ints(5);
         return server.LoadMap(session, row->Int(4), {place[0], place[1]});
     }
@@ -370,10 +369,9 @@ void Manage(GameServer& server, Session& session, const CP_Training_Setting& req
     const auto found = own.Centres.find(request.Int32TID);
     SP_Training_Setting answer;
     answer.Int32Type = request.Int32Type;
-    answer.Int32Result = found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
+    session.Send(answer, found == own.Centres.end() ? ENUM_ALL_ERROR_FAILED
                                                     : Change(server, session, found->first, found->second,
-                                                             request.Int32Type, request.Int64Value);
-    session.Send(answer);
+                                                             request.Int32Type, request.Int64Value));
     if (answer.Int32Result == SUCCESS) session.Send(session.Playing->Self->OwnClan->Treasury());
 }
 void Introduce(GameServer&, Session& session, const CP_Training_Setting_Intro& request) {

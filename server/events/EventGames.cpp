@@ -200,10 +200,8 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     uint64_t stake = 0;
     for (uint32_t bet : request.ui32BetCostArr) stake += bet;
     const auto held = static_cast<uint64_t>(HeldForEvents(server, session, FeastBead));
-    if (own.Tries < 1 || stake == 0 || stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake))) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (own.Tries < 1 || stake == 0 || stake > held || !Spend(*session.Playing, FeastBead, static_cast<int>(stake)))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     // As many beads of each grade as its chance says, in any order.
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();

@@ -29,8 +29,7 @@ void AnswerEvent(Session& session, int type, int value) {
 }
 void RefuseEvent(Session& session, int why) {
     SP_Event answer;
-    answer.iResult = why;
-    session.Send(answer);
+    session.Send(answer, why);
 }
 
 void TellProgress(Session& session, int type, int value, uint32_t unique) {
@@ -288,6 +287,24 @@ static const RunningEvent bonuses({TellBonuses, {}, nullptr});
 
 // --- What was paid
 
+namespace {
+struct PaymentSteps {
+    struct Step {
+        int Amount = 0;
+        List<std::array<int, 3>> Rewards; // kind, item and count
+    };
+    explicit PaymentSteps(const World& world) {
+        for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
+            Step& step = All[row.Int(0)];
+            step.Amount = row.Int(3);
+            for (int column = 4; column < 16; column += 3)
+                step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
+        }
+    }
+    std::map<int, Step> All;
+};
+} // namespace
+
 struct Payments {
     static constexpr Lasts Kept = EventsLast;
     std::set<int> Taken; // steps
@@ -299,7 +316,7 @@ static void TellOfSteps(GameServer& server, Session& session) { // the tab has a
     enum { News = 102, Nothing = 1, Waiting = 2 };
     const Payments& own = session.Playing->Self->Of<Payments>();
     bool isWaiting = false;
-    for (const auto& [step, payment] : server.world.PaymentSteps)
+    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         isWaiting = isWaiting || (payment.Amount <= Paid && !own.Taken.contains(step));
     TellProgress(session, News, isWaiting ? Waiting : Nothing);
 }
@@ -309,7 +326,7 @@ static void TellPayments(GameServer& server, Session& session, SP_EventList& lis
     list.m_AccumulatePaymentEvent = Running(server, 23);
     list.m_AccumulatePaymentEvent.iVar1 = Paid;
     int place = 0;
-    for (const auto& [step, payment] : server.world.PaymentSteps)
+    for (const auto& [step, payment] : server.world.Of<PaymentSteps>().All)
         list.m_AccumulatePayment_RewardList[place++].bReward = own.Taken.contains(step);
     list._PayBackEventInfo = Running(server, 24);
     list._PayBackEventInfo.iVar1 = own.IsPaidBack ? 0 : PaidBack;
@@ -324,7 +341,7 @@ static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUE
 static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
     constexpr int StepTaken = 101, Money = 1, Rubies = 2, Thing = 3, Silver = 5;
-    const auto& steps = server.world.PaymentSteps;
+    const auto& steps = server.world.Of<PaymentSteps>().All;
     const auto step = steps.find(request.iRewardOrder);
     if (step == steps.end() || step->second.Amount > Paid ||
         !session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
@@ -342,6 +359,22 @@ static void ClaimPayment(GameServer& server, Session& session, const CP_Event& r
 static const RunningEvent payments({TellPayments, {8}, ClaimPayment});
 
 // --- The draw
+
+namespace {
+// The lots, and the rewards that a floor offers.
+struct EventLots {
+    struct Lot {
+        int Floor = 0, Item = 0, Count = 0, Chance = 0;
+        bool IsReward = false, IsPrize = false;
+    };
+    explicit EventLots(const World& world) {
+        for (const Table::Row& row : world.ClientTable("DrawEventInfo").Rows())
+            All[row.Int(0)] = {row.Int(1),     world.KnownItem(row.Int(3)), row.Int(5), row.Int(6), row.Int(2) == 1,
+                               row.Int(7) == 1};
+    }
+    std::map<int, Lot> All;
+};
+} // namespace
 
 struct Draws {
     static constexpr Lasts Kept = EventsLast;
@@ -364,7 +397,7 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
 static int DrawLot(GameServer& server, const Draws& own) {
     const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
     int left = server.chance.Range(1, 100), found = 0;
-    for (const auto& [index, lot] : server.world.EventLots) {
+    for (const auto& [index, lot] : server.world.Of<EventLots>().All) {
         if (lot.Floor != own.Floor || lot.IsReward) continue;
         if (isLast && own.State == Draws::Drawing && lot.IsPrize) return index;
         if (lot.IsPrize && own.State != Draws::Drawing) continue;
@@ -376,7 +409,7 @@ static int DrawLot(GameServer& server, const Draws& own) {
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
     enum { Choose = 23, Open, Take, GoOn };
     Draws& own = session.Playing->Self->Of<Draws>();
-    const auto& lots = server.world.EventLots;
+    const auto& lots = server.world.Of<EventLots>().All;
     const int order = request.iRewardOrder;
     int value = 0;
     if (request.iEventType == Choose) {
@@ -390,7 +423,7 @@ static void Draw(GameServer& server, Session& session, const CP_Event& request) 
             own.Lots[static_cast<size_t>(order)] != 0 || !Spend(*session.Playing, DrawTicket, 1))
             return RefuseEvent(session);
         own.Lots[static_cast<size_t>(order)] = value = DrawLot(server, own);
-        const EventLot& lot = lots.at(value);
+        const EventLots::Lot& lot = lots.at(value);
         if (lot.IsPrize) own.State = Draws::Won;
         GiveThings(server, session, lot.Item, lot.Count);
     } else if (request.iEventType == Take) {

@@ -93,8 +93,7 @@ static void TellPass(GameServer& server, Session& session, const CP_SEASONPASS_I
     const int pass = request.i32SeasonPassIndex;
     SP_SEASONPASS_INFO answer;
     if (!server.world.ClientTable("PassPeriodInfo").Find({{1, pass}})) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
     Player& player = *session.Playing;
     CountForPasses(player, server.world, enum_Achievement_Goal::Reach_Level, player.Self->Level);

@@ -74,10 +74,8 @@ static void Restore(GameServer& server, Session& session, const CP_Restore& requ
     answer.u64ItemUnique = request.u64ItemUnique;
     int& free = hero.Of<FreeRestores>().Left;
     answer.iFreeRestoreExpCnt = free;
-    if (request.iType != Experience) {
-        answer.iResult = BuyBack(player, server.world, request.u64ItemUnique, request.bRuby);
-        return session.Send(answer);
-    }
+    if (request.iType != Experience)
+        return session.Send(answer, BuyBack(player, server.world, request.u64ItemUnique, request.bRuby));
     const Loss* found = hero.Losses.Find(
         [&](const Loss& loss) { return loss.Id == request.u64ItemUnique && loss.EndsAt > server.Clock(); });
     const bool forDiamonds = request.bRuby;

@@ -28,6 +28,7 @@ static SP_Appear AppearanceOf(const Player& player, const World& world, bool has
     info._iDetail6 = static_cast<uint32_t>(looks.Guardian | looks.GuardianStep << 16 | looks.FormStep << 24);
     appear._position = player.Self->At.Packed();
     appear._detail = 4u | (hasJustCome ? FadesIn : 0) | static_cast<uint32_t>(!player.IsAlive()) << 17;
+    appear._detail2 = static_cast<uint32_t>(looks.Gathers);
     appear._detail3 = static_cast<uint32_t>(stats.Speed);
     appear._AttakSpeed = stats.AttackSpeed;
     return appear;

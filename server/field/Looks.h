@@ -16,6 +16,7 @@ struct Looks {
     int Guardian = 0, GuardianStep = 0;
     int Awakening = 0;
     int Faction = 0;
+    int Gathers = 0; // the kind of its pose; 0 none
 };
 
 SP_Tendency TendencyOf(const Player& player); // whether it fights other players

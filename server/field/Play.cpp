@@ -26,10 +26,8 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     Player& player = *session.Playing;
     auto warp = server.world.Warps.find(request.iWarpIndex);
     SP_Warp answer;
-    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive()) {
-        answer.iResult = ENUM_ALL_ERROR_WARP_FAILED_ERROR;
-        return session.Send(answer);
-    }
+    if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive())
+        return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);

@@ -175,14 +175,9 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
     Awakenings& own = Of(session);
     const int job = request._i32Job;
     SP_Awake_Trans answer;
-    if (job < 0 || job > Jobs || (job == 0 && own.Now == 0)) {
-        answer._i32Result = ENUM_ALL_ERROR_AWAKE_JOB;
-        return session.Send(answer);
-    }
-    if (job != 0 && (job == own.Now || server.Clock() < own.ReadyAt || LeftOf(server, session, job) == 0)) {
-        answer._i32Result = ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING;
-        return session.Send(answer);
-    }
+    if (job < 0 || job > Jobs || (job == 0 && own.Now == 0)) return session.Send(answer, ENUM_ALL_ERROR_AWAKE_JOB);
+    if (job != 0 && (job == own.Now || server.Clock() < own.ReadyAt || LeftOf(server, session, job) == 0))
+        return session.Send(answer, ENUM_ALL_ERROR_AWAKE_SAME_AWAKEING);
     if (own.Now != 0) End(server, session);
     if (job != 0) {
         own.Now = job;

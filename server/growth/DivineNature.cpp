@@ -96,10 +96,7 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     answer.iConfirm = request.iConfirm;
     answer.iType = request.iType;
     answer.iSinsuIndex = own.Waiting;
-    if (own.Waiting == 0 || own.WaitingKind != request.iType) {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (own.Waiting == 0 || own.WaitingKind != request.iType) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Lines& lines = own.ByKind[own.WaitingKind][own.Waiting];
     if (request.iConfirm == KeepsOld) {
         lines = own.Before;
@@ -128,10 +125,8 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
         if (group != 0 && row.Int(Group) == group) engravings.push_back(row.Int(0));
-    if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1)) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int drawn = server.chance.Range(0, static_cast<int>(engravings.size()) - 1);
     Natures& own = hero.Of<Natures>();
     answer._i32EngraveOption = (isGuardian ? own.EngravedGuardians : own.Engraved)[index] =

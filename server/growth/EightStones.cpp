@@ -119,7 +119,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
     };
     const Joining joining = JoinFours(
         server, session, Failures, wanted, [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
-        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] + mayGo(stone) : 0; },
+        [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] - !mayGo(stone) : 0; },
         isOlder ? OlderPrices(server) : UsualPrices);
     SP_EightStone_Combine answer;
     answer.iResult = joining.Result;

@@ -307,10 +307,7 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
-    if (price == 0 || own.Points < price) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (price == 0 || own.Points < price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     own.Points -= price;
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
@@ -349,8 +346,7 @@ void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
     }
     SP_SINSUGROW answer = GrowthOf(session, guardian);
     answer._i32Type = request._i32Type;
-    answer._i32Result = result;
-    session.Send(answer);
+    session.Send(answer, result);
     if (result != SUCCESS || request._i32Type != Rises || own.Summoned == 0) return;
     ShowGuardian(server, session);
     CountSpirits(server, session);
@@ -433,7 +429,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
     };
     const Joining joining =
         JoinFours(server, session, Failures[type], List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
-                  GradeOf, heldOf);
+                  GradeOf, [&](int index) { return heldOf(index) - 1; });
     SP_SinSu_Combine answer;
     answer.iType = type;
     answer.iResult = joining.Result;

@@ -117,10 +117,8 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
         return static_cast<uint32_t>(one.Unique) == request.ui64ItemUnique && IsFree(hero, one);
     });
     if (!item || entry == rules.Entries.end() || entry->second.Item != item->Index ||
-        !Of(session).Entries.insert(entry->first).second) {
-        answer.iResult = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+        !Of(session).Entries.insert(entry->first).second)
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     HandIn(*session.Playing, item->Unique, 1);
     session.Send(answer);
     TellStats(server, session, rules);

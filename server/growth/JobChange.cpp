@@ -211,8 +211,7 @@ int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
 void ChangeClass(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
     SP_CHANGE_JOB answer;
     answer._i32Type = request._i32Type;
-    answer._i32Result = Answer(server, session, request);
-    session.Send(answer);
+    session.Send(answer, Answer(server, session, request));
 }
 
 const Answers<ChangeClass> changes(Stage::Playing);

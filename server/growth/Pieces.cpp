@@ -176,7 +176,7 @@ bool Rises(GameServer& server, int failures, int grade, const std::function<int(
 }
 
 Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf,
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
                   const GradePrices& prices) {
     constexpr int Group = 4;
     Joining joining;
@@ -187,7 +187,7 @@ Joining JoinFours(GameServer& server, Session& session, int failures, const List
         const int grade = gradeOf(piece);
         if (count++ % Group == 0) joining.Grades.Add(grade);
         isFair = isFair && grade > 0 && grade < static_cast<int>(prices.size()) && grade == joining.Grades.Last() &&
-                 ++joining.Used[piece] < heldOf(piece);
+                 ++joining.Used[piece] <= spareOf(piece);
     }
     if (isFair && count > 0 && count % Group == 0)
         for (int grade : joining.Grades) price += prices[static_cast<size_t>(grade)];
@@ -196,12 +196,12 @@ Joining JoinFours(GameServer& server, Session& session, int failures, const List
     if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     if (joining.Result != SUCCESS) return joining;
     GiveMoney(*session.Playing, -price, 0);
-    auto& failed = FailuresOf(*session.Playing->Self, failures);
+    constexpr int LastCounted = 3;
     for (int& grade : joining.Grades) {
         if (Rises(server, failures, grade, gradeOf))
             ++grade;
-        else if (grade <= static_cast<int>(failed.size()))
-            ++failed[static_cast<size_t>(grade - 1)];
+        else if (failures != 0 && grade <= LastCounted)
+            ++FailuresOf(*session.Playing->Self, failures)[static_cast<size_t>(grade - 1)];
     }
     return joining;
 }

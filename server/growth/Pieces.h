@@ -1,5 +1,5 @@
-// Guardians, transforms, stones and tablets have much in common: four of a grade are joined to one, good ones can be
-// drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
+// Guardians, transforms, stones, tablets and gems have much in common: four of a grade are joined to one, good ones can
+// be drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
 #pragma once
 
 #include "game/enums/Shops.h"
@@ -38,9 +38,10 @@ struct Joining {
 };
 using GradePrices = std::array<int, 7>; // by the grade of the pieces
 constexpr GradePrices UsualPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
-// Takes the money and counts failures; the pieces are still to be taken. One of each stays.
+constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // of gems and emblems
+// Takes the money and counts failures; the pieces are still to be taken. Of each as many can go as are spare.
 Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
-                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& heldOf,
+                  const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
                   const GradePrices& prices = UsualPrices);
 
 constexpr int LeastToChange = 4; // grades from here on can be drawn again before they are kept

@@ -69,15 +69,12 @@ void Register(GameServer& server, Session& session, const CP_CHRONICLE_REGIST& r
     answer._uiChronicleIndex = request._uiChronicleIndex;
     answer._uiChroniclePiece = request._uiChroniclePiece;
     const Table::Row* piece = FindPiece(server, index, place);
-    const auto refuse = [&](int why) {
-        answer._uiResult = static_cast<uint32_t>(why);
-        session.Send(answer);
-    };
-    if (!piece) return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_INVALID_PART_NOT_FOUND);
+    if (!piece) return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_INVALID_PART_NOT_FOUND);
     sChronicleDataPacked& record = Of(session).Records[index];
-    if (record.uiOptionIndex[place - 1] != 0) return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
+    if (record.uiOptionIndex[place - 1] != 0)
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_REDECLARED_PART_ERROR);
     if (!Spend(*session.Playing, piece->Int(6), piece->Int(7)))
-        return refuse(ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REGIST_NOT_ENOUGH_MATERIAL);
     const int promised = piece->Int(13);
     record.uiOptionIndex[place - 1] =
         promised != 0 ? static_cast<uint32_t>(promised) : DrawOption(server, piece->Int(14));
@@ -95,15 +92,12 @@ void Reroll(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_RERO
     answer._uiChronicleIndex = request._uiChronicleIndex;
     answer._uiChroniclePiece = request._uiChroniclePiece;
     const Table::Row* piece = FindPiece(server, index, place);
-    const auto refuse = [&](int why) {
-        answer._uiResult = static_cast<uint32_t>(why);
-        session.Send(answer);
-    };
     if (!piece || !own.Records.contains(index) || own.Records[index].uiOptionIndex[place - 1] == 0 || own.Piece != 0)
-        return refuse(ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
-    if (session.Playing->Self->Money < piece->Int(12)) return refuse(ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_INVALID_PART_INDEX_NOT_FOUND);
+    if (session.Playing->Self->Money < piece->Int(12))
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_COST_NOT_ENOUGH);
     if (!Spend(*session.Playing, piece->Int(9), piece->Int(10)))
-        return refuse(ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_REROLL_NOT_ENOUGH_MATERIAL);
     GiveMoney(*session.Playing, -piece->Int(12), 0);
     own.Piece = piece->Int(0);
     own.Record = index;
@@ -121,10 +115,8 @@ void Choose(GameServer& server, Session& session, const CP_CHRONICLE_OPTION_SELE
     const uint32_t option = request._uiOptionIndex;
     if (own.Piece == 0 || own.Record != static_cast<int>(request._uiChronicleIndex) ||
         own.Place != static_cast<int>(request._uiChroniclePiece) ||
-        std::find(own.Drawn.begin(), own.Drawn.end(), option) == own.Drawn.end()) {
-        answer._uiResult = ENUM_ALL_ERROR_CHRONICLE_OPTION_VERIFY_ERROR;
-        return session.Send(answer);
-    }
+        std::find(own.Drawn.begin(), own.Drawn.end(), option) == own.Drawn.end())
+        return session.Send(answer, ENUM_ALL_ERROR_CHRONICLE_OPTION_VERIFY_ERROR);
     own.Records[own.Record].uiOptionIndex[own.Place - 1] = option;
     own.Piece = 0;
     own.Drawn = {};

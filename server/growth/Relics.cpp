@@ -193,9 +193,8 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
     answer.i32RelicsIndex = request.i32RelicsIndex;
     answer.i32Type = request.i32Type;
     const auto open = request.i32Type == 0 ? Restore : TryClimax;
-    answer.i32Result = part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
-                            : ENUM_ALL_ERROR_RELICS_DATA;
-    session.Send(answer);
+    session.Send(answer, part ? open(server, session, *part, request.i32MaterialIndex, answer.i32RelicsOption)
+                              : ENUM_ALL_ERROR_RELICS_DATA);
     if (answer.i32Result != SUCCESS) return;
     CountRelics(server, session);
     CountMission(*session.Playing, server.world, RelicRaised);

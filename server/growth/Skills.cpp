@@ -128,6 +128,19 @@ int PointsIn(int level) {
     return std::min(level, FirstLevelOfStones) - 1;
 }
 
+namespace {
+struct Breakthroughs {
+    struct Step {
+        int Rises = 0, Price = 0; // a chance in parts of 1,000,000
+    };
+    explicit Breakthroughs(const World& world) {
+        for (const Table::Row& row : world.ClientTable("SkillUpgradeInfo").Rows())
+            All[{row.Int(1), row.Int(3)}] = {row.Int(4), row.Int(7)};
+    }
+    std::map<std::pair<int, int>, Step> All; // by grade and level
+};
+} // namespace
+
 // From the tenth level on a stone takes a skill further, or not. The player may choose it, and then also take a book.
 static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
     constexpr int SureStone = 3306;
@@ -145,8 +158,9 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     answer.iSkillID = skill;
     answer.iResultSkillLevel = level;
-    const auto step = kind ? server.world.Breakthroughs.find({kind->Grade, level}) : server.world.Breakthroughs.end();
-    const bool canRise = stone && kind->Levels.Has(level) && step != server.world.Breakthroughs.end();
+    const auto& steps = server.world.Of<Breakthroughs>().All;
+    const auto step = kind ? steps.find({kind->Grade, level}) : steps.end();
+    const bool canRise = stone && kind->Levels.Has(level) && step != steps.end();
     if (canRise && hero.Money < step->second.Price) {
         answer.iResult = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     } else if (canRise) {

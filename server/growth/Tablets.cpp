@@ -248,8 +248,7 @@ void Process(GameServer& server, Session& session, const CP_MAPAE& request) {
     case 5: result = std::exchange(own.Look, 0) == 0 ? ENUM_ALL_ERROR_MAPAE_UNEQUIP_SKIN_EMPTY : SUCCESS; break;
     default: result = ENUM_ALL_ERROR_FAILED;
     }
-    answer.i32Result = result;
-    session.Send(answer);
+    session.Send(answer, result);
     if (result != SUCCESS) return;
     constexpr int Riding = 1;
     if (request.i32RequestType <= 1) TellStats(server, session);

@@ -1,5 +1,6 @@
 #include "server/growth/ThirdStep.h"
 #include "game/enums/Combat.h"
+#include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -63,7 +64,13 @@ void GoWay(GameServer& server, Session& session) {
     Hero& hero = *player.Self;
     const int way = std::exchange(hero.Of<ThirdStep>().Way, 0);
     if (way == 0) return;
-    for (int skill : Gifts) hero.Skills.erase(skill); // an operator may send somebody back to choose again
+    for (int skill : Gifts) // an operator may send somebody back to choose again
+        if (hero.Skills.erase(skill) != 0) {
+            SP_Skill_Upgrade lost;
+            lost.iSkillID = skill;
+            lost.iResultSkillLevel = -1;
+            session.Send(lost);
+        }
     LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);
 
     SP_CHARACTER_UPGRADE step;

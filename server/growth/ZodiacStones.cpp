@@ -130,8 +130,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     const List<int> wanted(request.i32CombineIndex.begin(), request.i32CombineIndex.end());
     SP_ZODIACSTONE_COMBINE answer;
     const auto refuse = [&](int why) {
-        answer.i32Result = why;
-        session.Send(answer);
+        session.Send(answer, why);
         for (int stone : std::set<int>(wanted.begin(), wanted.end()))
             if (own.Has(stone)) TellStone(session, stone); // the client has put them aside
     };
@@ -139,7 +138,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
         server, session, Failures, wanted, [](int stone) { return stone / 100; },
-        [&](int stone) { return own.Has(stone) ? own.Held[stone] : 0; });
+        [&](int stone) { return own.Has(stone) ? own.Held[stone] - 1 : 0; });
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Pieces -= pieces;
     TellPieces(session);

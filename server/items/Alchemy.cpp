@@ -88,10 +88,7 @@ int ShakeJar(GameServer& server, Session& session) {
 void Open(GameServer& server, Session& session) {
     Jar& jar = session.Playing->Self->Of<Jar>();
     SP_ALCHEMY_ITEM answer;
-    if (jar.Materials.Empty()) {
-        answer.i32Result = ENUM_ALL_ERROR_ALCHEMY_USER_DATA;
-        return session.Send(answer);
-    }
+    if (jar.Materials.Empty()) return session.Send(answer, ENUM_ALL_ERROR_ALCHEMY_USER_DATA);
     const Draw draw = DrawFor(server, jar.Materials);
     int left = server.chance.Range(1, 10'000'000), rank = 2;
     while (rank < 6 && (left -= draw.Chance(rank)) > 0) rank++;

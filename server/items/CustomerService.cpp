@@ -66,10 +66,9 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
         item._ui32Count = 1;
         own.Lost[static_cast<uint64_t>(item.i64unique)] = index;
     }
-    answer._i32Result = place == 0 ? ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL
-                        : hasMore  ? SUCCESS
-                                   : ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
-    session.Send(answer);
+    session.Send(answer, place == 0 ? ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL
+                         : hasMore  ? SUCCESS
+                                    : ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
 }
 
 void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& request) {

@@ -2,8 +2,59 @@
 #include "protocol/Growth.h"
 #include "server/growth/Pieces.h"
 #include "server/items/Bag.h"
+#include "server/items/Gems.h"
 
 namespace Server {
+
+namespace {
+struct EmblemKind {
+    int Shape = 0, Rank = 0;
+    List<std::pair<int, int>> Options; // the number of each, and how likely it is
+};
+struct EmblemSlots { // of an item
+    struct Slot {
+        int Open = 0;
+        std::array<int, 4> Shapes{};
+    };
+    std::array<Slot, 4> Slots;
+    int Material = 0, Count = 0;
+};
+struct EmblemTables {
+    explicit EmblemTables(const World& world) {
+        std::map<int, List<std::pair<int, int>>> pools;
+        for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
+            pools[row.Int(4)].Add({row.Int(5), row.Int(8)});
+        for (const Table::Row& row : world.ClientTable("EmblemInfo").Rows())
+            Kinds[row.Int(0)] = {row.Int(1), row.Int(4), pools[row.Int(5)]};
+        for (const Table::Row& row : world.ClientTable("EmblemSlotInfo").Rows()) {
+            EmblemSlots& slots = Slots[{row.Int(1), row.Int(2)}];
+            for (int i = 0; i < 4; i++) {
+                EmblemSlots::Slot& slot = slots.Slots[static_cast<size_t>(i)];
+                slot.Open = row.Int(3 + 2 * i);
+                const List<int> shapes = row.Ints(4 + 2 * i);
+                for (int shape = 0; shape < std::min(shapes.Count(), 4); shape++)
+                    slot.Shapes[static_cast<size_t>(shape)] = shapes[shape];
+            }
+            slots.Material = row.Int(11);
+            slots.Count = row.Int(12);
+        }
+        for (const Table::Row& row : world.ClientTable("EmblemSuccessionInfo").Rows())
+            Moves[row.Int(1)] = {row.Int(2), row.Int(4)};
+    }
+    int RankOf(int kind) const { // 0 of none
+        const auto emblem = Kinds.find(kind);
+        return emblem == Kinds.end() ? 0 : emblem->second.Rank;
+    }
+    std::map<int, EmblemKind> Kinds;
+    std::map<std::array<int, 2>, EmblemSlots> Slots; // by kind and rank of the item
+    std::map<int, std::pair<int, int>> Moves;        // item and count that it takes, by rank
+};
+} // namespace
+
+void GiveFirstEmblems(const GameServer& server, Hero& hero) {
+    for (const auto& [kind, emblem] : server.world.Of<EmblemTables>().Kinds)
+        if (emblem.Rank <= 2) hero.Emblems[kind] = 6 - 2 * emblem.Rank;
+}
 
 // Some emblems give life and magic, which may have gone with those before.
 static void TellNewStats(Player& player, const World& world) {
@@ -34,12 +85,11 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
     answer.i16Type = static_cast<int16_t>(request.i32Type);
     OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
     const ItemKind* kind = item ? &world.Items.at(item->Index) : nullptr;
-    const auto slots = kind ? world.EmblemSlotKinds.find({kind->Kind, kind->Rank}) : world.EmblemSlotKinds.end();
-    if (slots == world.EmblemSlotKinds.end() || item->IsLocked || item->Stones != 0 ||
-        (request.i32Type == Change && !Spend(*session.Playing, slots->second.Material, slots->second.Count))) {
-        answer.i16Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    const auto& kinds = world.Of<EmblemTables>().Slots;
+    const auto slots = kind ? kinds.find({kind->Kind, kind->Rank}) : kinds.end();
+    if (slots == kinds.end() || item->IsLocked || item->Stones != 0 ||
+        (request.i32Type == Change && !Spend(*session.Playing, slots->second.Material, slots->second.Count)))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique})); // others may have moved it
     for (int i = 0; i < 4; i++) {
         int shape = 0;
@@ -61,13 +111,12 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     Hero& hero = *session.Playing->Self;
     SP_EMBLEM_OPTION_GACHA answer;
     OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64ItemUnique}));
-    const auto emblem = server.world.Emblems.find(request.i32EmblemIndex);
+    const auto& kinds = server.world.Of<EmblemTables>().Kinds;
+    const auto emblem = kinds.find(request.i32EmblemIndex);
     const int slot = request.i32Slot;
-    if (!item || emblem == server.world.Emblems.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
-        item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty()) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!item || emblem == kinds.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
+        item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty())
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     int left = server.chance.Range(1, 1'000'000), option = 0;
     for (const auto& [number, share] : emblem->second.Options)
         if (option = number, left -= share; left <= 0) break;
@@ -79,33 +128,20 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     if (hero.IsWearing(item->Unique)) TellNewStats(*session.Playing, server.world);
 }
 
-// Groups of four, each of one rank. One in three becomes an emblem of the next rank.
 static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_COMBINE& request) {
-    constexpr int Group = 4, BestRank = 6;
+    constexpr int NotCounted = 0, BestRank = 6;
+    const EmblemTables& tables = server.world.Of<EmblemTables>();
     Hero& hero = *session.Playing->Self;
+    const List<int> pieces(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end());
+    const Joining joining = JoinFours(
+        server, session, NotCounted, pieces, [&](int kind) { return tables.RankOf(kind); },
+        [&](int kind) { return hero.Emblems[kind]; }, JewelPrices);
     SP_EMBLEM_COMBINE answer;
-    std::map<int, int> used;
-    List<int> ranks;
-    int count = 0;
-    for (int kind : request.i32EmblemCombineIndex) {
-        if (kind == 0) break;
-        const auto emblem = server.world.Emblems.find(kind);
-        const int rank = emblem == server.world.Emblems.end() ? 0 : emblem->second.Rank;
-        if (count++ % Group == 0) ranks.Add(rank);
-        if (rank == 0 || rank != ranks.Last() || ++used[kind] > hero.Emblems[kind])
-            answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    }
-    if (count == 0 || count % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    int price = 0;
-    for (int rank : ranks) price += rank == 0 ? 0 : 1000 * static_cast<int>(std::pow(3, rank - 1));
-    if (answer.i32Result == 0 && hero.Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (answer.i32Result != 0) return session.Send(answer);
-    GiveMoney(*session.Playing, -price, 0);
-    for (const auto& [kind, spent] : used) hero.Emblems[kind] -= spent;
-    for (int i = 0; i < ranks.Count(); i++) {
-        const int rank = std::min(ranks[i] + (server.chance.Range(1, 3) == 1), BestRank),
-                  shape = server.chance.Range(1, 4);
-        for (const auto& [kind, emblem] : server.world.Emblems)
+    if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
+    for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;
+    for (int i = 0; i < joining.Grades.Count(); i++) {
+        const int rank = std::min(joining.Grades[i], BestRank), shape = server.chance.Range(1, 4);
+        for (const auto& [kind, emblem] : tables.Kinds)
             if (emblem.Rank == rank && emblem.Shape == shape) answer.i32EmblemCombineList[i] = kind;
         hero.Emblems[answer.i32EmblemCombineList[i]]++;
     }
@@ -119,17 +155,15 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     const uint64_t to = request.i64TargetItemUnique, from = request.i64MaterialItemUnique;
     const OwnedItem *target = hero.Find(to), *material = hero.Find(from);
     const ItemKind* kind = target ? &world.Items.at(target->Index) : nullptr;
-    const auto price = kind ? world.EmblemMoves.find(kind->Rank) : world.EmblemMoves.end();
+    const auto& prices = world.Of<EmblemTables>().Moves;
+    const auto price = kind ? prices.find(kind->Rank) : prices.end();
     const bool fits = material && target != material && !material->IsLocked && !target->IsLocked &&
                       !hero.IsInAnySet(from) && target->Stones == 0 &&
                       world.Items.at(material->Index).Place == kind->Place &&
                       world.Items.at(material->Index).Rank <= kind->Rank;
     const uint64_t emblems = material ? material->Emblems : 0;
-    if (!fits || price == world.EmblemMoves.end() ||
-        !Spend(*session.Playing, price->second.first, price->second.second)) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!fits || price == prices.end() || !Spend(*session.Playing, price->second.first, price->second.second))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;
     hero.Remove(from);
     TellOfBag(*session.Playing, before);

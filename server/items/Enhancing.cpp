@@ -9,6 +9,36 @@
 namespace Server {
 
 namespace {
+// What an attempt to enhance costs and may bring; chances are parts of 10,000,000.
+struct EnhancementKind {
+    int Price = 0, Charms = 0; // what protects, if the player wants it
+    int Rises = 0, Lowered = 0, Broken = 0, Damaged = 0;
+    int DamagedTo = 0; // the step that is left then
+};
+struct Enhancements {
+    explicit Enhancements(const World& world) {
+        for (const Table::Row& row : world.ClientTable("ItemEnchantInfo").Rows())
+            All[{row.Int(0), row.Int(2), row.Int(1)}] = {row.Int(3), row.Int(13), row.Int(4), row.Int(7),
+                                                         row.Int(9), row.Int(10), row.Int(11)};
+    }
+    // For one more step on the item; null when the stones can't.
+    const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
+        const auto found = All.find({stones.Stones, kind.Rank, item.Step + 1});
+        return found == All.end() ? nullptr : &found->second;
+    }
+    std::map<std::array<int, 3>, EnhancementKind> All; // by group, rank and step to reach
+};
+struct DrawnOptions {
+    struct Option {
+        int Number = 0, Chance = 0; // in parts of 1,000,000
+    };
+    explicit DrawnOptions(const World& world) {
+        for (const Table::Row& row : world.ClientTable("ItemCreationInfo").Rows())
+            All[{row.Int(1), row.Int(2)}].Add({row.Int(3), row.Int(6)});
+    }
+    std::map<std::array<int, 2>, List<Option>> All; // by kind and rank of the item
+};
+
 constexpr int lowers = 7; // the group of the stones that take a step off
 
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
@@ -44,21 +74,17 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     OwnedItem* item = hero.Find(request.u64ItemUnique_Target);
     OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
     SP_ItemEnchant answer;
-    auto refuse = [&](int code) {
-        answer.iResult = code;
-        session.Send(answer);
-    };
-    if (!item || !stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
-    const int group = world.Items.at(stone->Index).Stones;
-    const auto found = world.Enhancements.find({group, world.Items.at(item->Index).Rank, item->Step + 1});
-    if (found == world.Enhancements.end() || !world.Items.at(item->Index).IsWorn || item->IsDamaged ||
-        (group == lowers && item->Step == 0))
-        return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
-    const EnhancementKind& kind = found->second;
-    if (hero.Money < kind.Price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    if (!item || !stone || stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
+    const ItemKind &worn = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
+    const int group = stones.Stones;
+    const EnhancementKind* found = world.Of<Enhancements>().For(stones, worn, *item);
+    if (!found || !worn.IsWorn || item->IsDamaged || (group == lowers && item->Step == 0))
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+    const EnhancementKind& kind = *found;
+    if (hero.Money < kind.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected != 0 ? CharmsOf(hero, world) : nullptr;
     if (request.bProtected != 0 && (!charms || charms->Count < kind.Charms))
-        return refuse(ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
 
     answer.iResult = Attempt(server, *item, group, kind, charms != nullptr);
     answer.iDetail = item->Step;
@@ -79,13 +105,9 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_ITEMMULTIENCHANT answer;
-    auto refuse = [&](int code) {
-        answer.iResult = code;
-        session.Send(answer);
-    };
     OwnedItem* stone = hero.Find(request.u64ItemUnique_Material);
-    if (!stone || stone->IsLocked) return refuse(ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
-    const int group = world.Items.at(stone->Index).Stones;
+    if (!stone || stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MATERIAL_ERROR);
+    const ItemKind& stones = world.Items.at(stone->Index);
     List<std::pair<OwnedItem*, const EnhancementKind*>> tries;
     std::set<uint64_t> given;
     int price = 0, neededCharms = 0;
@@ -93,25 +115,25 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
         if (!item) continue;
         const ItemKind& kind = world.Items.at(item->Index);
-        const auto found = world.Enhancements.find({group, kind.Rank, item->Step + 1});
-        if (found == world.Enhancements.end() || !kind.IsWorn || item->IsDamaged || group == lowers ||
-            !given.insert(unique).second)
-            return refuse(ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
-        tries.Add({item, &found->second});
-        price += found->second.Price;
-        neededCharms += found->second.Charms;
+        const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
+        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones == lowers || !given.insert(unique).second)
+            return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
+        tries.Add({item, found});
+        price += found->Price;
+        neededCharms += found->Charms;
     }
-    if (tries.Empty() || stone->Count < tries.Count()) return refuse(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
-    if (hero.Money < price) return refuse(ENUM_ALL_ERROR_ENCHANT_MONEY);
+    if (tries.Empty() || stone->Count < tries.Count())
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
     if (request.bProtected && (!charms || charms->Count < neededCharms))
-        return refuse(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
+        return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
 
     List<uint64_t> gone;
     for (int i = 0; i < tries.Count(); i++) {
         OwnedItem& item = *tries[i].first;
         answer.u64ItemUniques[i] = item.Unique;
-        answer.iResults[i] = Attempt(server, item, group, *tries[i].second, charms != nullptr);
+        answer.iResults[i] = Attempt(server, item, stones.Stones, *tries[i].second, charms != nullptr);
         answer.iDetails[i] = item.Step;
         if (answer.iResults[i] == ENUM_ALL_ERROR_ENCHANT_DISTROY) gone.Add(item.Unique);
     }
@@ -134,15 +156,14 @@ static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_
     for (uint64_t unique : request.u64ItemUniques) {
         const OwnedItem* item = stone && unique != 0 ? hero.Find(unique) : nullptr;
         if (!item) continue;
-        const auto step = world.Enhancements.find(
-            {world.Items.at(stone->Index).Stones, world.Items.at(item->Index).Rank, item->Step + 1});
-        if (step != world.Enhancements.end()) needed += step->second.Charms;
+        if (const EnhancementKind* step =
+                world.Of<Enhancements>().For(world.Items.at(stone->Index), world.Items.at(item->Index), *item))
+            needed += step->Charms;
     }
     SP_ITEM_CHECK_PROTECTED answer;
-    answer.i32Result = !charms                  ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
-                       : charms->Count < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
-                                                : SUCCESS;
-    session.Send(answer);
+    session.Send(answer, !charms                  ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
+                         : charms->Count < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
+                                                  : SUCCESS);
 }
 
 namespace {
@@ -168,9 +189,10 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     const int draws = std::clamp(request.i32_Type - several, 1, mostDraws);
     if (!item || !stone || stone->IsLocked || stone->Count < draws) return session.Send(answer);
     const ItemKind &kind = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
-    const auto options = world.Options.find({kind.Kind, kind.Rank});
+    const auto& kinds = world.Of<DrawnOptions>().All;
+    const auto options = kinds.find({kind.Kind, kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
-    if (options == world.Options.end() || prices == stones.Stats.end()) return session.Send(answer);
+    if (options == kinds.end() || prices == stones.Stats.end()) return session.Send(answer);
     const bool keeps = stones.Stones == 2 || stones.Stones == 4; // locked lines stay as they are
     int locks = 0;
     uint32_t kept = 0;
@@ -180,16 +202,13 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
             locks++;
         }
     const int price = stones.Stat(static_cast<int>(Item_Option::ITO_OptionTrade), locks) * draws;
-    if (hero.Money < price) {
-        answer.i32_Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-        return session.Send(answer);
-    }
+    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
         uint32_t drawn = 0;
         for (int line = 0; line < 3; line++) {
             int luck = server.chance.Range(1, 1'000'000);
-            for (const World::OptionKind& option : options->second)
+            for (const DrawnOptions::Option& option : options->second)
                 if ((luck -= option.Chance) <= 0) {
                     drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
                     break;
@@ -212,10 +231,7 @@ static void ChooseOptions(GameServer& server, Session& session, const CP_StatCha
     SP_StatChange_Choice answer;
     answer.ui32_ItemUnique = request.ui32_ItemUnique;
     const int draw = request.iType - first;
-    if (!item || (request.iType != old && !last.Drawn.Has(draw))) {
-        answer.i32_Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!item || (request.iType != old && !last.Drawn.Has(draw))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (request.iType != old) item->Options = last.Drawn[draw];
     last = {};
     session.Send(answer);

@@ -8,6 +8,44 @@
 
 namespace Server {
 
+namespace {
+struct GemKind {
+    struct Option {
+        int Stat = 0, Least = 0, Most = 0, Chance = 0; // in parts of 1,000,000
+    };
+    int Color = 0, Rank = 0;
+    std::array<List<Option>, 5> Options; // the main one first
+};
+struct GemKinds {
+    explicit GemKinds(const World& world) {
+        std::map<int, List<GemKind::Option>> main, others; // by pool
+        for (const auto& [pools, file] : {std::pair(&main, "Main"), std::pair(&others, "Sub")})
+            for (const Table::Row& row : world.ClientTable(fmt::format("Gem{}Optionpool", file)).Rows())
+                (*pools)[row.Int(3)].Add({row.Int(4), row.Int(5), row.Int(6), row.Int(7)});
+        for (const Table::Row& row : world.ClientTable("Gem").Rows()) {
+            GemKind& gem = All[row.Int(0)];
+            gem = {row.Int(1), row.Int(4), {main[row.Int(5)]}};
+            for (int i = 1; i < 5; i++) gem.Options[static_cast<size_t>(i)] = others[row.Int(5 + i)];
+        }
+        for (const Table::Row& row : world.OwnTable("gems").Rows())
+            if (const int gem = row.Int("gem"); RankOf(gem) != 0)
+                First.insert(First.end(), static_cast<size_t>(row.Int("count")), gem);
+            else
+                throw std::runtime_error(fmt::format("Nobody knows gem {}, which everybody is to begin with", gem));
+    }
+    int RankOf(int kind) const { // 0 of none
+        const auto gem = All.find(kind);
+        return gem == All.end() ? 0 : gem->second.Rank;
+    }
+    std::map<int, GemKind> All;
+    std::vector<int> First; // that everybody begins with
+};
+
+const GemKind& KindOf(const World& world, const stGem& gem) {
+    return world.Of<GemKinds>().All.at(gem._i32Index);
+}
+} // namespace
+
 static stGem* GemOf(Hero& hero, int64_t unique) {
     return hero.Gems.Find([&](const stGem& gem) { return gem._i64Unique == unique; });
 }
@@ -26,7 +64,7 @@ static void CountGems(Player& player, const World& world) {
         int lowest = INT_MAX;
         for (const int64_t unique : hero.GemPages[page]._i64EquipUnique) {
             const stGem* gem = GemOf(hero, unique);
-            lowest = std::min(lowest, gem ? world.Gems.at(gem->_i32Index).Rank : 0);
+            lowest = std::min(lowest, gem ? KindOf(world, *gem).Rank : 0);
             if (!gem) continue;
             const auto add = [&](const stGemOption& option) {
                 if (option._ui16Stat == RaisesSkill)
@@ -52,7 +90,7 @@ void GiveGem(GameServer& server, Hero& hero, int kind) {
                                    static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
         return stGemOption{};
     };
-    const auto& pools = server.world.Gems.at(kind).Options;
+    const auto& pools = server.world.Of<GemKinds>().All.at(kind).Options;
     stGem gem;
     gem._i64Unique = static_cast<int64_t>(server.accounts.NextItem()++);
     gem._i32Index = kind;
@@ -60,14 +98,17 @@ void GiveGem(GameServer& server, Hero& hero, int kind) {
     for (int i = 0; i < 4; i++) gem._stSubOption[i] = draw(pools[static_cast<size_t>(i + 1)]);
     hero.Gems.Add(gem);
 }
+void GiveFirstGems(GameServer& server, Hero& hero) {
+    for (int gem : server.world.Of<GemKinds>().First) GiveGem(server, hero, gem);
+}
 
 void ListGems(GameServer& server, Session& session, const CP_GEM_LIST&) {
     Hero& hero = *session.Playing->Self;
     SP_GEM_LIST answer;
-    for (int i = 0; i < std::min(hero.Gems.Count(), answer.stGemList.Count()); i++) answer.stGemList[i] = hero.Gems[i];
+    answer.FillStart(answer.stGemList, hero.Gems);
     session.Send(answer);
     SP_GEM_EQUIP pages;
-    for (int i = 0; i < pages.stEquipList.Count(); i++) pages.stEquipList[i] = hero.GemPages[static_cast<size_t>(i)];
+    pages.Fill(pages.stEquipList, hero.GemPages);
     session.Send(pages);
     CountGems(*session.Playing, server.world);
 }
@@ -79,14 +120,12 @@ static void MountGem(GameServer& server, Session& session, const CP_GEM_EQUIP& r
     SP_GEM_EQUIP answer;
     const stGem* gem = GemOf(hero, request.i64GemUnique);
     const bool isPlace = request.i32Page >= 0 && request.i32Page < answer.stEquipList.Count() && gem &&
-                         server.world.Gems.at(gem->_i32Index).Color == request.i32Slot + 1;
-    if (!isPlace || (request.i32Type == 1 && IsMounted(hero, request.i64GemUnique))) {
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+                         KindOf(server.world, *gem).Color == request.i32Slot + 1;
+    if (!isPlace || (request.i32Type == 1 && IsMounted(hero, request.i64GemUnique)))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     int64_t& place = hero.GemPages[static_cast<size_t>(request.i32Page)]._i64EquipUnique[request.i32Slot];
     if (request.i32Type == 1 || place == request.i64GemUnique) place = request.i32Type == 1 ? request.i64GemUnique : 0;
-    for (int i = 0; i < answer.stEquipList.Count(); i++) answer.stEquipList[i] = hero.GemPages[static_cast<size_t>(i)];
+    answer.Fill(answer.stEquipList, hero.GemPages);
     session.Send(answer);
     CountGems(*session.Playing, server.world);
 }
@@ -115,39 +154,27 @@ static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
 static constexpr int OfGems = 8; // where failures are counted
 
-// Groups of four, each of one rank. Some become a gem of the next rank.
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
-    constexpr int Group = 4, BestRank = 6;
+    constexpr int Wrong = -1, BestRank = 6;
+    const GemKinds& kinds = server.world.Of<GemKinds>();
     Hero& hero = *session.Playing->Self;
-    SP_GEM_COMBINE answer;
-    answer.i32Type = request.i32Type;
     std::set<int64_t> used;
-    List<int> ranks;
+    List<int> pieces;
     for (int i = 0; i < request.i64UniqueList.Count() && request.i64UniqueList[i] != 0; i++) {
         const int64_t unique = request.i64UniqueList[i];
         const stGem* gem = GemOf(hero, unique);
-        const int rank = gem ? server.world.Gems.at(gem->_i32Index).Rank : 0;
-        if (i % Group == 0) ranks.Add(rank);
-        if (!gem || gem->_i16Lock != 0 || IsMounted(hero, unique) || rank != ranks.Last() ||
-            !used.insert(unique).second)
-            answer.i32Result = ENUM_ALL_ERROR_FAILED;
+        const bool isSpare = gem && gem->_i16Lock == 0 && !IsMounted(hero, unique) && used.insert(unique).second;
+        pieces.Add(isSpare ? int{gem->_i32Index} : Wrong);
     }
-    if (used.empty() || used.size() % Group != 0) answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    int price = 0;
-    for (int rank : ranks) price += rank == 0 ? 0 : 1000 * static_cast<int>(std::pow(3, rank - 1));
-    if (hero.Money < price) answer.i32Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (answer.i32Result != 0) return session.Send(answer);
-    GiveMoney(*session.Playing, -price, 0);
+    const Joining joining = JoinFours(
+        server, session, OfGems, pieces, [&](int kind) { return kinds.RankOf(kind); },
+        [&](int) { return pieces.Count(); }, JewelPrices);
+    SP_GEM_COMBINE answer;
+    answer.i32Type = request.i32Type;
+    if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
-    for (int i = 0; i < ranks.Count(); i++) {
-        const bool rises = Rises(server, OfGems, ranks[i], [&server](int kind) {
-            const auto gem = server.world.Gems.find(kind);
-            return gem == server.world.Gems.end() ? 0 : gem->second.Rank;
-        });
-        const int rank = std::min(ranks[i] + rises, BestRank);
-        if (!rises && ranks[i] <= static_cast<int>(hero.GemFailures.size()))
-            hero.GemFailures[static_cast<size_t>(ranks[i] - 1)]++;
-        const int kind = server.chance.Range(1, 8) * 100 + rank;
+    for (int i = 0; i < joining.Grades.Count(); i++) {
+        const int kind = server.chance.Range(1, 8) * 100 + std::min(joining.Grades[i], BestRank);
         GiveGem(server, hero, kind);
         answer.i32CombineList[i] = kind;
         answer.i64UniqueList[i] = hero.Gems.Last()._i64Unique;

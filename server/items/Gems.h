@@ -1,4 +1,4 @@
-// What other parts of the server ask about gems.
+// What other parts of the server ask about gems and emblems.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -8,6 +8,10 @@ namespace Server {
 class GameServer;
 class Session;
 struct Hero;
+
+// What every character begins with.
+void GiveFirstGems(GameServer& server, Hero& hero);
+void GiveFirstEmblems(const GameServer& server, Hero& hero);
 
 void GiveGem(GameServer& server, Hero& hero, int kind);
 void ListGems(GameServer& server, Session& session, const CP_GEM_LIST& = {});

@@ -23,6 +23,33 @@
 
 namespace Server {
 
+namespace {
+// What taking things apart gives, by their rank.
+struct Scraps {
+    struct Yield {
+        int Item = 0, Count = 0, Chance = 0; // in parts of 1,000,000
+    };
+    explicit Scraps(const World& world) {
+        constexpr int equipment = 0, skillBooks = 1;
+        for (const Table::Row& row : world.ClientTable("ItemDisassemble").Rows()) {
+            if (row.Int(1) == skillBooks) Lessons[row.Int(2)] = row.Int(5);
+            for (int column = 4; row.Int(1) == equipment && row.Has(column + 2); column += 3)
+                Yields[row.Int(2)].Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
+        }
+    }
+    std::map<int, List<Yield>> Yields; // of what is worn
+    std::map<int, int> Lessons;        // the training in skill books
+};
+// What can be chosen from.
+struct Boxes {
+    explicit Boxes(const World& world) {
+        for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
+            All[row.Int(0)].Add({world.KnownItem(row.Int(1)), std::max(1, row.Int(2))});
+    }
+    std::map<int, List<Choice>> All;
+};
+} // namespace
+
 // What an item leads to, in the client's table: a draw, a request, a buff.
 static int SpecialOf(const World& world, int item) {
     constexpr int Special = 13;
@@ -100,8 +127,7 @@ static void OpenPackages(GameServer& server, Session& session, OwnedItem& packag
     SP_ItemUse answer;
     if (!HasRoomFor(contents->second, count, package, *player.Self, world)) {
         answer.itemInfo = package.Record();
-        answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
-        return session.Send(answer);
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     }
     package.Count -= count;
     answer.itemInfo = package.Record();
@@ -119,15 +145,11 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     SP_ItemUse answer;
     answer.itemInfo.iIndex = request.ItemIndex;
     answer.itemInfo.i64unique = request.u64ItemUnique;
-    auto refuse = [&](int code) {
-        answer.iResult = code;
-        session.Send(answer);
-    };
-    if (!item) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
+    if (!item) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
     const ItemKind& kind = world.Items.at(item->Index);
     const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
     const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
-    if (!player.IsAlive()) return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    if (!player.IsAlive()) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     if (kind.Holds != 0 && request.ItemCount >= 1 && request.ItemCount <= item->Count)
         return OpenPackages(server, session, *item, request.ItemCount);
     if (kind.Kind == static_cast<int>(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
@@ -139,21 +161,22 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
                forgets = kind.Kind == static_cast<int>(ItemDetailType::SkillReset);
     if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff == 0 && !isCharm && !isScroll && !resets && !forgets &&
                          !hero.CanLearn(world, kind.Teaches)))
-        return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     const bool isForSieges = kind.Buff == static_cast<int>(enum_CastleItemBuff::Attack) ||
                              kind.Buff == static_cast<int>(enum_CastleItemBuff::Defense);
     if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
         (isForSieges && hero.Map != CastleMap))
-        return refuse(ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind]) return refuse(ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
     const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
     if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))
-        return refuse(ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+        return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const auto task = isScroll ? world.Requests.find(SpecialOf(world, item->Index)) : world.Requests.end();
     if (isScroll) {
         const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
                                                         : TakeRequest(player, world, task->second);
-        if (reason != SUCCESS) return refuse(reason);
+        if (reason != SUCCESS) return session.Send(answer, reason);
     }
     if (resets) ForgetStats(hero);
     // The client's own clock may run a little fast.
@@ -188,8 +211,8 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     Player& player = *session.Playing;
     OwnedItem* box = player.Self->Find(request._ui64ItemUnique);
     const Choice* choice = nullptr;
-    if (const auto found = box ? world.Boxes.find(world.Items.at(box->Index).Offers) : world.Boxes.end();
-        found != world.Boxes.end())
+    const auto& boxes = world.Of<Boxes>().All;
+    if (const auto found = box ? boxes.find(world.Items.at(box->Index).Offers) : boxes.end(); found != boxes.end())
         for (const Choice& each : found->second)
             if (each.Item == request._i32SelectItemIndex) choice = &each;
     const int count = request._i32ItemCount;
@@ -289,6 +312,7 @@ static void DeleteItems(GameServer& server, Session& session, const CP_Item_Del_
 // What is worn gives materials, skill books give training. A stack of them can go in part.
 static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap_Bundle& request) {
     const World& world = server.world;
+    const Scraps& scraps = world.Of<Scraps>();
     Hero& hero = *session.Playing->Self;
     SP_Item_Scrap_Bundle answer;
     answer.iType = request.type;
@@ -299,16 +323,16 @@ static void ScrapItems(GameServer& server, Session& session, const CP_Item_Scrap
         const OwnedItem* item = unique != 0 ? hero.Find(unique) : nullptr;
         if (!item || item->IsLocked || hero.IsInAnySet(unique)) continue;
         const ItemKind& kind = world.Items.at(item->Index);
-        if (const auto lesson = world.Lessons.find(kind.Rank); kind.Teaches != 0 && lesson != world.Lessons.end()) {
+        if (const auto lesson = scraps.Lessons.find(kind.Rank); kind.Teaches != 0 && lesson != scraps.Lessons.end()) {
             const int count = std::clamp(request.i32ItemCount[i], 0, item->Count);
             if (count == 0) continue;
             answer.iSkillBookExp += lesson->second * count;
             HandIn(*session.Playing, unique, count);
         }
         if (!kind.IsWorn) continue;
-        const auto yields = world.Yields.find(kind.Rank);
-        if (yields == world.Yields.end()) continue;
-        for (const Yield& yield : yields->second)
+        const auto yields = scraps.Yields.find(kind.Rank);
+        if (yields == scraps.Yields.end()) continue;
+        for (const Scraps::Yield& yield : yields->second)
             if (server.chance.Range(1, 1'000'000) <= yield.Chance) gains[yield.Item] += yield.Count;
         answer.u64_Removed_Unique[removed++] = unique;
         hero.Remove(unique);

@@ -7,16 +7,49 @@
 
 namespace Server {
 
+namespace {
+// Each slot takes any of its items, with the count that goes with it, or of equipment the step.
+struct RecipeKind {
+    int Item = 0, Great = 0, Count = 1, Price = 0;
+    int GreatRate = 0, Rate = 0; // in parts of 1,000,000
+    int Limit = 0, Level = 0;    // 0 none
+    List<std::map<int, int>> Slots;
+};
+struct Recipes {
+    explicit Recipes(const World& world) {
+        constexpr int Slots = 6;
+        for (const Table::Row& row : world.ClientTable("ItemMakeInfo").Rows()) {
+            RecipeKind& recipe = All[row.Int(0)];
+            recipe.Great = world.KnownItem(row.Int(4));
+            recipe.Item = world.KnownItem(row.Int(6));
+            recipe.Count = std::max(1, row.Int(7));
+            for (int column = 9; column < 9 + 2 * Slots; column += 2) {
+                std::map<int, int> slot;
+                for (const auto& [item, count] : row.Pairs(column, column + 1))
+                    if (item != 0) slot[world.KnownItem(item)] = count;
+                if (!slot.empty()) recipe.Slots.Add(slot);
+            }
+            recipe.Price = row.Int(21);
+            recipe.GreatRate = row.Int(22);
+            recipe.Rate = row.Int(23);
+            recipe.Limit = row.Int(25) != 0 ? row.Int(27) : 0;
+            recipe.Level = row.Int(30);
+        }
+    }
+    std::map<int, RecipeKind> All;
+};
+} // namespace
+
 struct Making {
     static constexpr Lasts Kept = Lasts::Today; // the limits are those of a day
     std::map<int, int> Made;                    // by recipe
 };
 
 static void ListCounts(GameServer& server, Session& session, const CP_MAKE_ITEM_COUNT_REFRESH&) {
+    const auto& recipes = server.world.Of<Recipes>().All;
     SP_MAKE_ITEM_COUNT_REFRESH answer;
     for (const auto& [recipe, count] : session.Playing->Self->Of<Making>().Made)
-        if (server.world.Recipes.at(recipe).Limit > 0)
-            answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(count);
+        if (recipes.at(recipe).Limit > 0) answer.stMakeItemCountList[recipe].ui16Count = static_cast<uint16_t>(count);
     session.Send(answer);
 }
 
@@ -30,9 +63,10 @@ static List<uint64_t> Spare(const Hero& hero, int item, int step) {
 }
 
 static int WhyNot(GameServer& server, Hero& hero, const CP_Make_Item& request) {
-    const auto found = server.world.Recipes.find(request.iIndex);
+    const auto& recipes = server.world.Of<Recipes>().All;
+    const auto found = recipes.find(request.iIndex);
     constexpr int Most = 1000;
-    if (found == server.world.Recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
+    if (found == recipes.end()) return ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
     const RecipeKind& recipe = found->second;
     const int times = request.iCount;
     if (times < 1 || times > Most || hero.Level < recipe.Level) return ENUM_ALL_ERROR_MAKE_COUNT_ERROR;
@@ -61,7 +95,7 @@ static void Make(GameServer& server, Session& session, const CP_Make_Item& reque
     answer.iIndex = request.iIndex;
     answer.iResult = WhyNot(server, hero, request);
     if (answer.iResult != SUCCESS) return session.Send(answer);
-    const RecipeKind& recipe = server.world.Recipes.at(request.iIndex);
+    const RecipeKind& recipe = server.world.Of<Recipes>().All.at(request.iIndex);
     for (int slot = 0; slot < recipe.Slots.Count(); slot++) {
         const int material = request._i32MaterialIndex[slot], number = recipe.Slots[slot].at(material);
         if (!server.world.Items.at(material).IsWorn) {

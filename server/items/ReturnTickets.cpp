@@ -69,8 +69,7 @@ void Answer(GameServer& server, Session& session, const CP_RestoreEvent_Process&
     if (request.m_iType != BringBack) return ListLost(server, session, request);
     SP_RestoreEvent_Process answer;
     answer.m_iType = request.m_iType;
-    answer.m_iResult = Return(server, session, request);
-    session.Send(answer);
+    session.Send(answer, Return(server, session, request));
 }
 const Answers<Answer> lostThings(Stage::Playing);
 } // namespace

@@ -8,6 +8,59 @@
 
 namespace Server {
 
+namespace {
+// What one more step of reforging takes.
+struct ReforgeKind {
+    int Stone = 0, Count = 0, Price = 0;
+};
+// What a stone can work into an item: a number by which the client knows it, and how many strengths it has.
+struct StoneWork {
+    int Number = 0, Strengths = 0, Price = 0;
+};
+struct TranscendenceKind {
+    int Main = 0, Result = 0, Material = 0, MaterialCount = 0, Price = 0;
+    int Chance = 0; // in parts of 1,000,000
+    int LeastStep = 0, StepsLost = 0;
+};
+struct StoneTables {
+    explicit StoneTables(const World& world) {
+        const auto workOf = [](const Table::Row& row) {
+            return StoneWork{row.Int(0), row.Ints(3).Count(), row.Int(4)};
+        };
+        for (const Table::Row& row : world.ClientTable("ItemreforgeRate").Rows())
+            Reforges[{row.Int(1), row.Int(2)}] = {world.KnownItem(row.Int(3)), row.Int(4), row.Int(5)};
+        for (const Table::Row& row : world.ClientTable("RingWork").Rows()) RingWorks[row.Int(1)].Add(workOf(row));
+        for (const Table::Row& row : world.ClientTable("FiveElement").Rows())
+            Engravings[world.KnownItem(row.Int(1))] = workOf(row);
+        for (const Table::Row& row : world.ClientTable("TranscendenceItemInfo").Rows())
+            Transcendences[row.Int(0)] = {.Main = world.KnownItem(row.Int(4)),
+                                          .Result = world.KnownItem(row.Int(6)),
+                                          .Material = world.KnownItem(row.Int(8)),
+                                          .MaterialCount = row.Int(9),
+                                          .Price = row.Int(10),
+                                          .Chance = row.Int(11),
+                                          .LeastStep = row.Int(12),
+                                          .StepsLost = row.Int(13)};
+    }
+    std::map<std::array<int, 2>, ReforgeKind> Reforges; // by rank and step to reach
+    std::map<int, List<StoneWork>> RingWorks;           // by the stone's group
+    std::map<int, StoneWork> Engravings;                // by the stone's item
+    std::map<int, TranscendenceKind> Transcendences;
+};
+} // namespace
+
+// Who works, and with what; the item and the stone are null when the bag doesn't hold what the request names.
+struct Bench {
+    Bench(GameServer& server, Session& session, int64_t item, int64_t stone)
+        : world(server.world), tables(world.Of<StoneTables>()), player(*session.Playing), hero(*player.Self),
+          item(hero.Find(static_cast<uint64_t>(item))), stone(hero.Find(static_cast<uint64_t>(stone))) {}
+    const World& world;
+    const StoneTables& tables;
+    Player& player;
+    Hero& hero;
+    OwnedItem *item, *stone;
+};
+
 // Takes a stone without telling the client, which does so by itself.
 static void UseUp(Hero& hero, OwnedItem& stone, int count) {
     stone.Count -= count;
@@ -27,153 +80,127 @@ static void PutStone(OwnedItem& item, int socket, const StoneWork& work, int str
     item.Stones |= static_cast<uint32_t>(work.Number | strength << 5) << shift;
 }
 
+// The work is done: the stone is gone and paid for, and whoever wears the item is stronger.
+static void Finish(const World& world, Session& session, auto& answer, const OwnedItem& item, OwnedItem& stone,
+                   int price) {
+    answer._stSaveInfo = item.Record();
+    GiveMoney(*session.Playing, -price, 0);
+    UseUp(*session.Playing->Self, stone, 1);
+    session.Send(answer);
+    SendStats(*session.Playing, world);
+}
+
 static void Engrave(GameServer& server, Session& session, const CP_FIVE_ELEMENT_ENCHANT& request) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request._i64Equipunique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request._i64Equipunique, request._i64Materialunique);
     SP_FIVE_ELEMENT_ENCHANT answer;
-    auto send = [&](int code) {
-        answer._i32Result = code;
-        session.Send(answer);
-    };
-    const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
-    if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
-    if (stone->IsLocked) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
-    if (!item) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
+    const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
+    if (work == tables.Engravings.end())
+        return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_MATERIAL_LOCK);
+    if (!item) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_TARGET_INVEN);
     if (!TakesEngraving(*item, world.Items.at(item->Index)))
-        return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_IMPOSSIBLE);
+        return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_IMPOSSIBLE);
     const int socket = request._i32TargetPlace - 1;
-    if (socket < 0 || socket >= item->Sockets) return send(ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
-    if (hero.Money < work->second.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (socket < 0 || socket >= item->Sockets)
+        return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENT_ENCHANT_SOCKET_NUM);
+    if (hero.Money < work->second.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     PutStone(*item, socket, work->second, server.chance.Range(1, work->second.Strengths));
-    answer._stSaveInfo = item->Record();
-    GiveMoney(player, -work->second.Price, 0);
-    UseUp(hero, *stone, 1);
-    send(SUCCESS);
-    SendStats(player, world);
+    Finish(world, session, answer, *item, *stone, work->second.Price);
 }
 
 // An element costs nothing but its stone. It takes the first free socket and is as weak as an engraving can be.
 static void GiveElement(GameServer& server, Session& session, const CP_ELEMENT_ENCHANT& request) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ELEMENT_ENCHANT answer;
-    auto send = [&](int code) {
-        answer._i32Result = code;
-        session.Send(answer);
-    };
-    const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
-    if (work == world.Engravings.end()) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
-    if (stone->IsLocked) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_LOCK);
-    if (!item) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_TARGET_INVEN);
-    if (!TakesEngraving(*item, world.Items.at(item->Index))) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_DATA);
+    const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
+    if (work == tables.Engravings.end()) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_MATERIAL_LOCK);
+    if (!item) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_TARGET_INVEN);
+    if (!TakesEngraving(*item, world.Items.at(item->Index)))
+        return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_DATA);
     int socket = 0;
     while (socket < item->Sockets && (item->Stones >> 10 * socket & 1023u) != 0) ++socket;
-    if (socket >= item->Sockets) return send(ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
+    if (socket >= item->Sockets) return session.Send(answer, ENUM_ALL_ERROR_ELEMENT_ENCHANT_ENCHANT_FULL);
     PutStone(*item, socket, work->second, 1);
     answer._stSaveInfo = item->Record();
     HandIn(player, uint64_t{stone->Unique}, 1);
-    send(SUCCESS);
+    session.Send(answer);
     SendStats(player, world);
 }
 
 static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT& request) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_RING_ENCHANT answer;
-    auto send = [&](int code) {
-        answer._i32Result = code;
-        session.Send(answer);
-    };
-    if (!stone) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
-    if (stone->IsLocked) return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
-    if (!item) return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
-    const auto works = world.RingWorks.find(world.Items.at(stone->Index).Stones);
-    if (works == world.RingWorks.end() ||
+    if (!stone) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
+    if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
+    if (!item) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
+    const auto works = tables.RingWorks.find(world.Items.at(stone->Index).Stones);
+    if (works == tables.RingWorks.end() ||
         world.Items.at(stone->Index).Kind != static_cast<int>(ItemDetailType::EnchantStorn_Ring))
-        return send(ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
+        return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
     if (world.Items.at(item->Index).Kind != static_cast<int>(ItemDetailType::TOSHI))
-        return send(ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
+        return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
     const int price = works->second[0].Price;
-    if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const StoneWork& work = works->second[server.chance.Range(0, works->second.Count() - 1)];
     item->Stones = static_cast<uint32_t>(work.Number | server.chance.Range(1, work.Strengths) << 8);
-    answer._stSaveInfo = item->Record();
-    GiveMoney(player, -price, 0);
-    UseUp(hero, *stone, 1);
-    send(SUCCESS);
-    SendStats(player, world);
+    Finish(world, session, answer, *item, *stone, price);
 }
 
 static void Reforge(GameServer& server, Session& session, const CP_ITEM_REFORGE& request) {
-    const World& world = server.world;
-    Player& player = *session.Playing;
-    Hero& hero = *player.Self;
-    OwnedItem* item = hero.Find(static_cast<uint64_t>(int64_t{request.i64EquipmentUnique}));
-    OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request.i64ConsumptionUnique}));
+    const auto& [world, tables, player, hero, item, stone] =
+        Bench(server, session, request.i64EquipmentUnique, request.i64ConsumptionUnique);
     SP_ITEM_REFORGE answer;
-    auto send = [&](int code) {
-        answer.i32Result = code;
-        session.Send(answer);
-    };
-    if (!item || !stone) return send(ENUM_ALL_ERROR_ITEM_REFORGE_ITEM);
-    if (stone->IsLocked) return send(ENUM_ALL_ERROR_ITEM_REFORGE_ITEM_LOCK);
-    if (item->Forge >= item->Step) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MAX_LEVEL);
-    const auto step = world.Reforges.find({world.Items.at(item->Index).Rank, item->Forge + 1});
-    if (step == world.Reforges.end() || step->second.Stone != stone->Index)
-        return send(ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
-    if (stone->Count < step->second.Count) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
-    if (hero.Money < step->second.Price) return send(ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
+    if (!item || !stone) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_ITEM);
+    if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_ITEM_LOCK);
+    if (item->Forge >= item->Step) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MAX_LEVEL);
+    const auto step = tables.Reforges.find({world.Items.at(item->Index).Rank, item->Forge + 1});
+    if (step == tables.Reforges.end() || step->second.Stone != stone->Index)
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_DATA);
+    if (stone->Count < step->second.Count) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT);
+    if (hero.Money < step->second.Price) return session.Send(answer, ENUM_ALL_ERROR_ITEM_REFORGE_MONEY);
     answer.i32Detail = ++item->Forge;
     GiveMoney(player, -step->second.Price, 0);
     HandIn(player, stone->Unique, step->second.Count);
-    send(SUCCESS);
+    session.Send(answer);
     SendStats(player, world);
 }
 
 // Three of a rank become one of the next, of any element.
 static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEMENTAL_COMBINE& request) {
     const World& world = server.world;
+    const StoneTables& tables = world.Of<StoneTables>();
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_FIVE_ELEMENTAL_COMBINE answer;
-    auto send = [&](int code) {
-        answer._i32Result = code;
-        session.Send(answer);
-    };
     int count = 0, rank = 0, price = 0;
     std::set<uint64_t> given;
     for (int i = 0; i < request._i64Materialunique.Count(); i++) {
         const int used = request._i32MaterialCount[i];
         if (used == 0) continue;
         const OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]}));
-        const auto work = stone ? world.Engravings.find(stone->Index) : world.Engravings.end();
-        if (work == world.Engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
+        const auto work = stone ? tables.Engravings.find(stone->Index) : tables.Engravings.end();
+        if (work == tables.Engravings.end() || used < 0 || stone->Count < used || stone->IsLocked ||
             !given.insert(stone->Unique).second)
-            return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
+            return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_INVEN);
         if (rank != 0 && rank != world.Items.at(stone->Index).Rank)
-            return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
+            return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
         rank = world.Items.at(stone->Index).Rank;
         price = work->second.Price;
         count += used;
     }
     List<int> better;
-    for (const auto& [item, work] : world.Engravings)
+    for (const auto& [item, work] : tables.Engravings)
         if (world.Items.at(item).Rank == rank + 1) better.Add(item);
-    if (better.Empty()) return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
+    if (better.Empty()) return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_GRADE);
     constexpr int triple = 3, most = 99;
     if (count == 0 || count % triple != 0 || count > most)
-        return send(ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
+        return session.Send(answer, ENUM_ALL_ERROR_FIVE_ELEMENTAL_COMBINE_MATERIAL_COUNT);
     price *= count / triple;
-    if (hero.Money < price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+    if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     for (int i = 0; i < request._i64Materialunique.Count(); i++)
         if (OwnedItem* stone = hero.Find(static_cast<uint64_t>(int64_t{request._i64Materialunique[i]})))
             UseUp(hero, *stone, request._i32MaterialCount[i]);
@@ -189,36 +216,33 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
         answer._i64ResultUnique[place++] = static_cast<int64_t>(made->Unique);
     }
     GiveMoney(player, -price, 0);
-    send(SUCCESS);
+    session.Send(answer);
 }
 
 static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITEM& request) {
     const World& world = server.world;
+    const StoneTables& tables = world.Of<StoneTables>();
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     SP_UPGRADE_ITEM answer;
     answer._i64MainItemUnique = request._i64MainItemUnique;
     answer._i64SubItemUnique = request._i64SubItemUnique;
-    auto send = [&](int code) {
-        answer._i32Result = code;
-        session.Send(answer);
-    };
     const auto unique = [](int64_t value) { return static_cast<uint64_t>(value); };
-    const auto recipe = world.Transcendences.find(request._i32SuccessIndex);
+    const auto recipe = tables.Transcendences.find(request._i32SuccessIndex);
     OwnedItem* main = hero.Find(unique(request._i64MainItemUnique));
     const std::array<uint64_t, 2> given{unique(request._i64SubItemUnique[0]), unique(request._i64SubItemUnique[1])};
-    if (recipe == world.Transcendences.end() || !main || main->Index != recipe->second.Main || given[0] == given[1])
-        return send(ENUM_ALL_ERROR_FAILED);
+    if (recipe == tables.Transcendences.end() || !main || main->Index != recipe->second.Main || given[0] == given[1])
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const TranscendenceKind& kind = recipe->second;
     for (uint64_t item : given) {
         const OwnedItem* other = hero.Find(item);
         if (!other || other == main || other->Step < kind.LeastStep || other->IsLocked || hero.IsInAnySet(item) ||
             world.Items.at(other->Index).Rank != world.Items.at(main->Index).Rank)
-            return send(ENUM_ALL_ERROR_FAILED);
+            return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
     if (hero.IsInAnySet(main->Unique) || main->IsLocked || CountFree(hero, kind.Material) < kind.MaterialCount)
-        return send(ENUM_ALL_ERROR_FAILED);
-    if (hero.Money < kind.Price) return send(ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (hero.Money < kind.Price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
     const int step = main->Step; // it may move up when the material goes
     GiveMoney(player, -kind.Price, 0);
     Spend(player, kind.Material, kind.MaterialCount);
@@ -242,11 +266,11 @@ static void Transcend(GameServer& server, Session& session, const CP_UPGRADE_ITE
     constexpr int failed = -1;
     if (server.chance.Range(1, 1'000'000) > kind.Chance) {
         for (uint64_t item : given) change(item, hero.Find(item)->Index, hero.Find(item)->Step - kind.StepsLost);
-        return send(failed);
+        return session.Send(answer, failed);
     }
     for (uint64_t item : given) HandIn(player, item, 1);
     answer._i64ResultItemUnique = change(unique(request._i64MainItemUnique), kind.Result, step);
-    send(SUCCESS);
+    session.Send(answer);
 }
 
 static const Answers<Engrave, GiveElement, WorkRing, Reforge, JoinStones, Transcend> requests(Stage::Playing);

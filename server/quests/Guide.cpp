@@ -3,10 +3,55 @@
 #include "game/enums/Tutorial.h"
 #include "protocol/Quests.h"
 #include "server/Feature.h"
+#include "server/quests/Missions.h"
 
 namespace Server {
 
 // --- The guide. Its missions count by themselves; the client asks for the rewards.
+
+namespace {
+// A mission for all players, or a reward for the points that those bring, which has week 0.
+struct GuideMission {
+    int Index = 0, Number = 0, Week = 0; // the client claims it by week and number
+    int Points = 0;
+    enum_Achievement_Goal Goal{};
+    int Amount = 0; // or the points that it takes
+    int Item = 0, ItemCount = 0, Coins = 0;
+};
+struct GuideMissions {
+    explicit GuideMissions(const World& world) {
+        constexpr int Everybody = 0, Item = 5;
+        for (const Table::Row& row : world.ClientTable("GuideMissionInfo").Rows()) {
+            if (row.Int(1) != Everybody) continue;
+            GuideMission mission;
+            mission.Index = row.Int(0);
+            mission.Number = row.Int(2);
+            mission.Week = row.Int(3);
+            mission.Points = row.Int(5);
+            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
+            mission.Amount = row.Int(8);
+            for (int column = 12; column < 21; column += 3)
+                if (row.Int(column) == Item) {
+                    mission.Item = world.KnownItem(row.Int(column + 1));
+                    mission.ItemCount = row.Int(column + 2);
+                } else {
+                    mission.Coins += row.Int(column + 2);
+                }
+            All.Add(mission);
+        }
+    }
+    List<GuideMission> All;
+};
+} // namespace
+
+static void CountForGuide(Player& player, const World& world, enum_Achievement_Goal goal, int amount) {
+    for (const GuideMission& mission : world.Of<GuideMissions>().All)
+        if (mission.Week > 0 && mission.Goal == goal) {
+            int& count = player.Self->GuideMissions[mission.Index].Count;
+            count = std::min(count + amount, mission.Amount);
+        }
+}
+static const CountsToo counting(CountForGuide);
 
 static constexpr int OpenWeeks = 3; // the rest is still to come
 static constexpr int CantClaim = 1287;
@@ -14,7 +59,7 @@ static constexpr int CantClaim = 1287;
 // What the missions have brought that were claimed.
 static int PointsOf(const Hero& hero, const World& world) {
     int points = 0;
-    for (const GuideMissionKind& mission : world.GuideMissions)
+    for (const GuideMission& mission : world.Of<GuideMissions>().All)
         if (const auto held = hero.GuideMissions.find(mission.Index); held != hero.GuideMissions.end())
             points += held->second.IsPaid ? mission.Points : 0;
     return points;
@@ -24,10 +69,10 @@ static int ClaimFromGuide(GameServer& server, Session& session, int week, int nu
     const World& world = server.world;
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    const auto mission =
-        std::find_if(world.GuideMissions.begin(), world.GuideMissions.end(),
-                     [&](const GuideMissionKind& each) { return each.Week == week && each.Number == number; });
-    if (mission == world.GuideMissions.end() || week > OpenWeeks) return CantClaim;
+    const auto& missions = world.Of<GuideMissions>().All;
+    const auto mission = std::ranges::find_if(
+        missions, [&](const GuideMission& each) { return each.Week == week && each.Number == number; });
+    if (mission == missions.end() || week > OpenWeeks) return CantClaim;
     if (week == 0) {
         const int bit = 1 << (number - 1);
         if ((hero.GuideRewards & bit) != 0 || PointsOf(hero, world) < mission->Amount) return CantClaim;
@@ -50,7 +95,7 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
     if (request.i32Week != 0 || request.i32Index != 0)
         answer.i32Result = ClaimFromGuide(server, session, request.i32Week, request.i32Index);
     std::map<int, int> places;
-    for (const GuideMissionKind& mission : server.world.GuideMissions) {
+    for (const GuideMission& mission : server.world.Of<GuideMissions>().All) {
         if (mission.Week == 0) continue;
         const auto held = hero.GuideMissions.find(mission.Index);
         const HeldMission now = held == hero.GuideMissions.end() ? HeldMission() : held->second;
@@ -103,10 +148,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     if (answer._i32Result != SUCCESS) return session.Send(answer);
     const bool isPossible = what == Regist_CurPos ? hero.SavedPlaces.Count() < MostPlaces
                                                   : hero.SavedPlaces.Has(place) && (what != Warp || charm);
-    if (!isPossible) {
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        return session.Send(answer);
-    }
+    if (!isPossible) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (what == Regist_CurPos) hero.SavedPlaces.Add({request.m_wszName.Text(), hero.Map, hero.At});
     if (what == NameChange) hero.SavedPlaces[place].Name = request.m_wszName.Text();
     if (what == Delete) hero.SavedPlaces.RemoveAt(place);

@@ -92,11 +92,6 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
     CountDay(player, world);
     Hero& hero = *player.Self;
     for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
-    for (const GuideMissionKind& mission : world.GuideMissions)
-        if (mission.Week > 0 && mission.Goal == goal) {
-            int& count = hero.GuideMissions[mission.Index].Count;
-            count = std::min(count + amount, mission.Amount);
-        }
     for (auto& [index, held] : hero.Missions) {
         const MissionKind& mission = world.Missions.at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;

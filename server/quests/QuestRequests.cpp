@@ -119,10 +119,7 @@ static void QuestProcess(GameServer& server, Session& session, const CP_Quest_Pr
 
     Player& player = *session.Playing;
     auto known = world.Quests.find(request.iQIDX);
-    if (known == world.Quests.end()) {
-        answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR;
-        return session.Send(answer);
-    }
+    if (known == world.Quests.end()) return session.Send(answer, ENUM_ALL_ERROR_QUEST_ERROR_DATA_ERROR);
     const QuestKind& quest = known->second;
     switch (type) {
     case QUEST_MSG_MAIN_ACCEPT:

@@ -1,4 +1,5 @@
 // The boards of requests. Each region offers a few at a time; a refresh brings others.
+#include "engine/TextTools.h"
 #include "game/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -17,6 +18,19 @@ struct RequestsOfToday {
     std::set<int> Done;
     int Refreshes = 0;
 };
+
+namespace {
+// What another offer costs, the first one first.
+struct RefreshPrices {
+    explicit RefreshPrices(const World& world) {
+        for (const Table::Row& row : world.ClientTable("Define").Rows())
+            if (row.Text(0) == "Request_RefleshCostValue")
+                for (const std::string& price : Split(row.Text(1), "/"))
+                    All.Add({std::atoi(price.c_str()), price.ends_with("_1")});
+    }
+    List<std::pair<int, bool>> All; // true in silver
+};
+} // namespace
 
 // No board offers these, and they count apart.
 static bool IsFromScroll(const World& world, int request) {
@@ -143,27 +157,22 @@ static void RequestProcess(GameServer& server, Session& session, const CP_Reques
     answer._i32QIDX = request._i32QIDX;
     answer._bAnswer = true;
     if (what == REQUEST_MSG_REFLESH) {
-        const auto& prices = world.RefreshPrices;
+        const auto& prices = world.Of<RefreshPrices>().All;
         int& refreshes = hero.Of<RequestsOfToday>().Refreshes;
         const bool hasOthers = FreeIn(request._i32QIDX, hero, world).Count() > Offered;
-        if (!hasOthers || !prices.Has(refreshes)) {
-            answer._i32Result = ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE;
-            return session.Send(answer);
-        }
+        if (!hasOthers || !prices.Has(refreshes))
+            return session.Send(answer, ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE);
         const auto [price, isSilver] = prices[refreshes];
-        if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price)) {
-            answer._i32Result =
-                isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY;
-            return session.Send(answer);
-        }
+        if (!Pay(player, isSilver ? Currency::Silver : Currency::Coins, price))
+            return session.Send(answer, isSilver ? ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_SILVER
+                                                 : ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_MONEY);
         ++refreshes;
         session.Send(answer);
         return ListRequests(session, world, request._i32QIDX);
     }
     const auto known = world.Requests.find(request._i32QIDX);
-    answer._i32Result = known == world.Requests.end() ? ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX
-                                                      : Act(player, world, known->second, what);
-    session.Send(answer);
+    session.Send(answer, known == world.Requests.end() ? ENUM_ALL_ERROR_REQUEST_MISSION_ACCEPT_INDEX
+                                                       : Act(player, world, known->second, what));
     if (answer._i32Result != SUCCESS) return;
     if (what == REQUEST_MSG_ACCEPT) CountPossessions(player, world);
     if (what != REQUEST_MSG_WARP) return;

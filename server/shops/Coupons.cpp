@@ -7,25 +7,32 @@
 namespace Server {
 
 namespace {
+// The codes stay on the server, where no client can read them.
+struct Coupons {
+    explicit Coupons(const World& world) {
+        for (const Table::Row& row : world.OwnTable("coupons").Rows())
+            All[row.Text("code")] = {static_cast<int>(enum_CoinType::Item), world.KnownItem(row.Int("item")),
+                                     row.Int("count")};
+    }
+    std::map<std::string, Gift> All;
+};
+
 struct UsedCoupons {
     std::set<std::string> Codes;
 };
 
 int TakeCode(GameServer& server, Player& player, const std::string& code) {
-    const Table::Row* coupon = nullptr;
-    for (const Table::Row& row : server.world.ClientTable("Coupons").Rows())
-        if (row.Text("code") == code) coupon = &row;
-    if (!coupon) return ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK;
+    const auto& coupons = server.world.Of<Coupons>().All;
+    const auto coupon = coupons.find(code);
+    if (coupon == coupons.end()) return ENUM_ALL_ERROR_COUPON_VALIDITY_CHECK;
     if (!player.Self->Of<UsedCoupons>().Codes.insert(code).second) return ENUM_ALL_ERROR_COUPON_USE_CHECK;
-    const Gift gift{static_cast<int>(enum_CoinType::Item), coupon->Int("item"), coupon->Int("count")};
-    SendMail(player, "객주 김서방", "쿠폰으로 온 물건이오.", {gift});
+    SendMail(player, "객주 김서방", "쿠폰으로 온 물건이오.", {coupon->second});
     return SUCCESS;
 }
 
 void UseCode(GameServer& server, Session& session, const CP_Coupon& request) {
     SP_Coupon answer;
-    answer.iResult = TakeCode(server, *session.Playing, request.strCoupon.Text());
-    session.Send(answer);
+    session.Send(answer, TakeCode(server, *session.Playing, request.strCoupon.Text()));
 }
 
 const Answers<UseCode> requests(Stage::Playing);

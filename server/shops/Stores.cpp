@@ -11,6 +11,33 @@
 
 namespace Server {
 
+namespace {
+struct GoodsKind {
+    std::array<int, 3> Npcs{};
+    int Item = 0, Price = 0;
+    int Currency = 0; // 0 coins, 1 rubies, 2 silver
+    int Limit = 0;    // how many a character gets in a day; 0 any
+    bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
+    int64_t PriceWithTax(int percent) const { return Price + (Currency == 0 ? int64_t{Price} * percent / 100 : 0); }
+};
+struct Goods {
+    explicit Goods(const World& world) {
+        constexpr int Silver = 2;
+        for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
+            if (const int currency = row.Int(7); currency <= Silver || currency == HuntingTokens::Currency)
+                All[row.Int(0)] = {{row.Int(1), row.Int(2), row.Int(3)},
+                                   world.KnownItem(row.Int(4)),
+                                   row.Int(9),
+                                   currency,
+                                   row.Int(12)};
+    }
+    std::map<int, GoodsKind> All;
+};
+const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
+    return server.world.Of<Goods>().All;
+}
+} // namespace
+
 static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
 static bool CanPayFor(Hero& hero, int currency, int64_t price) {
     if (currency == HuntingTokens::Currency) return price <= hero.Of<HuntingTokens>().Held;
@@ -32,7 +59,7 @@ struct BoughtToday {
 static void TellLimits(GameServer& server, Session& session) {
     SP_PURCHASE_LIST answer;
     int place = 0;
-    for (const auto& [index, goods] : server.world.Goods)
+    for (const auto& [index, goods] : GoodsOf(server))
         if (goods.Limit != 0 && place < answer._stNPCShopLimitList.Count())
             answer._stNPCShopLimitList[place++] = {index, session.Playing->Self->Of<BoughtToday>().Goods[index]};
     session.Send(answer);
@@ -43,6 +70,7 @@ static const Greeting greeting(TellLimits);
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,
                std::span<ItemInfo_New> bought) {
     const World& world = server.world;
+    const auto& all = GoodsOf(server);
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     if (!server.FieldOf(session).IsNear(player, npc)) return ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
@@ -51,9 +79,9 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     int64_t weight = hero.Load(world);
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
-        auto found = world.Goods.find(each.iProductID);
+        auto found = all.find(each.iProductID);
         constexpr int MostAtOnce = 1'000'000; // sums of more would overflow
-        if (found == world.Goods.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
+        if (found == all.end() || !found->second.AreSoldBy(npc) || each.iProductCnt < 1 ||
             each.iProductCnt > MostAtOnce)
             return ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR;
         const GoodsKind& goods = found->second;
@@ -70,7 +98,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     std::set<uint64_t> changed;
     for (const ItemShopBuy& each : wanted) {
         if (each.iProductID == 0) continue;
-        const ItemKind& kind = world.Items.at(world.Goods.at(each.iProductID).Item);
+        const ItemKind& kind = world.Items.at(all.at(each.iProductID).Item);
         for (int left = each.iProductCnt; left > 0; left -= kind.MostInStack) {
             OwnedItem* item =
                 hero.Take(kind, std::min(left, kind.MostInStack), server.accounts.NextItem(), server.Clock());
@@ -97,7 +125,7 @@ static void BuyMany(GameServer& server, Session& session, const CP_SHOPBUY_ALL& 
     answer.iResult = Buy(server, session, request.iNpcIndex, wanted, bought);
     std::copy(bought.begin(), bought.end(), answer.itemInfo.begin());
     for (int i = 0; i < std::min(request.itemShopBuy.Count(), answer.ItemShopBuyLimit.Count()); ++i)
-        if (const int goods = request.itemShopBuy[i].iProductID; server.world.Goods.contains(goods))
+        if (const int goods = request.itemShopBuy[i].iProductID; GoodsOf(server).contains(goods))
             answer.ItemShopBuyLimit[i] = {goods, session.Playing->Self->Of<BoughtToday>().Goods[goods]};
     session.Send(answer);
 }
@@ -142,8 +170,8 @@ static void ListStaples(GameServer& server, Session& session, const CP_RequestSh
     int place = 0;
     const auto isNear = [&](int npc) { return npc != 0 && server.FieldOf(session).IsNear(*session.Playing, npc); };
     for (const auto& [goods, count] : session.Playing->Self->Staples) {
-        const auto kind = server.world.Goods.find(goods);
-        if (kind == server.world.Goods.end() || std::ranges::none_of(kind->second.Npcs, isNear)) continue;
+        const auto kind = GoodsOf(server).find(goods);
+        if (kind == GoodsOf(server).end() || std::ranges::none_of(kind->second.Npcs, isNear)) continue;
         if (!answer.iProductID.Has(place)) break;
         answer.iProductID[place] = goods;
         answer.iProductCnt[place++] = count;
@@ -157,7 +185,7 @@ static void SetStaples(GameServer& server, Session& session, const CP_SET_SHOPAU
         const int goods = request.iProductID[i], count = request.iProductCnt[i];
         if (count <= 0)
             staples.erase(goods);
-        else if (server.world.Goods.contains(goods))
+        else if (GoodsOf(server).contains(goods))
             staples[goods] = count;
     }
     session.Send(SP_SET_SHOPAUTOLIST());

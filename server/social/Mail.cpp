@@ -141,8 +141,7 @@ static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& re
     for (uint32_t id : request.m_NoteUnique)
         if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
     SP_Note_Read answer;
-    answer.m_iResult = All;
-    session.Send(answer);
+    session.Send(answer, All);
 }
 
 static void DeleteNote(GameServer&, Session& session, const CP_NoteDel& request) {

@@ -1,6 +1,6 @@
 #include "map/WarpQuestion.h"
 
-#include "engine/TextTools.h"
+#include "game/enums/Quests.h"
 #include "net/NetworkMain.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -27,8 +27,9 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     const GameMain& game = Game();
     const int cost = warp.GetCost();
     const std::string label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee");
-    const std::string title =
-        ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.MSG"), "<MAP_NAME>", warp.strWarp_Name);
+    const std::string title = warp.iWarp_Type == enum_WarpType::Npc
+                                  ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.strWarp_Name)
+                                  : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.strWarp_Name);
     const int coins = currency == enum_CostType::Coin ? cost : 0;
     auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
         if (confirm) Warp(id, coins);

@@ -20,12 +20,7 @@
 //     screen 2560 1440        a client without a screen offers the settings of one of that size
 //     show effect EFF_Slash   at the own character, without the server: an effect, once or until the next one,
 //     show mount 42               the mount of that tablet (0 gets off), with "flag" behind it the clan's flag,
-//     show form 101               a transformation (0 ends it),
-//     show awakening 11           an awakening's glow,
-//     show dash                   a skill that leaps two tiles,
-//     show level 50               a new level,
-//     show gathering 3            a step of gathering, by its kind,
-//     show siege 90               the banner of a siege that begins in so many seconds; "sieges" for that of all servers
+//     show form 101               a transformation (0 ends it)
 //     checktables             logs what leads nowhere in the tables, and fails when there is anything
 #include "engine/Display.h"
 #include "engine/Driver.h"
@@ -34,7 +29,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
-#include "game/MyCharacterEffect.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
@@ -49,14 +43,12 @@
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/NPC.h"
 #include "world/PC.h"
-#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -115,20 +107,6 @@ std::string ShowOnOwn(const std::string& what, const std::string& name) {
             Game()._FieldObjectManage->RevertCharTransform(own->unique, Game().MyOriginPcIndex());
         else
             Game()._FieldObjectManage->CharTransform(number, 0, own->unique, 0, PCGrade_2914K::NULL_, true, 0);
-    } else if (what == "awakening") {
-        own->SetAwakeEffect(number, false, true);
-    } else if (what == "dash") {
-        own->SkillMove(own->finaltilexy + Int3(3, 0));
-    } else if (what == "level" && Game().MyCharacterEff) {
-        Game().MyCharacterEff->LevelUp(number);
-    } else if (what == "gathering") {
-        Game().playerControl->LifeActionResultItem(number, 0);
-    } else if (what == "siege" || what == "sieges") {
-        auto& settings = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-        const std::string begins = ToText(Game().GetTImestampNowRealTime() + number);
-        settings.Set("CastleDday", what == "siege" ? begins : "0");
-        settings.Set("WorldCastleDday", what == "sieges" ? begins : "0");
-        ShowNextSiege(*UIManager::instance->BaseScreenUI_, true);
     } else
         return "there is nothing of that kind to show";
     return "";

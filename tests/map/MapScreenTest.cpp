@@ -173,6 +173,13 @@ TEST_F(MapScreenTest, BothMapsShowThePartyThatIsNear) {
     map->ClickWorldMap();
     map->PartyMemberMove(2);
     EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
+
+    map->ClickMyPoint();
+    EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0100");
+    constexpr int Left = 5;
+    screen->PartyTabUIContainer_->PartyResult(0, Left, 0, "", 0, 0);
+    EXPECT_EQ(shown(minimap->Image_PartyMemberPoint), "0000");
+    EXPECT_EQ(shown(map->Image_PartyMemberPoint), "0000");
 }
 
 TEST_F(MapScreenTest, MarksSayWhyACharacterMatters) {
@@ -275,6 +282,12 @@ TEST_F(MapScreenTest, PlacesOnTheWorldMapAreFoundPaidForAndWarpedTo) {
     EXPECT_FALSE(woods->IsOn());
     woods->warpListItem->LocalMapShortcutIcon->GetComponent<LocalMapShortcutIcon>()->ClickShortcut();
     EXPECT_TRUE(woods->IsOn());
+
+    // The button never leads elsewhere than it says.
+    const Ref<RectTransform> place = std::exchange(town->warpListItem->LocalMapShortcutIcon, nullptr);
+    town->warpListItem->ClickListItem();
+    EXPECT_FALSE(map->Button_Warp->TakesTouches);
+    town->warpListItem->LocalMapShortcutIcon = place;
 
     map->inputField_FindName->SetText("Wol");
     map->Search();

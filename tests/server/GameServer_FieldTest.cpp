@@ -79,6 +79,38 @@ TEST(GameServer, LetsPlayersLootDrinkWearAndGrow) {
     EXPECT_EQ(grown->balanceInfo._i32PartsArray[6], points._iSTR);
 }
 
+TEST(GameServer, LetsWhoStandsInAFieldGather) {
+    constexpr int Working = 4, Failed = 100, Rice = 3021, Pose = 6;
+    const Spot field{104, 69};
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
+    Wanderer player(server), passer(server, "test2");
+    ASSERT_TRUE(player.Play("흥부") && player.GoTo(101, field));
+    server.Pass(7000);
+    auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
+    ASSERT_TRUE(step);
+    EXPECT_EQ(step->i32Type, Working);
+    EXPECT_EQ(step->i32ResultItemIndex, 0);
+    for (int i = 0; i < 20 && step && step->i32ResultItemIndex == 0; i++) { // not every step goes well
+        server.Pass(10'000);
+        step = player.Await<SP_LIFE_ACTION_PROCESS>();
+        EXPECT_TRUE(step && (step->i32Type == Working || step->i32Type == Failed));
+    }
+    ASSERT_TRUE(step);
+    EXPECT_EQ(step->i32ResultItemIndex, Rice);
+    EXPECT_EQ(player.All<SP_Item>().Last().item.iIndex, Rice);
+
+    ASSERT_TRUE(passer.Play("놀부") && passer.GoTo(101, {field.X + 2, field.Y}));
+    passer.Settle();
+    EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, Pose);
+
+    for (int x = 1; x <= 8; x++) player.StepTo({field.X - x, field.Y});
+    player.Settle();
+    const int steps = player.All<SP_LIFE_ACTION_PROCESS>().Count();
+    server.Pass(30'000);
+    player.Settle();
+    EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>().Count(), steps);
+}
+
 TEST(GameServer, KillsAndRevives) {
     Server::StandIn server;
     Wanderer player(server);

@@ -26,6 +26,20 @@ Step CopyOf(const EventInfo_2& step) {
     return std::make_shared<EventData_2>(
         EventData_2{step.uEUnique, step.m_byType, step.iVar1, step.iVar2, step.iVar3, false, step.bReward});
 }
+std::shared_ptr<EventData_3> CopyOf(const EventInfo_3& event) {
+    return std::make_shared<EventData_3>(EventData_3{.uEUnique = event.uEUnique,
+                                                     .uStartTime = event.uStartTime,
+                                                     .uEndTime = event.uEndTime,
+                                                     .m_byEventType = event.m_byEventType,
+                                                     .iVar1 = event.iVar1,
+                                                     .iVar2 = event.iVar2,
+                                                     .iVar3 = event.iVar3,
+                                                     .iVar4 = event.iVar4,
+                                                     .m_byRewardType = event.m_byRewardType,
+                                                     .iRewardVar1 = event.iRewardVar1,
+                                                     .iRewardVar2 = event.iRewardVar2,
+                                                     .bReward = event.bReward});
+}
 
 void KeepEvent(Kind kind, const EventInfo_1& event) {
     if (IsRunning(event)) Game().dic_Event.Set(kind, CopyOf(event));
@@ -89,17 +103,7 @@ void KeepSevenDays(const SP_EventList& packet) {
     GameMain& game = Game();
     KeepEvent(Kind::SevenDayMission, packet.m_SevenDayMissionInfo);
     for (const EventInfo_3& mission : packet.m_SevenDayMission_Reward)
-        game.dic_Event_SevenDayMission.Add(game.dic_Event_SevenDayMission.Count(),
-                                           std::make_shared<EventData_3>(EventData_3{
-                                               .iVar1 = mission.iVar1,
-                                               .iVar2 = mission.iVar2,
-                                               .iVar3 = mission.iVar3,
-                                               .iVar4 = mission.iVar4,
-                                               .m_byRewardType = mission.m_byRewardType,
-                                               .iRewardVar1 = mission.iRewardVar1,
-                                               .iRewardVar2 = mission.iRewardVar2,
-                                               .bReward = mission.bReward,
-                                           }));
+        game.dic_Event_SevenDayMission.Add(game.dic_Event_SevenDayMission.Count(), CopyOf(mission));
     game.dic_Event_SevenDayMissionAchieve = StepsOf(packet.m_SevenDayMission_AchieveReward);
 }
 
@@ -107,16 +111,7 @@ void KeepBingo(const SP_EventList& packet) {
     GameMain& game = Game();
     const EventInfo_3& event = packet.m_NewYearBingoInfo;
     const bool isRunning = event.uStartTime != 0;
-    *game.event_NewYearBingo = {.uEUnique = event.uEUnique,
-                                .uStartTime = event.uStartTime,
-                                .uEndTime = event.uEndTime,
-                                .m_byEventType = event.m_byEventType,
-                                .iVar1 = event.iVar1,
-                                .iVar2 = event.iVar2,
-                                .iVar3 = event.iVar3,
-                                .iVar4 = event.iVar4,
-                                .iRewardVar1 = event.iRewardVar1,
-                                .iRewardVar2 = event.iRewardVar2};
+    *game.event_NewYearBingo = *CopyOf(event);
     using Steps = Dictionary<int, Step>;
     game.dic_Event_NewYearBingoCell = isRunning ? StepsOf(packet.m_NewYearBingoCellInfo) : Steps();
     game.dic_Event_NewYearBingoLine = isRunning ? StepsOf(packet.m_NewYearBingoLineInfo) : Steps();
@@ -125,24 +120,10 @@ void KeepBingo(const SP_EventList& packet) {
 
 void KeepExchange(const EventInfo_1& event, std::span<const EventInfo_3> products) {
     GameMain& game = Game();
-    if (IsRunning(event))
-        game.dic_Event.Set(Kind::Exchange, std::make_shared<EventData_1>(EventData_1{
-                                               .uEUnique = event.uEUnique,
-                                               .uStartTime = event.uStartTime,
-                                               .uEndTime = event.uEndTime,
-                                               .iVar1 = event.iVar1,
-                                               .iVar2 = event.iVar2,
-                                           }));
+    KeepEvent(Kind::Exchange, event);
     for (const EventInfo_3& product : products)
         if (product.iVar3 != 0 && !game.dic_Event_Exchange.Contains(product.m_byEventType))
-            game.dic_Event_Exchange.Add(product.m_byEventType, std::make_shared<EventData_3>(EventData_3{
-                                                                   .m_byEventType = product.m_byEventType,
-                                                                   .iVar1 = product.iVar1,
-                                                                   .iVar2 = product.iVar2,
-                                                                   .iVar3 = product.iVar3,
-                                                                   .iRewardVar1 = product.iRewardVar1,
-                                                                   .iRewardVar2 = product.iRewardVar2,
-                                                               }));
+            game.dic_Event_Exchange.Add(product.m_byEventType, CopyOf(product));
 }
 
 void KeepBoardGame(const stPlayYutEventInfo& event) {
@@ -161,17 +142,6 @@ void KeepRockPaperScissors(const EventInfo_1& event, std::span<const EventInfo_4
     for (const EventInfo_4& reward : rewards)
         game.list_Event_ROCK_SCISSORS_PAPER_Reward.Add(std::make_shared<EventData_5>(
             EventData_5{reward.i16RewardType, reward.i32RewardIndex, reward.i32RewardValue}));
-}
-
-void KeepRoulette(const EventInfo_1& event) {
-    if (IsRunning(event))
-        Game().dic_Event.Set(Kind::Roulette, std::make_shared<EventData_1>(EventData_1{
-                                                 .uStartTime = event.uStartTime,
-                                                 .uEndTime = event.uEndTime,
-                                                 .dwRewardInfo = event.dwRewardInfo,
-                                                 .iVar1 = event.iVar1,
-                                                 .iVar2 = event.iVar2,
-                                             }));
 }
 
 void KeepHunt(const SP_EventList& packet) {
@@ -218,7 +188,7 @@ void EventPackets::ReceiveEventList(const SP_EventList& packet) {
     KeepEvent(Kind::SevenDaysAttend, packet._SpecialAtt7DaysUserInfo);
     game.list_Event_SevenDaysAttendanceEvent = StepsOf(packet._SpecialAtt7DaysUserRewardItemList);
     KeepRockPaperScissors(packet._RockPaperScissorsUserInfo, packet._RockPaperScissorsRewardList);
-    KeepRoulette(packet.m_RouletteEventData);
+    KeepEvent(Kind::Roulette, packet.m_RouletteEventData);
     KeepHunt(packet);
     KeepEvent(Kind::PayBack, packet._PayBackEventInfo);
 

@@ -1,7 +1,6 @@
 // Soul fires raise stats while they burn, and burn points. The client puts them out when there are too few.
 #include "handlers/growth/GrowthPackets.h"
 
-#include "engine/Log.h"
 #include "game/player/PlayData.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
@@ -43,8 +42,7 @@ void GrowthPackets::SendSoulFireOnOff(bool on) {
 void GrowthPackets::SendSoulFireDetail(int Detail) {
     CP_SOULFIRE_DETAIL_ONOFF packet;
     packet._bSoulFireDetailOnOff = Detail;
-    Log::Info("CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
-    Requests::Send(packet, UILock::SoulFireDetail);
+    Requests::Send(packet, UILock::SoulFireDetail, "CM_SOULFIRE_DETAIL_ONOFF  : {}", Detail);
 }
 
 void GrowthPackets::ComputeNeedSoulFire() {

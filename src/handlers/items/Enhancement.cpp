@@ -2,7 +2,6 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "boot/SceneProcess.h"
-#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
@@ -82,8 +81,8 @@ void ItemPackets::SendTranscendenceItem(int TranscendenceIndex, uint64_t MainInd
     packet._i64MainItemUnique = static_cast<int64_t>(MainIndex);
     packet._i64SubItemUnique[0] = static_cast<int64_t>(MaterialIndex1);
     packet._i64SubItemUnique[1] = static_cast<int64_t>(MaterialIndex2);
-    Log::Info("CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1, MaterialIndex2);
-    Requests::Send(packet, UILock::TranscendenceItem);
+    Requests::Send(packet, UILock::TranscendenceItem, "CM_UPGRADE_ITEM : {} / {} / {}", MainIndex, MaterialIndex1,
+                   MaterialIndex2);
 }
 
 void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {

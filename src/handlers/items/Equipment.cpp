@@ -74,16 +74,14 @@ void ItemPackets::SendEquip(int index, uint64_t Unique) {
     CP_Equip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = Unique;
-    Log::Info("CM_EQUIP : {} / {}", index, Unique);
-    Requests::Send(packet, UILock::Equip);
+    Requests::Send(packet, UILock::Equip, "CM_EQUIP : {} / {}", index, Unique);
 }
 
 void ItemPackets::SendDequip_New(int index, uint64_t unique) {
     CP_Dequip packet;
     packet.iIndex = index;
     packet.u64ItemUnique = unique;
-    Log::Info("CM_DEQUIP : {} / {}", index, unique);
-    Requests::Send(packet, UILock::Dequip);
+    Requests::Send(packet, UILock::Dequip, "CM_DEQUIP : {} / {}", index, unique);
 }
 
 void ItemPackets::SendEquipSetChange(int iset) {
@@ -94,8 +92,7 @@ void ItemPackets::SendEquipSetChange(int iset) {
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.2"), true);
     CP_Equip_Set packet;
     packet.iSetNum = iset;
-    Log::Info("CM_EQUIP_SET : {}", iset);
-    Requests::Send(packet, UILock::EquipSetChange);
+    Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);
 }
 
 void ItemPackets::RecieveMyEquip(const SP_myEquip& packet) {

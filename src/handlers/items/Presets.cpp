@@ -34,8 +34,7 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
 void ItemPackets::SendPreset(int PresetNumber) {
     CP_USER_PRESET packet;
     packet.i32PresetNumber = PresetNumber;
-    Log::Info("CM_USER_PRESET : {}", PresetNumber);
-    Requests::Send(packet, UILock::PreSetChange);
+    Requests::Send(packet, UILock::PreSetChange, "CM_USER_PRESET : {}", PresetNumber);
 }
 
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
@@ -72,8 +71,7 @@ void ItemPackets::EquipSet(int EquipSet) {
 }
 
 void ItemPackets::SendPresetOpen() {
-    Log::Info("CM_USER_PRESET_OPEN : ");
-    Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen);
+    Requests::Send(CP_USER_PRESET_OPEN(), UILock::PreSetOpen, "CM_USER_PRESET_OPEN : ");
 }
 
 void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {

@@ -1,7 +1,6 @@
 // The shortcuts of the main screen. A slot whose item is used up keeps waiting for the next one of its kind.
 #include "handlers/items/ItemPackets.h"
 
-#include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
@@ -64,8 +63,7 @@ void ItemPackets::SendRegistQuickSlot(int index, int slot, uint64_t unique, int 
     packet.Index = index;
     packet.SlotNum = slot;
     packet.u64ItemUnique = unique;
-    Log::Info("CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
-    Requests::Send(packet, UILock::RegistQuickSlot);
+    Requests::Send(packet, UILock::RegistQuickSlot, "CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
 }
 
 void ItemPackets::QuickSlotCheck(uint64_t unique, int itemID) {

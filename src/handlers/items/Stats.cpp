@@ -92,8 +92,8 @@ void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWI
     packet._iWIS = iWIS;
     packet._iCHA = iCHA;
     packet._iAddStat = iAllAddedStat;
-    Log::Info("CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT, iCON, iWIS, iCHA, iAllAddedStat);
-    Requests::Send(packet, UILock::CharStatUp);
+    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
+                   iCON, iWIS, iCHA, iAllAddedStat);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {

@@ -55,13 +55,11 @@ void CloseDetails() {
 } // namespace
 
 void ItemPackets::SendItemSort() {
-    Log::Info("CM_ITEM_SORT");
-    Requests::Send(CP_Item_Sort(), UILock::ItemSort);
+    Requests::Send(CP_Item_Sort(), UILock::ItemSort, "CM_ITEM_SORT");
 }
 
 void ItemPackets::SendStorageSort() {
-    Log::Info("CM_STORAGE_SORT");
-    Requests::Send(CP_Storage_Sort(), UILock::StorageSort);
+    Requests::Send(CP_Storage_Sort(), UILock::StorageSort, "CM_STORAGE_SORT");
 }
 
 void ItemPackets::SendItemDelete(int itype, int index, uint64_t unique, int i32Count) {
@@ -70,8 +68,7 @@ void ItemPackets::SendItemDelete(int itype, int index, uint64_t unique, int i32C
     packet.iItemIndex = index;
     packet.u64ItemUnique = unique;
     packet.i32Item_Count = i32Count;
-    Log::Info("CM_ITEM_DEL : {} / {} / {} / {}", itype, index, unique, i32Count);
-    Requests::Send(packet, UILock::ItemDelete);
+    Requests::Send(packet, UILock::ItemDelete, "CM_ITEM_DEL : {} / {} / {} / {}", itype, index, unique, i32Count);
 }
 
 void ItemPackets::SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount) {
@@ -82,8 +79,7 @@ void ItemPackets::SendItemDeleteBundle(int itype, std::span<const uint64_t> uniq
         packet.itemDel[i].ui64DelUnique = unique[i];
         packet.itemDel[i].i32DelCount = i32DelCount[i];
     }
-    Log::Info("CM_ITEM_DEL_BUNDLE : {}", itype);
-    Requests::Send(packet, UILock::ItemDelete_Bundle);
+    Requests::Send(packet, UILock::ItemDelete_Bundle, "CM_ITEM_DEL_BUNDLE : {}", itype);
 }
 
 void ItemPackets::SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type) {

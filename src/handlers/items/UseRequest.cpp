@@ -64,8 +64,7 @@ void SendUse(int index, uint64_t unique, int count, int warp = 0) {
     packet.u64ItemUnique = unique;
     packet.ItemCount = count;
     packet.padding = warp;
-    Log::Info("CM_ITEM_USE : {} / {} / {}", index, unique, warp);
-    Requests::Send(packet, UILock::ItemUse);
+    Requests::Send(packet, UILock::ItemUse, "CM_ITEM_USE : {} / {} / {}", index, unique, warp);
 }
 
 void AskAndSend(const Use& use, const std::string& text) {
@@ -96,7 +95,7 @@ void LearnSkill(const Use& use) {
     if (Game().holdSkill.Contains(index)) {
         Refuse("SYSTEM.MUGONG.ERROR.MSG.6");
         const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
-        if (tutorial && tutorial->Block && tutorial->Block->ActiveSelf() && Game().mainQuest && Game().tutorialData)
+        if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
         return;
     }

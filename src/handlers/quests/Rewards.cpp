@@ -18,7 +18,6 @@
 #include "ui/quests/UICon_Quest.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/TutorialEditor.h"
-#include "ui/tutorial/Tutorial_Control.h"
 
 void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
@@ -59,7 +58,7 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (IsRefused(packet._i32Result)) return;
     QuestData_Main& story = *Game().mainQuest;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
-    if (const auto steps = tutorial ? tutorial->dic_Tutorial.Get(story.iQuestIndex) : nullptr) steps->CurTutorialExit();
+    if (tutorial) tutorial->BreakOff();
     story.QuestStart(packet._iQuestIndex, false, 0, 0, 0, 0, 0); // the one before has just been taken
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, 0);
     Screen()->questTapCon->Update_QuestCon();

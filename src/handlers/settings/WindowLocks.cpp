@@ -21,8 +21,7 @@ static void SetLocked(int kind, bool isLocked) {
 void SettingPackets::SendUI_Open(int uicon) {
     CP_UI_OPEN packet;
     packet.i32UINumber = uicon;
-    Log::Info("CM_UI_OPEN : {}", uicon);
-    Requests::Send(packet, UILock::UIOpen);
+    Requests::Send(packet, UILock::UIOpen, "CM_UI_OPEN : {}", uicon);
 }
 
 void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {

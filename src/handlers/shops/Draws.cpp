@@ -5,22 +5,11 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/shops/GoodsKinds.h"
 
 namespace {
 // Draws of windows have numbers above the goods of the cash shop.
 constexpr int FirstOfWindows = 10'000, LastOfWindows = 10'005;
-
-bool IsShown(GachaType draw) {
-    switch (draw) {
-    case GachaType::ZODIAC:
-    case GachaType::SUHO:
-    case GachaType::MAPAE:
-    case GachaType::TRANSFORM:
-    case GachaType::GEM:
-    case GachaType::Emblem: return true;
-    default: return false;
-    }
-}
 
 GoodsType_Shop PriceOf(int goods) {
     const auto* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
@@ -40,7 +29,7 @@ void ShopPackets::RandomResult_Network(int, std::span<const int> randomIDX, int 
     GameMain& game = Game();
     const bool isGoods = csid < FirstOfWindows, isOfWindow = !isGoods && csid <= LastOfWindows;
     const GachaType draw = isGoods || isOfWindow ? SP_Random::GetGachaType(csid) : GachaType::Null;
-    if (isGoods && !IsShown(draw)) return;
+    if (isGoods && !IsDraw(draw)) return;
     UIManager::instance->HighUIClose();
     if (!isOfWindow) {
         game.isaveSummonindex = 0;

@@ -41,16 +41,14 @@ void SocialPackets::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex)
     CP_CHAT_WARP packet;
     packet._ui32Position = ui32Position;
     packet._ui32MapIndex = ui32MapIndex;
-    Log::Info("CM_CHAT_WARP : {} / {}", ui32Position, ui32MapIndex);
-    Requests::Send(packet, UILock::CP_CHAT_WARP);
+    Requests::Send(packet, UILock::CP_CHAT_WARP, "CM_CHAT_WARP : {} / {}", ui32Position, ui32MapIndex);
 }
 
 void SocialPackets::SendGetWhisperUnique(const std::string& strName) {
     CP_Chat_Whisper packet;
     packet.name = strName;
     strTemp = strName;
-    Log::Info("CM_CHAT_WHISPER : {}", strName);
-    Requests::Send(packet, UILock::GetWhisperUnique);
+    Requests::Send(packet, UILock::GetWhisperUnique, "CM_CHAT_WHISPER : {}", strName);
 }
 
 void SocialPackets::SendChat_Notice(const std::string& strChat) {

@@ -20,6 +20,7 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -27,6 +28,7 @@
 #include "ui/hud/death/UICon_Restore.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -77,6 +79,8 @@ void StopOwnCharacter(WorldPackets& process) {
     if (!UIManager::instance) return;
     UIManager& windows = *UIManager::instance;
     if (windows._bCamera_Action) windows.StopCameraAction();
+    // It would cover the way back to life.
+    if (const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial)) tutorial->BreakOff();
     if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
 }
 

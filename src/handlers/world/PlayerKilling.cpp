@@ -166,8 +166,7 @@ void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
 }
 
 void WorldPackets::SendVillainList() {
-    Log::Info("CM_VILLAIN_RANK_LIST  : ");
-    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList);
+    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList, "CM_VILLAIN_RANK_LIST  : ");
 }
 
 void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {

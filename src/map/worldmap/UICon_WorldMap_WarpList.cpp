@@ -127,8 +127,7 @@ void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bSh
     const Ref<RectTransform> place = isArea               ? listItem->LocalMapShortcutIcon
                                      : Inner_ShortcutIcon ? Inner_ShortcutIcon->GetComponent<RectTransform>()
                                                           : nullptr;
-    if (!place) return;
-    if (!bShortIcon) SetLocalContainerPos(place);
+    if (place && !bShortIcon) SetLocalContainerPos(place);
     SetWarpCostAndBtn(WarpIndex, place);
 }
 

@@ -46,6 +46,14 @@ void PlayFilled(const ListItem_Book_EachItem& slot) {
 const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index) {
     return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
 }
+List<const _TextData_SuJibInfo*> FillableSets() {
+    const auto& all = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
+    List<const _TextData_SuJibInfo*> sets;
+    for (int index : Game().listSuJibRegisterable_Item)
+        if (const auto* place = CollectionPlaceOf(index))
+            if (const auto* set = all.Get(place->iSuJibItem_SID)) sets.Add(set);
+    return sets;
+}
 
 void ItemSujib::Created() {
     UICon::Created();
@@ -190,13 +198,8 @@ void ItemSujib::ShowPeriod() {
 
 void ItemSujib::ShowBadges() {
     std::set<int> classes;
-    for (int index : Game().listSuJibRegisterable_Item) {
-        const auto* place = CollectionPlaceOf(index);
-        const _TextData_SuJibInfo* set =
-            place ? TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place->iSuJibItem_SID)
-                  : nullptr;
-        if (set && set->iSuJib_Tab == _CurSujibTab) classes.insert(set->iSuJib_Class);
-    }
+    for (const _TextData_SuJibInfo* set : FillableSets())
+        if (set->iSuJib_Tab == _CurSujibTab) classes.insert(set->iSuJib_Class);
     for (int i = 0; i < Badge_ListType.Count(); ++i) ShowPart(Badge_ListType[i], classes.contains(i + 1));
 }
 

@@ -94,3 +94,5 @@ private:
 };
 
 const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index); // null without one
+// The sets in which something could be registered now; one may come several times.
+List<const _TextData_SuJibInfo*> FillableSets();

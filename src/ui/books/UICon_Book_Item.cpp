@@ -42,12 +42,7 @@ void UICon_Book_Item::ClickListType(int type) {
 
 void UICon_Book_Item::SetList(bool bReflesh) {
     std::set<int> fillable, tabs; // sets that something could be registered in, and their tabs
-    for (int index : Game().listSuJibRegisterable_Item) {
-        const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
-        const auto* set =
-            place ? TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place->iSuJibItem_SID)
-                  : nullptr;
-        if (!set) continue;
+    for (const _TextData_SuJibInfo* set : FillableSets()) {
         fillable.insert(set->iSuJib_Index);
         tabs.insert(set->iSuJib_Tab);
     }

@@ -14,6 +14,7 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ItemBookTypes.h"
+#include "ui/books/ItemSujib.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
@@ -30,12 +31,7 @@ void UICon_ItemBook::UpdateContentsPower() {
 void UICon_ItemBook::TabBadgeSet() {
     const List<int>& items = TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex;
     for (int i = 0; i < InnerTab_Badge.Count(); ++i) ShowPart(InnerTab_Badge[i], i == 0 && !items.Empty());
-    for (int index : Game().listSuJibRegisterable_Item) {
-        const auto* place = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
-        const auto* set =
-            place ? TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(place->iSuJibItem_SID)
-                  : nullptr;
-        if (!set) continue;
+    for (const _TextData_SuJibInfo* set : FillableSets()) {
         const int page = SujibTabList.IndexOf(set->iSuJib_Tab) + 1;
         if (page == 0)
             Log::Error("{}의 탭이 없습니다", set->iSuJib_Tab);

@@ -137,6 +137,7 @@ void Chat_Hrf_Data_MapWarp::ClickLink() {
     Inform<UICon_WorldMap>(enum_UICon::UICon_WorldMap,
                            [map = _i32MapIndex, warp = _i32WarpIndex](UICon_WorldMap& window) {
                                window.Open();
+                               if (!window.Object().ActiveSelf()) return; // some places have no map
                                window.ClickLocalIcon(map);
                                for (const Ref<WarpList>& area : window.WarpListItem_)
                                    if (area->warpListItem->i32WarpID == warp)

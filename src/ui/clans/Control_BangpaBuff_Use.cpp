@@ -30,10 +30,7 @@ int DaysLeftToBuy(int index) {
 } // namespace
 
 void Control_BangpaBuff_Use::Created() {
-    Slider& slider = *_slider_Animation->slider;
-    slider.SetWholeNumbers(true);
-    slider.OnChanged.Add(this, &Control_BangpaBuff_Use::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Control_BangpaBuff_Use::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &Control_BangpaBuff_Use::Event_SliderValueChanged);
 }
 
 void Control_BangpaBuff_Use::Open(int index) {

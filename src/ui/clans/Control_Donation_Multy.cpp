@@ -29,10 +29,7 @@ int Left() {
 } // namespace
 
 void Control_Donation_Multy::Created() {
-    Slider& slider = *_slider_Animation->slider;
-    slider.SetWholeNumbers(true);
-    slider.OnChanged.Add(this, &Control_Donation_Multy::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Control_Donation_Multy::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &Control_Donation_Multy::Event_SliderValueChanged);
 }
 
 void Control_Donation_Multy::Open(int i32DonateType) {

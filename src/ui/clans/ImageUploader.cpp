@@ -6,6 +6,7 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "game/GameMain.h"
+#include "net/NetworkMain.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -33,4 +34,5 @@ Routine ImageUploader::JsonUpload(std::string picture) {
                 : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52", "이미지 등록 실패"),
         isTaken);
     UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
+    if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
 }

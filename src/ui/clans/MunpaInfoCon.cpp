@@ -20,6 +20,7 @@
 #include "ui/clans/Control_History.h"
 #include "ui/clans/Control_Management.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
+#include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
@@ -86,6 +87,8 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
 
     UICon_Munpa::Window().MyClass = MyClass = MunpaMemberClass{bits(info.uMunpaInfo2, 15, 8)};
     ShowClan(info);
+    const UICon_Munpa& window = UICon_Munpa::Window();
+    if (IsShown(window.MunpaManageCon)) window.MunpaManageCon->MarkUpdate();
     Text_Info_Rank->SetText(ToText(bits(info.uMunpaInfo1, 255, 0)) + Words("UI.BASIC.RANKWORD"));
     ShowStation(info._dwStationResetTime);
     ShowAttendance();
@@ -277,7 +280,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
     if (text == noticeNow) return ClickNoticeClose();
     constexpr int Notice = 2;
-    strTemp = text;
+    strTemp = WText<300>(text).Text(); // as much as the others read
     Game().networkMain->MunpaIntroNotice(Notice, text);
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {

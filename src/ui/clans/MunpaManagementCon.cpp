@@ -147,13 +147,7 @@ void MunpaManagementCon::RenameApplicant(uint32_t unique, const std::string& nam
 // --- The clan's name and mark
 
 void MunpaManagementCon::MarkUpdate() {
-    const MunpaInfoCon& clan = *UICon_Munpa::Window().MunpaInfoCon;
-    const auto copy = [](const Ref<Image>& from, const Ref<Image>& to) {
-        to->SetSprite(from->GetSprite());
-        to->SetColor(from->GetColor());
-    };
-    copy(clan.Image_Info_Mark, Img_MunpaMark);
-    copy(clan.Image_Info_MarkBg, Img_MunpaMarkBg);
+    Game().SetMunpaIcon(UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.markIDX, Img_MunpaMark, Img_MunpaMarkBg);
 }
 void MunpaManagementCon::ClickChangeMark() {
     control_MunpaMark->Open();

@@ -76,9 +76,7 @@ void Control_Pay::ClickPay() {
 }
 
 void Control_PayCount::Created() {
-    _slider_Animation->slider->SetWholeNumbers(true);
-    _slider_Animation->slider->OnChanged.Add(this, &Control_PayCount::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Control_PayCount::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &Control_PayCount::Event_SliderValueChanged);
 }
 void Control_PayCount::Open(int stationidx, int payType) {
     UICon::Open();

@@ -157,8 +157,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
         const Ref<SceneObject> first = &_Rect_Party_Heart[0]->Object();
         _Rect_Party_Heart.Add(SceneObject::Copy(first, first->Parent())->GetComponent<RectTransform>());
     }
-    for (const Ref<RectTransform>& mark : _Rect_Party_Heart) ShowPart(mark, false);
-    for (uint32_t unique : Game().dicPartyMember.Keys()) SetPositionPartyMember(unique);
+    ResetPartyMemberPos();
     DrawBosses(-1, -1);
     ShowPart(_Rect_Area_Town, true);
     Place(_Rect_Area_Town,
@@ -214,6 +213,10 @@ void BossArea_BossMap::SetPositionMyPCPos() {
     const bool isHere = start && me && start->_i32MapIndex == Game().MyMapIndex;
     if (IsShown(_Rect_MyPc_Heart) != isHere) ShowPart(_Rect_MyPc_Heart, isHere);
     if (isHere) Place(_Rect_MyPc_Heart, me->finaltilexy);
+}
+void BossArea_BossMap::ResetPartyMemberPos() {
+    for (const Ref<RectTransform>& mark : _Rect_Party_Heart) ShowPart(mark, false);
+    for (uint32_t unique : Game().dicPartyMember.Keys()) SetPositionPartyMember(unique);
 }
 void BossArea_BossMap::SetPositionPartyMember(uint32_t unique) {
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);

@@ -24,6 +24,7 @@ public:
     void UIUpdate_LocalBoss(int group, int local); // of one area
     void UI_BossDataUpdate();
     void SetPositionMyPCPos();
+    void ResetPartyMemberPos();
     void SetPositionPartyMember(uint32_t unique);
 
     // --- Buttons

@@ -14,6 +14,9 @@
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
+#include "ui/dungeons/BossArea_BossMap.h"
+#include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -52,6 +55,16 @@ void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) 
 void CloseWindow(enum_UICon kind) {
     if (UIManager::instance->CheckUIActive(kind)) UIManager::instance->CloseUI(kind);
 }
+// Marks of those who have left would stand still there.
+void ShowMembersOnMaps() {
+    const Ref<UIManager>& windows = UIManager::instance;
+    const Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : nullptr;
+    if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
+    if (!windows) return;
+    if (const auto map = Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap)) map->ResetPartyMemberPos();
+    const auto bosses = Opened<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
+    if (bosses && bosses->_BossArea_BossMap) bosses->_BossArea_BossMap->ResetPartyMemberPos();
+}
 void ShowPartyPage() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->questTapCon) screen->questTapCon->Click_QuestPartyCon(1, false, false);
@@ -71,6 +84,7 @@ void PartyTabUIContainer::PartyNone() {
     uPartyTargetUnique = 0;
     HideTarget();
     Game().dicPartyMember.Clear();
+    ShowMembersOnMaps();
     LimitMemberCnt = 4;
     ShareMethod_Auto = 0;
     PartyState_ = State::None;
@@ -122,11 +136,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
     }
     ShowPart(Button_SettingObj, IsLeader());
     SetPartyControlBtn();
-    UIManager& windows = *UIManager::instance;
-    if (windows.BaseScreenUI_ && windows.BaseScreenUI_->_UICon_Minimap)
-        windows.BaseScreenUI_->_UICon_Minimap->ResetPartyMemberPos();
-    if (windows.CheckUIActive(enum_UICon::UICon_WorldMap))
-        windows.Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap)->ResetPartyMemberPos();
+    ShowMembersOnMaps();
     game._FieldObjectManage->PCPartyIconUpdate();
 }
 

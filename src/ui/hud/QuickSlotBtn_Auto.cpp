@@ -96,8 +96,8 @@ void QuickSlotBtn::SetAutoOff(bool) {
 void QuickSlotBtn::SetAutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
     UIManager& windows = *UIManager::instance;
-    // A step of the tutorial may wait for just this.
-    if (slot && slot->iType == QuickSlotBtn::Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
+    // A step of the tutorial may wait for just this; to show again what was on already is no news.
+    if (!bQuickSlotAuto && slot && slot->iType == QuickSlotBtn::Skill && windows.CheckUIActive(enum_UICon::Tutorial)) {
         const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 1);

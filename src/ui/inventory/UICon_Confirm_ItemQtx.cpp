@@ -23,9 +23,7 @@ COMPONENT(UICon_Confirm_ItemQtx, UICon,
 
 void UICon_Confirm_ItemQtx::Created() {
     _slider = _slider_Animation->slider;
-    _slider->SetWholeNumbers(true);
-    _slider->OnChanged.Add(this, &UICon_Confirm_ItemQtx::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_ItemQtx::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &UICon_Confirm_ItemQtx::Event_SliderValueChanged);
 }
 
 int UICon_Confirm_ItemQtx::Count() const {

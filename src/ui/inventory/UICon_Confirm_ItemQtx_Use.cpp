@@ -15,11 +15,8 @@ COMPONENT(UICon_Confirm_ItemQtx_Use, UICon,
           ACTIONS(ClickPlus, ClickMax, Request_ItemUse, Close))
 
 void UICon_Confirm_ItemQtx_Use::Created() {
-    Slider& slider = *_slider_Animation->slider;
-    slider.SetWholeNumbers(true);
-    slider.SetMin(1);
-    slider.OnChanged.Add(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
+    _slider_Animation->slider->SetMin(1);
+    _slider_Animation->ChooseNumber(this, &UICon_Confirm_ItemQtx_Use::Event_SliderValueChanged);
 }
 
 void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const std::shared_ptr<ItemLiveData_New>& itemLiveData_New) {

@@ -31,10 +31,7 @@ static std::string Grouped(int64_t number) {
 }
 
 void SkillGrowUpCon::Created() {
-    Slider& slider = *_slider_Animation_GrowExp->slider;
-    slider.SetWholeNumbers(true);
-    slider.OnChanged.Add(this, &SkillGrowUpCon::OnSliderValueChange);
-    _slider_Animation_GrowExp->Event_SliderEvent_On_Corutine.Add(this, &SkillGrowUpCon::OnSliderValueChange);
+    _slider_Animation_GrowExp->ChooseNumber(this, &SkillGrowUpCon::OnSliderValueChange);
 }
 void SkillGrowUpCon::Disabled() {
     currentIdx = useExp = 0;

@@ -36,6 +36,11 @@ std::optional<Tab> UICon_Mugong_New::TabOf(const Row& row) {
     return std::nullopt;
 }
 
+void UICon_Mugong_New::ShowTabOf(int skill) {
+    const Row* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+    if (const std::optional<Tab> tab = first ? TabOf(*first) : std::nullopt) ClickMainTap(ToInt(*tab));
+}
+
 void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     List_SkillIndex.Clear();
     enum_MainTap = static_cast<Tab>(_Maintap);

@@ -65,9 +65,15 @@ void TutorialEditor::TutorialStart(Delegate_ConfirmReceive_TutorialQuest dele, i
     if (quest->iQuest_Tutorial != 1) return LetGo();
     Tutorial_Control* control = ControlOf(mainquest);
     if (!control) return;
+    BreakOff();
     control->TutorialCheck = false;
     control->TutorialClearCheck();
     control->TypeSetting(order);
+}
+
+void TutorialEditor::BreakOff() {
+    for (const auto& [quest, control] : dic_Tutorial)
+        if (!control->TutorialCheck) control->CurTutorialExit();
 }
 
 void TutorialEditor::ExceptionTutorialCheck(int mainquest) {

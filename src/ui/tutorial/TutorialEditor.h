@@ -22,6 +22,7 @@ public:
     // What a step waits for has happened (type 0), or its own button was pressed (1).
     void TutorialEnd(int mainquest, int order, int Type);
     void ExceptionTutorialCheck(int mainquest); // of its step for that quest
+    void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     bool CheckMove() const; // a step is shown
     void ReceiveQueset();
@@ -71,9 +72,8 @@ public:
     void MiniChat();
 
     // --- While one page of the quick slots is needed, the others are out of sight
-    void QuickSlotPosSave();
-    void QuickSlotPosChange(const std::string& QuickSlotName);
-    void QuickSlotPosReturn(const std::string& QuickSlotName);
+    void QuickSlotPosChange(const SceneObject& stays);
+    void QuickSlotPosReturn();
 
     Ref<Image> TutorialBack;    // dims the screen; enabled while a step is shown
     Ref<SceneObject> Block;     // takes all touches

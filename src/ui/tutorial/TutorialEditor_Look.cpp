@@ -252,19 +252,20 @@ void TutorialEditor::NPCTalkOff(bool bActive) {
 
 // --- Quick slots
 
-void TutorialEditor::QuickSlotPosSave() {
-    pages.Clear();
-    for (const char* name : {"Page_01", "Page_02", "Page_03", "Page_04", "Page_05"})
-        if (const Ref<SceneObject> page = SceneObject::FindAny(name); page && page->Rectangle())
-            pages.Add({page->Rectangle(), page->Rectangle()->AnchoredPosition3D()});
-}
-void TutorialEditor::QuickSlotPosChange(const std::string& QuickSlotName) {
+void TutorialEditor::QuickSlotPosChange(const SceneObject& stays) {
     constexpr float OutOfSight = 5000;
-    for (const Page& page : pages)
-        if (page.Place && page.Place->Object().Name() != QuickSlotName)
-            page.Place->SetAnchoredPosition3D({page.Kept.X - OutOfSight, page.Kept.Y, 0});
+    QuickSlotPosReturn();
+    const SceneObject& bar = *stays.Parent();
+    for (int i = 0; i < bar.ChildCount(); ++i) {
+        const Ref<RectTransform> place = bar.Child(i).Get() != &stays ? bar.Child(i)->Rectangle() : nullptr;
+        if (!place) continue;
+        const Vector3 kept = place->AnchoredPosition3D();
+        pages.Add({place, kept});
+        place->SetAnchoredPosition3D({kept.X - OutOfSight, kept.Y, 0});
+    }
 }
-void TutorialEditor::QuickSlotPosReturn(const std::string& QuickSlotName) {
+void TutorialEditor::QuickSlotPosReturn() {
     for (const Page& page : pages)
-        if (page.Place && page.Place->Object().Name() != QuickSlotName) page.Place->SetAnchoredPosition3D(page.Kept);
+        if (page.Place) page.Place->SetAnchoredPosition3D(page.Kept);
+    pages.Clear();
 }

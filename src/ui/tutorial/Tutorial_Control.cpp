@@ -330,7 +330,7 @@ void Tutorial_Control::TutorialObjectCheck(int order) {
 void Tutorial_Control::PutBack(TutorialInfo& step) {
     switch (step.tutorialType) {
     case 퀵슬롯무공드래그:
-        if (TempGo) tutorialEditor->QuickSlotPosReturn(TempGo->Name());
+        tutorialEditor->QuickSlotPosReturn();
         SetPlace(step.sceneObject, step.SiblingIndex);
         step.sceneObject = nullptr;
         // The slot turns the pages again.

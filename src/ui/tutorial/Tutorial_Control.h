@@ -104,7 +104,6 @@ private:
 
     Ref<SceneObject> tempGo;     // what is lifted
     Ref<Canvas> tempCanvas;      // lifts it
-    Ref<SceneObject> TempGo;     // the page of the quick slots that stays
     Ref<LayoutGroup> heldLayout; // rests, so that what is lifted keeps its place
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;

@@ -128,15 +128,14 @@ void Tutorial_Control::FindSceneObject(int order, const std::string& objName) {
     TutorialProcess(order);
 }
 
-// The slot that an earlier step has chosen gets a skill that is used automatically; only its page stays.
+// The skill on the slot that an earlier step has chosen is to be used automatically; only its page stays.
 void Tutorial_Control::FindMugong(int order, const std::string& objName) {
+    if (SavedSlot && SavedSlot->bQuickSlotAuto) return NextTutorial(order);
     TutorialInfo& step = StepAt(order);
     step.sceneObject = FindShown(objName);
     step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
     if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial(order);
-    tutorialEditor->QuickSlotPosSave();
-    TempGo = step.MugongsceneObject->Parent();
-    tutorialEditor->QuickSlotPosChange(TempGo->Name());
+    tutorialEditor->QuickSlotPosChange(*step.MugongsceneObject->Parent());
     step.button_Parant = step.sceneObject->Parent();
     step.SiblingIndex = step.sceneObject->SiblingIndex();
     TutorialProcess(order);

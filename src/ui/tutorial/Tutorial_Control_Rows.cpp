@@ -56,12 +56,7 @@ void Tutorial_Control::FindUseObject(int order) {
     default:
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
             return TutorialExit();
-        if (const auto older = Opened<UICon>(Kind::UICon_Mugong))
-            older->RunAction("ClickMainTap", 0);
-        else if (const auto skills = Opened<UICon_Mugong_New>(Kind::UICon_Mugong_New))
-            skills->ClickMainTap(0);
-        else
-            windows.UIOpen(Kind::UICon_Skill);
+        if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
         if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
     }
     tutorialEditor->GetButton(StepAt(order).button);
@@ -96,7 +91,9 @@ void Tutorial_Control::DelaySkillCheck() {
             iTempOrder = StepBeforeUse;
             return NextTutorial(StepBeforeUse);
         }
-    InfinitScroll& list = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)->InfinitScroll;
+    UICon_Mugong_New& skills = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New);
+    skills.ShowTabOf(iFindIndex);
+    InfinitScroll& list = *skills.InfinitScroll;
     for (const Ref<ListItem>& row : list.list_ListItem) {
         const auto skill = row.As<ListItem_Skill>();
         if (!skill || skill->SkillIndex != iFindIndex) continue;

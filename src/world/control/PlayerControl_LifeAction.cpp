@@ -1,5 +1,4 @@
-// Gathering and fishing. No item counts as a tool, so the player can't begin; results, cancelling and the poses of
-// other players work.
+// Gathering. No item counts as a tool, so the player begins nothing by hand: the server lets him gather where he stands.
 #include "world/control/PlayerControl.h"
 
 #include "engine/Log.h"
@@ -88,9 +87,8 @@ void PlayerControl::LifeActionCheckTileItem(int, bool) {
 }
 
 void PlayerControl::CheckTileAndEquipItem(const Int3&) {
-    if (targetclickable) return;
-    LifeActionToggleChange();
     LifeActionCancel();
+    if (!targetclickable) LifeActionToggleChange();
 }
 
 // --- The own action, step by step
@@ -109,7 +107,16 @@ void PlayerControl::LifeActionResultItem(int iType, int) {
             details->UpdateItemInfo(unique);
         break;
     }
-    if (iType >= 3 && iType <= 5) UIManager::instance->Confirm_GetheringGage("", GaugeSeconds);
+    if (iType < 3 || iType > 5) return;
+    // The next step, until its own result comes or the player goes.
+    const Int3 at = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
+    const int kind = Game().GetGridMapName(at.X, at.Y);
+    Game().SetLifeAction(true);
+    LifeActionAnimChange(kind);
+    UIManager::instance->Confirm_GetheringGage(
+        kind == Farming ? GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2745.76", "농경중")
+                        : GameMain::GetAutoTranslate("PlayerControl.LifeActionEnd.2746.78", "채집중"),
+        GaugeSeconds);
 }
 
 // --- Poses

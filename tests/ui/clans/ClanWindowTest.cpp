@@ -1,7 +1,9 @@
 // The clan's window: finding a clan and being in one.
 #include "ui/ScreenTest.h"
 
+#include "boot/DEFINE_URL.h"
 #include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -15,6 +17,7 @@
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/Control_History.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
+#include "ui/clans/ImageUploader.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/ListItem_MunpaJoinRequest.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
@@ -494,6 +497,29 @@ TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
     EXPECT_EQ(fmt::format("{} {} {} {}", int{packet._i32SymbolIndex}, int{packet._i32borderIndex},
                           int{packet._i32Color}, int{packet._i32borderColor}),
               "3 2 5 1");
+}
+
+TEST_F(ClanWindowTest, AnOwnPictureShowsAsSoonAsItIsTaken) {
+    const char* picture = "scripts/drive/mark.png";
+    DEFINE_URL::munpa_upload_url = DEFINE_URL::munpa_download_url = "http://marks";
+    Http::StandIn = [&](const HttpCall& call) {
+        return HttpAnswer{200, call.IsPost ? R"({"success": true})" : Files::Read(picture).value_or(""), ""};
+    };
+    BeIn(30, Rank::Master);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true);
+    window.ClickMainTab(7);
+    window.MunpaManageCon->ClickChangeMark();
+    Sent().Clear();
+    ImageUploader::Initialize()->ClickUploadBtn(picture);
+    App::RunFrames(5);
+    ASSERT_EQ(Sent().Count(), 1);
+    EXPECT_EQ(reinterpret_cast<const SIOCPPacket&>(Sent()[0][0]).m_Header.wID[0], CP_Munpa_Info::ProtocolId);
+    SP_Munpa_Info info;
+    info.iMunpaMark._wMunpaCustum = "mark7";
+    Arrives(info);
+    App::RunFrames(5);
+    EXPECT_EQ(window.MunpaManageCon->Img_MunpaMark->SpriteName(), "MunpaCustom_mark7");
 }
 
 TEST_F(ClanWindowTest, BuffsAddUpAndCost) {

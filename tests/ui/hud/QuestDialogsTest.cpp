@@ -6,9 +6,11 @@
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
+#include "tables/TextData_LevelPopUp.h"
 #include "tables/TextData_UIToolTip.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
@@ -132,9 +134,11 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     const auto made = Sent<CP_Party>();
     EXPECT_EQ(std::tuple(made.iType, made.iVar1, made.iVar2), std::tuple(0, 3, 1));
 
+    manager->SaveModeCheck = true; // it is seen while the battery is saved, too
     manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "벗", 0);
     Shown<UICon>(Kind::UICon_ConfirmWin_Party);
     Pass(11);
+    manager->SaveModeCheck = false;
     const auto refused = Sent<CP_Party>();
     EXPECT_EQ(refused.iType, 13);
     EXPECT_EQ(std::string(refused.strName), "벗");
@@ -149,6 +153,20 @@ TEST_F(QuestDialogsTest, PartiesAreSetUpAndQuestionsRunOut) {
     manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
     App::RunFrames(5);
     EXPECT_FALSE(dialog->Object().ActiveSelf());
+}
+
+// No pop-up opens there, but what the level unlocks isn't lost.
+TEST_F(QuestDialogsTest, ALevelGainedInBatterySavingIsShownAfterwards) {
+    const BaseScreenUI& screen = *manager->BaseScreenUI_;
+    manager->SaveModeCheck = true;
+    for (const auto& [index, row] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
+        if (row->iType == 1 && screen._Queue_OpenContent.Empty()) {
+            manager->ConfirmWin_LevelPopup(index);
+            App::RunFrames(5);
+            EXPECT_EQ(screen._Queue_OpenContent, (List<int>{row->iOpenUI_Index}));
+        }
+    EXPECT_TRUE(IsShown(screen._Button_LevelContent));
+    manager->SaveModeCheck = false;
 }
 
 TEST_F(QuestDialogsTest, TheNumberPadKeepsToItsLimits) {

@@ -166,8 +166,10 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
 
     const auto potions = Own(Potion, 0, 50);
     bag->ClickBundleDelete();
-    for (const auto& cell : bag->InvenListItem)
-        if (cell->KeyUnique == potions->unique) ASSERT_TRUE(Press(cell));
+    for (const auto& cell : bag->InvenListItem) {
+        if (cell->KeyUnique != potions->unique) continue;
+        ASSERT_TRUE(Press(cell));
+    }
     Sent().Clear();
     bag->ClickBundleDelete();
     Answer(true);

@@ -9,6 +9,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
+#include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -19,13 +20,19 @@
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/skills/ListItem_Skill.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "ui/tutorial/TutorialInfo.h"
 #include "ui/tutorial/Tutorial_Control.h"
 #include "world/NPC.h"
+#include "world/PC.h"
 #include "world/field/AssetInfos.h"
 
 namespace {
+class Fallen : public PC {
+    void Die(float, bool) override {}
+};
+
 class TutorialTest : public ScreenTest {
 protected:
     static constexpr int Quest = 1;
@@ -149,6 +156,36 @@ TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
     EXPECT_FALSE(first->FindBelow("Image_Selected_Square"));
 }
 
+TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
+    int presses = 0;
+    const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
+    first->GetComponent<Button>()->OnClick.Add([&] { ++presses; });
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
+          "    TutorialInfo tutorialType=클릭 FindName=Other\n");
+    EXPECT_FALSE(Tap(other));
+    const Ref<Fallen> own = SceneObject::Create("Own")->AddComponent<Fallen>();
+    own->myType = CharacterType::YOU;
+    Game()._FieldObjectManage->liveFieldDic.Add(1, own);
+    SP_Die death;
+    death.dwFieldUnique_die = 1;
+    Arrives(death);
+    Pass(0.5);
+    EXPECT_TRUE(Tap(other));
+    EXPECT_TRUE(Tap(first));
+    EXPECT_EQ(Step(), 0);
+
+    for (int times = 0; times < 2; ++times) { // a lost connection ends no step
+        manager->TutorialStartCall(nullptr, Quest, 0, 1, true);
+        Pass(0.5);
+        EXPECT_FALSE(Tap(other));
+    }
+    EXPECT_TRUE(Tap(first));
+    Pass(0.5);
+    EXPECT_EQ(Step(), 1);
+    EXPECT_FALSE(Tap(first));
+    EXPECT_EQ(presses, 2);
+}
+
 // What the game reports for a step of each kind: 0 it has happened, 1 its own button was pressed.
 TEST_F(TutorialTest, HearsFromTheGame) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
@@ -220,6 +257,33 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
     Sent().Clear();
     EXPECT_TRUE(Tap(&run->tutorialInfo[0]->button->Object())); // its details are open: that puts it on
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
+}
+
+TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
+    constexpr int Prayer = 1405; // the window lists it on its second tab
+    me->_Job = JOB_TYPE::MONK;
+    me->job = PCJob::Monk;
+    const auto skill = std::make_shared<SkillData>();
+    skill->iSkillIndex = Prayer;
+    skill->iSkillLevel = 1;
+    Game().holdSkill.Add(Prayer, skill);
+    Begin(5);
+    Pass(1);
+    ASSERT_TRUE(PointedAt());
+    EXPECT_TRUE(Tap(PointedAt())); // to the window
+    Pass(2);
+    ASSERT_TRUE(PointedAt());
+    const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
+    ASSERT_TRUE(row);
+    EXPECT_EQ(row->SkillIndex, Prayer);
+
+    const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[9];
+    slot->SkillIndex = Prayer;
+    slot->bQuickSlotAuto = true;
+    Begin(5);
+    Pass(1);
+    EXPECT_TRUE(Tap(PointedAt()));
+    Pass(2);
     EXPECT_TRUE(run->TutorialCheck);
     Pass(2);
     EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";

@@ -24,9 +24,7 @@ enum DeclareRequest { Declare = 1, TakeBack = 2 };
 void Confirm_Declare::Created() {
     control_InputDeclare->confirm_Declare = this;
     _slider = _slider_Animation->slider;
-    _slider->SetWholeNumbers(true);
-    _slider->OnChanged.Add(this, &Confirm_Declare::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &Confirm_Declare::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &Confirm_Declare::Event_SliderValueChanged);
 }
 void Confirm_Declare::Setting(int64_t iBangPaCost) {
     Object().SetActive(true);

@@ -25,9 +25,7 @@ static constexpr enum_CostType Paid = enum_CostType::Coin;
 
 void UICon_Confirm_Proclamation::Created() {
     _slider = _slider_Animation->slider;
-    _slider->SetWholeNumbers(true);
-    _slider->OnChanged.Add(this, &UICon_Confirm_Proclamation::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_Proclamation::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &UICon_Confirm_Proclamation::Event_SliderValueChanged);
 }
 int64_t UICon_Confirm_Proclamation::Price() const {
     const auto* castle = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);

@@ -23,15 +23,9 @@ COMPONENT(UICon_Confirm_CastleCost, Component,
 static constexpr int64_t MostAtOnce = 2'000'000'000; // of one request
 
 void UICon_Confirm_CastleCost::Created() {
-    using Self = UICon_Confirm_CastleCost;
     control_InputDeclareCost->con_Confirm_CastleCost = this;
-    const auto listen = [this](Slider_Animation& bar, void (Self::*changed)(float)) {
-        bar.slider->SetWholeNumbers(true);
-        bar.slider->OnChanged.Add(this, changed);
-        bar.Event_SliderEvent_On_Corutine.Add(this, changed);
-    };
-    listen(*_slider_Animation_Gold, &Self::Event_SliderValueChanged_Gold);
-    listen(*_slider_Animation_Coin, &Self::Event_SliderValueChanged_Coin);
+    _slider_Animation_Gold->ChooseNumber(this, &UICon_Confirm_CastleCost::Event_SliderValueChanged_Gold);
+    _slider_Animation_Coin->ChooseNumber(this, &UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin);
 }
 
 void UICon_Confirm_CastleCost::Open(int64_t castleCoin, int64_t castleGold, int members, For costType) {

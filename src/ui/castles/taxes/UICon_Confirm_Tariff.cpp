@@ -24,9 +24,7 @@ COMPONENT(UICon_Confirm_Tariff, UICon,
 
 void UICon_Confirm_Tariff::Created() {
     _slider = _slider_Animation->slider;
-    _slider->SetWholeNumbers(true);
-    _slider->OnChanged.Add(this, &UICon_Confirm_Tariff::Event_SliderValueChanged);
-    _slider_Animation->Event_SliderEvent_On_Corutine.Add(this, &UICon_Confirm_Tariff::Event_SliderValueChanged);
+    _slider_Animation->ChooseNumber(this, &UICon_Confirm_Tariff::Event_SliderValueChanged);
 }
 
 void UICon_Confirm_Tariff::Open(int iCastleIndex) {

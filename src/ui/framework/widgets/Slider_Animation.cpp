@@ -1,7 +1,5 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
-#include "engine/ui/Slider.h"
-
 COMPONENT(Slider_Animation, Component, FIELDS(slider), ACTIONS(AddValue, SetValue, ClickMax, SliderEvent_On_Corutine))
 
 void Slider_Animation::Created() {

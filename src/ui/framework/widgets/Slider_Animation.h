@@ -3,14 +3,20 @@
 
 #include "engine/Component.h"
 #include "engine/Handlers.h"
-
-class Slider;
+#include "engine/ui/Slider.h"
 
 class Slider_Animation : public Component {
 public:
     Ref<Slider> slider; // the one on the same object when left out
     Handlers<float> Event_SliderEvent_On_Corutine;
 
+    // The player chooses a whole number, by the bar or by the buttons beside it; the window hears of every change.
+    template <typename Window>
+    void ChooseNumber(Window* window, void (Window::*changed)(float)) {
+        slider->SetWholeNumbers(true);
+        slider->OnChanged.Add(window, changed);
+        Event_SliderEvent_On_Corutine.Add(window, changed);
+    }
     void AddValue(float Value);
     void SetValue(float Value); // nothing when it has that value already
     void ClickMax();

@@ -35,11 +35,8 @@ Control_SuhoGrow_Grow::Control_SuhoGrow_Grow() : _e_State(State::Close) {}
 
 void Control_SuhoGrow_Grow::Prepare() {
     if (std::exchange(isPrepared, true)) return;
-    Slider& slider = *_slider_Animation_GrowExp->slider;
-    slider.SetWholeNumbers(true);
-    slider.SetRange(0, 0);
-    slider.OnChanged.Add(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
-    _slider_Animation_GrowExp->Event_SliderEvent_On_Corutine.Add(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
+    _slider_Animation_GrowExp->slider->SetRange(0, 0);
+    _slider_Animation_GrowExp->ChooseNumber(this, &Control_SuhoGrow_Grow::OnSliderValueChange);
 }
 
 void Control_SuhoGrow_Grow::Open() {

@@ -88,8 +88,9 @@ void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     const _TextData_LevelPopUp* row = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Get(iIndex);
     if (!row) return;
     if (Object().ActiveSelf()) Close(); // the one before stays on the main screen's button
-    Open();
     _iOpenUI_Index = row->iOpenUI_Index;
+    Open();
+    if (!Object().ActiveSelf()) return Close(); // while the battery is saved it waits there, too
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
 }
 void UICon_Confirm_LevelPopUp::ClickFunction() {
