@@ -23,6 +23,10 @@ struct Army {
     bool IsPaid = false;
 };
 
+// Raised for a battle that is still to come, or under way.
+bool IsRaised(const GameServer& server, const Army& army) {
+    return army.RaisedAt != 0 && server.Clock() < army.RaisedAt + 120 * Minute;
+}
 bool HasLeft(GameServer& server, const Army& army) {
     return army.Clan == 0 || (army.IsPaid && server.Clock() >= army.AppliedAt + 6 * Minute);
 }
@@ -69,7 +73,7 @@ void TellArmy(GameServer& server, Session& session, const CP_MercenaryList& requ
         answer.iBounty_Coin = Reward;
         AddPeople(answer.m_MercenaryList, 8, {}, 0);
         AddOwn(answer.m_MercenaryList, hero, 0);
-    } else if (request.iCastleID == Castle && hero.OwnClan && ofClan.RaisedAt != 0) {
+    } else if (request.iCastleID == Castle && hero.OwnClan && IsRaised(server, ofClan)) {
         answer.iBounty_Dia = ofClan.Diamonds;
         answer.iBounty_Coin = ofClan.Coins;
         const auto since = static_cast<int>(server.Clock() - ofClan.RaisedAt);
@@ -159,11 +163,13 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     if (declared != 0) {
         constexpr uint32_t Request = 10, Select = 2, Wait = 15;
         constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
-        const uint32_t recruited = declared + TimeToRecruit, start = recruited + Wait;
-        if (now < declared + Request) return {ChallengeRequest, declared + Request + AfterRequest};
-        if (now < declared + Request + Select) return {ChallengeSelect, declared + Request + Select + AfterSelect};
+        const uint32_t begun = now - (now - declared) % Day; // whoever has won defends the castle each day
+        const uint32_t recruited = begun + TimeToRecruit, start = recruited + Wait;
+        if (now < begun + Request) return {ChallengeRequest, begun + Request + AfterRequest};
+        if (now < begun + Request + Select) return {ChallengeSelect, begun + Request + Select + AfterSelect};
         if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
-        return {now < start ? WarWait : now < start + Hour ? War : Peace, start + Hour};
+        if (now < start + Hour) return {now < start ? WarWait : War, start + Hour};
+        return {Peace, start + Day + Hour};
     }
     if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
     if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
@@ -197,7 +203,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         switch (request._i32Type) {
         case Raise: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
-            if (!leads || army.RaisedAt != 0 || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
+            if (!leads || IsRaised(server, army) || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
                 coins > hero.OwnClan->Coins)
                 return false;
             hero.OwnClan->Rubies -= static_cast<int>(diamonds);
@@ -209,9 +215,9 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army.Coins = static_cast<int>(coins);
             return true;
         }
-        case Dismiss: return leads && army.RaisedAt != 0 && army.Dismissed.insert(who).second;
+        case Dismiss: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
         case Disband:
-            if (!leads || army.RaisedAt == 0) return false;
+            if (!leads || !IsRaised(server, army)) return false;
             hero.OwnClan->Rubies += army.Diamonds;
             hero.OwnClan->Coins += army.Coins;
             session.Send(hero.OwnClan->Treasury());

@@ -288,16 +288,22 @@ void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_
     }
     session.Send(answer);
 }
-// What has come in goes to the clan, however it is meant to share it.
+// What has come in is for the master alone, or for all members.
 void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& request) {
+    constexpr int ToMaster = 0;
     SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION answer;
     if (!Owns(session, request.i32CastleIndex)) {
         answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     } else {
-        auto& balance = session.Playing->Self->Of<Declaration>().Balance;
-        session.Playing->Self->OwnClan->Coins += balance[1];
-        GiveRubies(*session.Playing, static_cast<int>(balance[0])); // clans have no gold here
-        balance = {};
+        Player& master = *session.Playing;
+        const auto [gold, coins] = std::exchange(master.Self->Of<Declaration>().Balance, {});
+        if (request.i32Type == ToMaster) {
+            GiveMoney(master, coins, 0);
+            GiveRubies(master, static_cast<int>(gold));
+        } else {
+            ShareInClan(server, *master.Self->OwnClan, coins, gold);
+            session.Send(master.Self->OwnClan->Treasury());
+        }
         TellClans(server, session, {});
     }
     session.Send(answer);

@@ -21,15 +21,24 @@ const char* OwnServer(const Session& session) {
     return Servers[own == std::end(Numbers) ? 0 : own - std::begin(Numbers)];
 }
 
+constexpr int PlacesInLand = 12;
+int ScoreInLand(int rank) { // of the others
+    return 48'200 - 3'900 * (rank - 1);
+}
 void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANKING& request) {
+    Hero& hero = *session.Playing->Self;
+    const int kills = hero.Of<Places::KillsToday>().ByPlace[Enum_DungeonType::ForsakenLandDungeon];
+    const int own = Places::RankInForsakenLand(kills);
     SP_UNION_DUNGEON_RANKING answer;
     answer.i32Type = request.i32Type;
-    for (int i = 0; i < 12; ++i) {
-        stUnionDungeonRankInfo& who = answer.stRankInfo[i];
-        who.i32Rank = i + 1;
-        who.i32Score = 48'200 - 3'900 * i;
-        who.strNickName = i == 3 ? session.Playing->Self->Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
-        who.i16Server = Numbers[i == 3 ? 0 : i % 4];
+    for (int rank = 1; rank <= PlacesInLand; ++rank) {
+        stUnionDungeonRankInfo& who = answer.stRankInfo[rank - 1];
+        const bool isOwn = rank == own;
+        const int other = rank > own ? rank - 1 : rank, i = other - 1;
+        who.i32Rank = rank;
+        who.i32Score = isOwn ? Places::PointsOfKill * kills : ScoreInLand(other);
+        who.strNickName = isOwn ? hero.Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who.i16Server = isOwn ? static_cast<int16_t>(session.Channel) : Numbers[i % 4];
     }
     for (int i = 0; i < 3; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
@@ -163,5 +172,11 @@ const Greeting rank([](GameServer&, Session& session) {
 });
 const EachSecond following(FollowBoss);
 } // namespace
+
+int Places::RankInForsakenLand(int kills) {
+    int rank = 1;
+    while (rank < PlacesInLand && ScoreInLand(rank) > PointsOfKill * kills) ++rank;
+    return rank;
+}
 
 } // namespace Server

@@ -15,10 +15,30 @@ constexpr int Stations = static_cast<int>(StationLevels.size());
 constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "달빛 문파", "현무회", " "}; // blank: nobody
 
 struct Share {                                          // of a clan; it lies with its master
-    std::array<uint32_t, StationLevels.size()> Given{}; // points, by station
+    std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
+    int64_t GivenCoins = 0, GivenRubies = 0;
+    uint32_t Season = 0;
     int64_t Coins = 48'230'000;
     int Rubies = 1'250;
 };
+
+uint32_t SeasonAt(uint32_t clock) {
+    return clock / (7 * Day);
+}
+// The invented clans keep their stations, and whoever gets none has back what he has given.
+void EndSeason(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (!hero.OwnClan) return;
+    Share& share = MasterOf(server, hero).Of<Share>();
+    const uint32_t season = SeasonAt(server.Clock());
+    if (std::exchange(share.Season, season) == season) return;
+    share.Given = {};
+    const int64_t coins = std::exchange(share.GivenCoins, 0), rubies = std::exchange(share.GivenRubies, 0);
+    if (coins == 0 && rubies == 0) return;
+    hero.OwnClan->Give(false, coins);
+    hero.OwnClan->Give(true, rubies);
+    session.Send(hero.OwnClan->Treasury());
+}
 
 void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) {
     Hero& hero = *session.Playing->Self;
@@ -44,7 +64,7 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     const Share& share = MasterOf(server, *session.Playing->Self).Of<Share>();
     SP_STATION_INFO answer;
-    answer.dwEndDate = (server.Clock() / (7 * Day) + 1) * 7 * Day;
+    answer.dwEndDate = (SeasonAt(server.Clock()) + 1) * 7 * Day;
     answer._stStationDetailInfo._i64Money = share.Coins;
     answer._stStationDetailInfo._i32Diamond = share.Rubies;
     for (int i = 0; i < 3; ++i) {
@@ -83,7 +103,9 @@ void TakeGift(GameServer&, Session& session, const CP_STATION_OBLATION& request)
     if (!hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 || !hero.OwnClan->Pay(!isCoins, amount))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / 100'000 * 10 : amount / 100 * 150);
-    hero.Of<Share>().Given[static_cast<size_t>(place)] += static_cast<uint32_t>(int{answer._i32AddPoint});
+    Share& share = hero.Of<Share>();
+    share.Given[static_cast<size_t>(place)] += static_cast<uint32_t>(int{answer._i32AddPoint});
+    (isCoins ? share.GivenCoins : share.GivenRubies) += amount;
     session.Send(answer);
 }
 
@@ -112,6 +134,7 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
 }
 
 const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(Stage::Playing);
+const EachSecond seasons(EndSeason);
 } // namespace
 
 int StationOf(const std::string& clan) {

@@ -3,7 +3,6 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
-#include "server/Days.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -64,7 +63,6 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
 }
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
-    if (!hero.Dungeon.Place) hero.BeginDay(Days::OfPlayers(server.Clock())); // a visit counts for the day it began on
     SP_Dungeon_Info answer;
     int place = 0, last = 0;
     for (const auto& [key, dungeon] : server.world.Dungeons) {
@@ -249,7 +247,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
         if (row.Int(2) == request.i32MoveFloor && request.i32MoveFloor > 0) needed = row.Int(3);
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
-    answer.i32Reuslt = 10 * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
+    answer.i32Reuslt = PointsOfKill * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
     if (answer.i32Reuslt == SUCCESS) visit.Section = request.i32MoveFloor;
     answer.i32Floor = visit.Section;
     session.Send(answer);

@@ -26,7 +26,7 @@ int ReasonAgainstParty(const GameServer& server, Session& session, const Dungeon
 }
 
 // A party goes together: its leader asks the others and begins once they are ready.
-struct Gathering {
+struct PartyPlan {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // clients wait for ten seconds
     Passing<const DungeonKind*> Place;                       // none: nobody was asked
     std::map<uint32_t, bool> IsReady;                        // those who were asked
@@ -54,7 +54,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
     }
     session.Send(answer);
     if (answer.result != SUCCESS) return;
-    Gathering& plan = session.Playing->Self->Of<Gathering>() = {.Place = place};
+    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>() = {.Place = place};
     SP_PARTY_DUNGEON_CONFIRM question;
     question.i32PartyDungeonIndex = request.i32PartyDungeonIndex;
     question.i32PartyDungeonDifficulty = request.i32PartyDungeonDifficulty;
@@ -68,7 +68,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
 }
 void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
     if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
-    session.Playing->Self->Of<Gathering>() = {};
+    session.Playing->Self->Of<PartyPlan>() = {};
     for (Session* other : Companions(server, session)) other->Send(SP_PARTY_DUNGEON_CANCLE());
 }
 void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CONFIRM_RESULT& request) {
@@ -81,7 +81,7 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     const List<uint32_t> party = PartyOf(session);
     Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
     if (!leader || leader->At != Stage::Playing) return;
-    Gathering& plan = leader->Playing->Self->Of<Gathering>();
+    PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
     if (asked == plan.IsReady.end()) return;
     const int reason = request.result == Ready ? ReasonAgainstParty(server, session, plan.Place) : SUCCESS;
@@ -93,7 +93,7 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     leader->Send(answer);
 }
 void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
-    Gathering& plan = session.Playing->Self->Of<Gathering>();
+    PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();
     const DungeonKind* place = plan.Place;
     const List<Session*> party = Companions(server, session);
     const bool isWaiting = std::ranges::any_of(party, [&](const Session* other) {
@@ -120,8 +120,8 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
 // The older way: the leader calls everybody to a check, the members say there that they are ready, and his next press
 // begins.
 struct Check {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes back is called anew
-    int Dungeon = 0;                                         // 0: nobody was called
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // whoever comes back calls anew
+    int Dungeon = 0;                                  // 0: nobody was called
     std::set<uint32_t> Ready;
 };
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
@@ -145,18 +145,19 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
             check.Ready.erase(session.Playing->Self->Unique);
     } else if (!isCalled) {
         check = {.Dungeon = request.iPartyDungeonIndex};
-        answer.iType = Called;
     }
     const List<Session*> party = Companions(server, session);
     bool canBegin = leads && isCalled;
-    for (int i = 0; i < std::min<int>(party.Count(), answer.stMemberInfo.Count()); i++) {
-        const Player& player = *party[i]->Playing;
+    for (int i = 0; i < std::min<int>(members.Count(), answer.stMemberInfo.Count()); i++) {
+        Session* member = server.SessionOf(members[i]);
+        if (!member || !party.Contains(member)) continue; // is away or on the way; its row stays as it is
+        const Player& player = *member->Playing;
         const bool isReady = check.Ready.contains(player.Self->Unique);
-        const bool canCome = ReasonAgainstParty(server, *party[i], place) == SUCCESS;
+        const bool canCome = ReasonAgainstParty(server, *member, place) == SUCCESS;
         answer.stMemberInfo[i] = {player.Self->Unique, player.Id, isReady ? 1 : 0, canCome ? 0 : 1, player.Self->Level};
-        if (!canCome || (!isReady && party[i] != leader)) canBegin = false;
+        if (!canCome || (!isReady && member != leader)) canBegin = false;
     }
-    if (leads && isCalled && !canBegin) return refuse();
+    if (leads && !canBegin) answer.iType = Called; // again, for whoever has come since
     for (Session* other : party) {
         if (canBegin)
             server.EnterPlace(*other, *place);

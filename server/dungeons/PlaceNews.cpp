@@ -3,6 +3,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -21,7 +22,7 @@ void TellTokens(Session& session) {
     tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
     session.Send(tokens);
 }
-static const Greeting tokens([](GameServer&, Session& session) { TellTokens(session); });
+static const DailyGreeting tokens([](GameServer&, Session& session) { TellTokens(session); });
 
 namespace Places {
 namespace {
@@ -49,26 +50,26 @@ void TellWhoHelped(Session& session) {
 }
 
 // The others in the lawless zone are invented: each has three kills more than the next.
-constexpr int LawlessPoints = 10, LawlessPlaces = 10;
+constexpr int LawlessPlaces = 10;
 int LawlessScore(int rank) {
-    return LawlessPoints * 3 * (LawlessPlaces - rank) + LawlessPoints / 2;
+    return PointsOfKill * 3 * (LawlessPlaces - rank) + PointsOfKill / 2;
 }
 int LawlessRank(int kills) {
     int rank = 1;
-    while (rank < LawlessPlaces && LawlessScore(rank) > LawlessPoints * kills) rank++;
+    while (rank < LawlessPlaces && LawlessScore(rank) > PointsOfKill * kills) rank++;
     return rank;
 }
 void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
     static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
                                          "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
     Hero& hero = *session.Playing->Self;
-    const int kills = hero.Of<LawlessToday>().Kills, own = LawlessRank(kills);
+    const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless], own = LawlessRank(kills);
     SP_ANARCHY_RANKING ranking;
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
         const int other = rank > own ? rank - 1 : rank;
         place.i32Rank = rank;
-        place.i32Score = rank == own ? LawlessPoints * kills : LawlessScore(other);
+        place.i32Score = rank == own ? PointsOfKill * kills : LawlessScore(other);
         place.wcName = rank == own ? hero.Name : names[other - 1];
     }
     session.Send(ranking);
@@ -206,10 +207,10 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         return;
     }
     case Type::Lawnessless: {
-        session.Playing->Self->Of<LawlessToday>().Kills = kills;
+        session.Playing->Self->Of<KillsToday>().ByPlace[Type::Lawnessless] = kills;
         SP_ANARCHY_SCORE score;
         score._i32Rank = LawlessRank(kills);
-        score._i3Score = LawlessPoints * kills;
+        score._i3Score = PointsOfKill * kills;
         return session.Send(score);
     }
     case Type::MunpaRaid: {
@@ -327,9 +328,10 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         SP_UNION_DUNGEON_MOVE_FLOOR section; // the client may still know that of another visit
         section.i32Floor = visit.Section;
         if (moment == Moment::Begins) session.Send(section);
+        session.Playing->Self->Of<KillsToday>().ByPlace[Type::ForsakenLandDungeon] = kills;
         SP_UNION_SCORE score;
-        score.i32Rank = 1;
-        score.i32Score = static_cast<uint32_t>(10 * kills);
+        score.i32Rank = RankInForsakenLand(kills);
+        score.i32Score = static_cast<uint32_t>(PointsOfKill * kills);
         score._i32MyFloor = visit.Section;
         return session.Send(score);
     }

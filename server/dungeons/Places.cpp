@@ -102,7 +102,8 @@ void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
         CountMission(*session.Playing, world, enum_Achievement_Goal::Try_TrainingCave);
     EndVisitIn(hero, place.Seconds);
     MoveInPlace(session, world.Maps.at(place.Map).Start);
-    if (place.Type == Enum_DungeonType::Lawnessless) hero.Dungeon.Kills = hero.Of<Places::LawlessToday>().Kills;
+    const auto& today = hero.Of<Places::KillsToday>().ByPlace;
+    if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Kills = kills->second;
 }
 
 void GameServer::MoveInPlace(Session& session, Spot to) {

@@ -86,11 +86,13 @@ struct Waves {
 Waves& WavesOf(const GameServer& server, Hero& hero);
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 
-// The score in the lawless zone.
-struct LawlessToday {
-    static constexpr Lasts Kept = Lasts::Today; // the ranking is that of a day
-    int Kills = 0;
+// The score in the lawless zone and in the forsaken land goes on with the next visit.
+struct KillsToday {
+    static constexpr Lasts Kept = Lasts::Today; // the rankings are those of a day
+    std::map<Type, int> ByPlace;
 };
+constexpr int PointsOfKill = 10;   // there
+int RankInForsakenLand(int kills); // among invented players
 
 // What a player has reached against the dummies. Its rewards are fetched one by one; each has its bit.
 struct DamageScore {

@@ -15,7 +15,7 @@ struct Patch {
 };
 constexpr Patch Patches[] = {{"Herb", 3, 7, 3022}, {"Farming", 4, 6, 3021}};
 
-struct Gathering {
+struct FieldWork {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who comes back bends down anew
     Spot At;
     uint32_t StepEndsAt = 0;
@@ -41,7 +41,7 @@ void Gather(GameServer& server, Session& session) {
     constexpr int Failed = 100, Failures = 20;       // percent
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
-    Gathering& own = hero.Of<Gathering>();
+    FieldWork& own = hero.Of<FieldWork>();
     int& pose = hero.Of<Looks>().Gathers;
     const Patch* patch = PatchAt(server.world.Maps.at(hero.Map), hero.At);
     const uint32_t now = server.Clock();

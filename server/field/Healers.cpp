@@ -1,6 +1,6 @@
 // Healers: each use costs more, by the client's table, and fills life and energy.
 #include "protocol/Quests.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 
 #include <map>
@@ -56,7 +56,7 @@ void TellUses(GameServer&, Session& session, const CP_FUNCTIONAL_COUNT_REFRESH&)
 
 const Answers<Heal> healing(Stage::Playing);
 const Answers<TellUses> uses(Stage::Loading); // the client asks on its way in, and not again the next day
-const Greeting greeting([](GameServer& server, Session& session) { TellUses(server, session, {}); });
+const DailyGreeting greeting([](GameServer& server, Session& session) { TellUses(server, session, {}); });
 } // namespace
 
 } // namespace Server

@@ -2,7 +2,7 @@
 #include "server/field/Offline.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 
 namespace Server {
 
@@ -64,7 +64,7 @@ void TellGains(GameServer& server, Session& session) {
 }
 
 const Answers<Work> offline(Stage::Playing);
-const Greeting greeting(TellTime);
+const DailyGreeting greeting(TellTime);
 const EachSecond returning(TellGains);
 } // namespace
 

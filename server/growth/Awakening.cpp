@@ -3,7 +3,7 @@
 #include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
 
@@ -204,7 +204,7 @@ void Fade(GameServer& server, Session& session) {
 
 const Answers<TellNodes, Try, Awaken> answers(Stage::Playing);
 const EachSecond fading(Fade);
-const Greeting greeting(TellAll);
+const DailyGreeting greeting(TellAll);
 } // namespace
 
 } // namespace Server

@@ -97,8 +97,10 @@ public:
         Changed.Gender = gender;
         std::erase_if(Changed.Skills, [&](const auto& skill) {
             const bool isLost = (world.Skills.at(skill.first).Jobs & 1 << (job - 1)) == 0;
-            if (isLost) Changed.SkillPoints += PointsIn(skill.second);
-            return isLost;
+            if (!isLost) return false;
+            Changed.SkillPoints += PointsIn(Changed, skill.first);
+            Changed.Of<StoneLevels>().BySkill.erase(skill.first);
+            return true;
         });
         for (int skill : world.SkillsOf(job)) Changed.Skills.try_emplace(skill, 1);
         Changed.ClearQuickSlots();

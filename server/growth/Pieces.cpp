@@ -60,7 +60,9 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
     auto* one = waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
     const PieceKind* kind = one ? &KindOf(server, type, one->iItemIndex) : nullptr;
     const bool isChoice = !named.empty();
-    bool isFair = one && (keeps || (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws));
+    const bool isLate = one && server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}); // it can still be kept
+    bool isFair =
+        one && (keeps || (!isLate && (isChoice ? one->iDrawCount == MostRedraws : one->iDrawCount < MostRedraws)));
     if (isFair && isChoice) {
         const auto all = kind->All(server);
         for (int piece : named) isFair = isFair && all.contains(piece) && all.at(piece) == one->iGrade;

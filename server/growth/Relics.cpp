@@ -1,7 +1,7 @@
 // Relics: parts are restored in their order with a stone and energy, by the chances of the client's tables; once all
 // are at their best, each can roll its climax.
 #include "protocol/Growth.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/quests/Missions.h"
 
@@ -197,10 +197,12 @@ void OpenPart(GameServer& server, Session& session, const CP_RELICS_OPEN& reques
                               : ENUM_ALL_ERROR_RELICS_DATA);
     if (answer.i32Result != SUCCESS) return;
     CountRelics(server, session);
+    if (answer.i32RelicsOption == 0) return; // the first climax of the part hasn't come out
     CountMission(*session.Playing, server.world, RelicRaised);
 }
 
-const Greeting greeting(TellRelics), tributes(TellTributes), counting(CountRelics);
+const Greeting greeting(TellRelics), counting(CountRelics);
+const DailyGreeting tributes(TellTributes);
 const Answers<OpenPart, Offer> requests(Stage::Playing);
 } // namespace
 

@@ -16,8 +16,11 @@ struct PassivePlaces {
     Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }
 };
 
-// What was spent on its levels; those from the tenth on come from stones.
-int PointsIn(int level);
+// Levels that stones have brought, by skill. The others were paid with points.
+struct StoneLevels {
+    std::map<int, int> BySkill;
+};
+int PointsIn(Hero& hero, int skill); // that were spent on it
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
 
 // With what mounted gems add; 0 for a skill that isn't learned.

@@ -123,9 +123,10 @@ static const EachSecond raising([](GameServer&, Session& session) {
 });
 static const Greeting forgets([](GameServer&, Session& session) { session.Playing->Self->Of<RaisedSkills>() = {}; });
 
-static constexpr int FirstLevelOfStones = 10;
-int PointsIn(int level) {
-    return std::min(level, FirstLevelOfStones) - 1;
+int PointsIn(Hero& hero, int skill) {
+    const auto& stones = hero.Of<StoneLevels>().BySkill;
+    const auto brought = stones.find(skill);
+    return hero.SkillLevel(skill) - 1 - (brought == stones.end() ? 0 : brought->second);
 }
 
 namespace {
@@ -141,9 +142,10 @@ struct Breakthroughs {
 };
 } // namespace
 
-// From the tenth level on a stone takes a skill further, or not. The player may choose it, and then also take a book.
+// From the tenth level on a stone takes a skill further, too, or not. The player may choose it, and then also take a
+// book.
 static void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosen) {
-    constexpr int SureStone = 3306;
+    constexpr int SureStone = 3306, FirstLevelOfStones = 10;
     Hero& hero = *session.Playing->Self;
     const int level = hero.SkillLevel(skill);
     const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
@@ -171,6 +173,7 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
         if (drawn < step->second.Rises) {
             answer.iResult = SUCCESS;
             answer.iResultSkillLevel = hero.Skills[skill] = level + 1;
+            ++hero.Of<StoneLevels>().BySkill[skill];
         }
     }
     session.Send(answer);

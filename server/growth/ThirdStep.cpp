@@ -5,6 +5,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
+#include "server/growth/SkillState.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
@@ -66,6 +67,7 @@ void GoWay(GameServer& server, Session& session) {
     if (way == 0) return;
     for (int skill : Gifts) // an operator may send somebody back to choose again
         if (hero.Skills.erase(skill) != 0) {
+            hero.Of<StoneLevels>().BySkill.erase(skill);
             SP_Skill_Upgrade lost;
             lost.iSkillID = skill;
             lost.iResultSkillLevel = -1;

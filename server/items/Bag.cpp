@@ -26,7 +26,7 @@ bool GiveToKeep(Player& player, const ItemKind& kind, int count) {
 }
 
 void HandItem(Player& player, const ItemKind& kind, int count) {
-    if (GiveItem(player, kind, count)) return;
+    if (GiveToKeep(player, kind, count)) return;
     static const std::string text = "가방이 가득 차 맡아 두었소.";
     constexpr int MostGifts = 4; // that a mail shows
     const Gift gift{static_cast<int>(enum_CoinType::Item), kind.Index, count};

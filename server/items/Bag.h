@@ -9,7 +9,7 @@ namespace Server {
 
 // False when the bag is full.
 bool GiveItem(Player& player, const ItemKind& kind, int count);
-// The same of what the player had before, has bought or made: clients may take apart at once whatever else is found.
+// The same of what the player had before, has earned, bought or made: clients may take apart at once what is found.
 bool GiveToKeep(Player& player, const ItemKind& kind, int count);
 constexpr int ToKeep = 100; // added to the type of SP_Item for that
 // Something that was earned or paid for already: what finds no room in the bag waits in a mail.

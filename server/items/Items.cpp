@@ -62,15 +62,16 @@ static void ForgetStats(Hero& hero) {
 }
 
 // Skills stay learned, but what was spent on them comes back.
-static int PointsInSkills(const Hero& hero) {
+static int PointsInSkills(Hero& hero) {
     int points = 0;
-    for (const auto& [skill, level] : hero.Skills) points += PointsIn(level);
+    for (const auto& [skill, level] : hero.Skills) points += PointsIn(hero, skill);
     return points;
 }
 static void ForgetSkills(Player& player, const World& world) {
     Hero& hero = *player.Self;
     hero.SkillPoints += PointsInSkills(hero);
     for (auto& [skill, level] : hero.Skills) level = 1;
+    hero.Of<StoneLevels>() = {};
     SP_SkillPointInit news;
     news.balanceInfo = hero.Balance(world);
     player.Link.Send(news);

@@ -83,6 +83,9 @@ void Market::Remove(uint32_t id) {
     for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
 }
 List<Sale*> Market::OnSale(uint32_t now) {
+    constexpr uint32_t Day = 24 * 3600;
+    for (Sale& sale : invented) // what is over by now is put up again
+        if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Day + 1) * Day;
     List<Sale*> sales = All();
     sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
     return sales;

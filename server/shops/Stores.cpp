@@ -2,7 +2,7 @@
 #include "game/enums/Items.h"
 #include "game/enums/Quests.h"
 #include "protocol/Shops.h"
-#include "server/Feature.h"
+#include "server/Mornings.h"
 #include "server/castles/Siege.h"
 #include "server/quests/Missions.h"
 #include "server/shops/HuntingTokens.h"
@@ -64,7 +64,7 @@ static void TellLimits(GameServer& server, Session& session) {
             answer._stNPCShopLimitList[place++] = {index, session.Playing->Self->Of<BoughtToday>().Goods[index]};
     session.Send(answer);
 }
-static const Greeting greeting(TellLimits);
+static const DailyGreeting greeting(TellLimits);
 
 // Returns why not. What was bought is told item by item, as it lies in the bag now.
 static int Buy(GameServer& server, Session& session, int npc, std::span<const ItemShopBuy> wanted,

@@ -40,6 +40,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
     if (state == Leaving) {
         move(game.DPSDungeonQuitTimeStamp);
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
+        UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it is too late to begin
     }
     if (const auto panel = InDungeon(); panel && state != _prevDpsState) {
         panel->DPSUI_SwitchToState(state);

@@ -1,6 +1,7 @@
 // Which pages of fortunes go with the presets of equipment.
 #include "handlers/events/EventPackets.h"
 
+#include "handlers/Refusals.h"
 #include "protocol/Growth.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/UICon_Confirm_FortunePreset.h"
@@ -24,7 +25,7 @@ void EventPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet
     }
 }
 void EventPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
-    if (packet._i32Result != 0) return;
+    if (IsRefused(packet._i32Result)) return;
     KeepPresets(packet._i32FortunePreset);
     UIManager::instance->UIClose(PresetKind);
 }

@@ -17,7 +17,7 @@
 
 namespace {
 enum Change { Gained = 0, RefreshOnly = 1, Counted = 2 };
-constexpr int ToKeep = 100; // is added for what the player had before, has bought or made
+constexpr int ToKeep = 100; // is added for what the player had before, has earned, bought or made
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {

@@ -27,7 +27,10 @@ using Map = enum_MapType;
 // --- The contest of damage
 
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
-    if (!IsOnMap(Map::DPS)) return;
+    if (!IsOnMap(Map::DPS)) { // whoever never began is taken out, too
+        UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
+        return;
+    }
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
     Game().networkProcess->_prevDpsState = -1; // the time is told anew

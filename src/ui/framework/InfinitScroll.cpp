@@ -52,13 +52,11 @@ int InfinitScroll::SaveLine() {
 void InfinitScroll::SetLine(int iLine) {
     if (iLine < 1) return ResetLine();
     Prepare();
-    int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
-    float offset = fSaveContentY;
-    if (iLine > full_line - visible)
-        offset = OffsetRange();
-    else if (fSaveContentY == 0)
-        offset = fPadTop + Length() * iLine + fSpacing * (iLine - 1);
-    fSaveContentY = 0;
+    float offset = std::exchange(fSaveContentY, 0.f);
+    if (offset == 0) {
+        int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
+        offset = iLine > full_line - visible ? OffsetRange() : fPadTop + Length() * iLine + fSpacing * (iLine - 1);
+    }
     MoveContentTo(std::clamp(offset, 0.f, OffsetRange()));
 }
 

@@ -1,5 +1,5 @@
-// The list of chat lines: rows of different heights, stacked from the bottom, where the newest line stands. It shows the
-// lines that pass the filter (UIManager::list_ChatID); the window fills a row by the line's id.
+// The list of chat lines: rows of different heights, stacked from the bottom, where the newest line stands. It shows
+// the lines that pass the filter (UIManager::list_ChatID); the window fills a row by the line's id.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,7 +22,7 @@ public:
     // Other lines than before: begins at the newest.
     void ScrollListSet(uint32_t type, bool NeedScrollRectPosSet);
     void SetChatList(uint32_t ui32Type) { ScrollListSet(ui32Type, false); }
-    void AddChat(int i32type); // a line has come; the place in the list is kept
+    void AddChat(int i32type); // a line has come; what is being read stays in view
     void InfinitScrollOnValueChanged();
 
     InfinitScroll_Chat() : Component(Steps::None) {}

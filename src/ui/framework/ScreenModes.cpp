@@ -71,7 +71,7 @@ void ScreenModes::StoreUIOpened(bool IsOpen) {
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
     rectangle->SetAnchoredPosition({IsOpen ? 5000.f : 0.f, rectangle->AnchoredPosition().Y});
     OverheadCanvas::HideAll(IsOpen);
-    HideOlderScreen(IsOpen);
+    HideOlderScreen(IsOpen || SaveModeCheck);
 }
 
 // --- Save mode comes after a while without touches, and may end when another player attacks

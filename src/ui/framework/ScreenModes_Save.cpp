@@ -12,6 +12,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -43,6 +44,10 @@ void ShowLayer(const Ref<SceneObject>& layer, bool on) {
 
 void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     windows.AllUIClose(false);
+    if (const Ref<PlayUIManager> older = Game().PlayUIManager_) {
+        older->AllUIOff(false);
+        older->InnerMainOff();
+    }
     screen.ShowobjETCGoldCon(false);
     for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
         Move(button, dark.ActionButtonParent);
@@ -92,6 +97,7 @@ void ScreenModes::SetSaveMode(bool bOn) {
         if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
     }
     (bOn ? GoDark : LightUp)(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    StoreUIOpened(!InvisibleList.Empty()); // the older screen isn't behind the dark one: it hides
     // Last: a full window that closes for the dark lets the sound go on.
     if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();

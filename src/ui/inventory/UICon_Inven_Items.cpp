@@ -215,7 +215,8 @@ void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
     manager.Select_ListItem(&cell->Object());
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
     const auto equipment = manager.Find<UICon_EquipMent>(Kind::UICon_EquipMent);
-    if (!equipment || !IsEquipment(row)) return;
+    if (!equipment) return;
+    if (!IsEquipment(row)) return ShowPart(equipment->Select_Image_Eff, false);
     equipment->Click_InfoType(1);
     equipment->SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
     if (accessories.contains(static_cast<ItemDetailType>(row->iItem_DetailType))) equipment->Click_InfoType(2);

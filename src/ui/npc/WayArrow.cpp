@@ -20,9 +20,6 @@ namespace {
 DirectionArrow3D& Arrow() {
     return *Game()._Dir_Arrow;
 }
-bool IsArrowShown() {
-    return IsShown(Game()._Dir_Arrow);
-}
 const _TextData_WarpInfo* FindWarp(int index) {
     return TextDataHolder::GetTextData_WarpInfo().Find(index);
 }
@@ -53,9 +50,9 @@ void WayArrow::Active_DirectionArrow_Object(bool OnOff) {
     Arrow().Object().SetActive(OnOff && !isUnwanted);
 }
 
-// It outlives the characters and the scenes below the game itself.
+// It outlives the characters and the scenes below the game itself. A hidden one forgets its goal, too.
 void WayArrow::ClearDirectionArrow() {
-    if (!IsArrowShown()) return;
+    if (!Game()._Dir_Arrow) return;
     Arrow().Object().SetParent(&Game().Object());
     Arrow().SetTarget(nullptr);
     Arrow().Object().SetActive(false);

@@ -130,7 +130,7 @@ void Tutorial_Control::FindSceneObject(int order, const std::string& objName) {
 
 // The skill on the slot that an earlier step has chosen is to be used automatically; only its page stays.
 void Tutorial_Control::FindMugong(int order, const std::string& objName) {
-    if (SavedSlot && SavedSlot->bQuickSlotAuto) return NextTutorial(order);
+    if (SavedSlot && (SavedSlot->bQuickSlotAuto || !SavedSlot->bQuickSlotAuto_Able)) return NextTutorial(order);
     TutorialInfo& step = StepAt(order);
     step.sceneObject = FindShown(objName);
     step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;

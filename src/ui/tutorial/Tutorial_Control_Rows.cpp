@@ -56,6 +56,8 @@ void Tutorial_Control::FindUseObject(int order) {
     default:
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
             return TutorialExit();
+        // Who has sold the book has nothing to put on his bar, so the rest is left out.
+        if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count() - 1);
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
         if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
     }

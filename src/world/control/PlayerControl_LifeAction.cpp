@@ -1,4 +1,5 @@
-// Gathering. No item counts as a tool, so the player begins nothing by hand: the server lets him gather where he stands.
+// Gathering. No item counts as a tool, so the player begins nothing by hand: the server lets him gather where he
+// stands.
 #include "world/control/PlayerControl.h"
 
 #include "engine/Log.h"

@@ -198,6 +198,13 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     EXPECT_EQ(panel->Text_LimitTime->GetText(), time(0));
     Pass(2);
     EXPECT_EQ(panel->Text_LimitTime->GetText(), "-");
+
+    const auto asks = [this] { return manager->IsUIConActive(enum_UICon::UICon_Confirm_DPSDungeonStart); };
+    manager->AllUIClose(true);
+    EXPECT_TRUE(asks()) << "until the player begins";
+    CurrentMap()->MapType = Map::Normal;
+    panel->MapCheck_DPSDungeon();
+    EXPECT_FALSE(asks());
 }
 
 TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {

@@ -97,16 +97,18 @@ TEST_F(InfinitScrollTest, ShrinkingAndGrowingDataNeverLeavesTheRange) {
 
 TEST_F(InfinitScrollTest, KeepsAndFindsPlaces) {
     Open(300);
-    list->ScrollRect->SetVerticalPosition(0.37f);
-    App::RunFrames(2);
-    std::vector<int> before = Seen();
-    float offset = list->Content->AnchoredPosition().Y;
-    int line = list->SaveLine();
-    list->ScrollListSet(300, true, true);
-    EXPECT_EQ(Seen().front(), 0);
-    list->SetLine(line);
-    EXPECT_EQ(Seen(), before);
-    EXPECT_FLOAT_EQ(list->Content->AnchoredPosition().Y, offset);
+    for (float position : {0.37f, 0.002f}) { // the second is close to the end
+        list->ScrollRect->SetVerticalPosition(position);
+        App::RunFrames(2);
+        std::vector<int> before = Seen();
+        float offset = list->Content->AnchoredPosition().Y;
+        int line = list->SaveLine();
+        list->ScrollListSet(300, true, true);
+        EXPECT_EQ(Seen().front(), 0);
+        list->SetLine(line);
+        EXPECT_EQ(Seen(), before);
+        EXPECT_FLOAT_EQ(list->Content->AnchoredPosition().Y, offset);
+    }
 
     EXPECT_TRUE(list->Go_ScrollView_Align_For_WantDataCount(101));
     std::vector<int> seen = Seen();

@@ -172,6 +172,13 @@ TEST_F(OtherListsTest, ChatLinesStackFromTheBottom) {
     list->AddChat(0);
     App::RunFrames(1);
     EXPECT_EQ(lines().back(), 60);
+    list->ScrollRect->SetVerticalPosition(0.5f);
+    App::RunFrames(2);
+    seen = lines();
+    say(61, 150);
+    list->AddChat(0);
+    App::RunFrames(2);
+    EXPECT_EQ(lines(), seen) << "what is being read stays in view";
     for (int i = 0; i < 12; ++i) {
         Drag({960, 800}, {960, 300}, 4);
         for (int frame = 0; frame < 15; ++frame) {

@@ -172,6 +172,11 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     EXPECT_EQ(presses[enum_DetailButton::Equip], 1);
     place(ITEM_POS_TOP)->ClickListItem(); // an empty place
     EXPECT_EQ(presses[enum_DetailButton::Equip], 1);
+
+    window->Select_Image_Eff = SceneObject::Create("Frame", &window->Object());
+    window->SetSelectIcon(ITEM_POS_WEAPON);
+    panel->Close();
+    EXPECT_FALSE(IsShown(window->Select_Image_Eff)) << "the frame goes with the details";
 }
 
 TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {

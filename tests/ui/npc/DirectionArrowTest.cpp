@@ -43,5 +43,7 @@ TEST_F(FieldTest, AnArrowPointsToTheGoalOnThisMap) {
     windows->SetFindPosArrow_Transform(1);
     EXPECT_FALSE(arrow->ActiveSelf());
     EXPECT_TRUE(game._Dir_Arrow->HasTarget());
+    windows->ClearDirectionArrow();
+    EXPECT_FALSE(game._Dir_Arrow->HasTarget()) << "shown again, it would lead to a goal that is reached";
     TextDataHolder::GetTextData_WarpInfo() = {};
 }

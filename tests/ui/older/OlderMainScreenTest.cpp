@@ -7,6 +7,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
+#include "map/MapInfo.h"
 #include "map/older/MiniMapContainer.h"
 #include "net/Requests.h"
 #include "protocol/World.h"
@@ -75,6 +76,11 @@ TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {
     Game().mainQuest->iQuestIndex = 21;
     panel.ClickTab(3);
     EXPECT_TRUE(IsShown(panel.PartyCon));
+    const auto cave = std::make_shared<MapInfo>();
+    cave->MapType = enum_MapType::TrainingCave;
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex, cave);
+    panel.StartSet();
+    EXPECT_TRUE(IsShown(panel.QuestCon)) << "for whoever signs in there";
 
     root->ClickOlderScreen();
     EXPECT_FALSE(IsShown(root->LeftTabUIContainer_));

@@ -259,6 +259,16 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
 }
 
+TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
+    me->_Job = JOB_TYPE::ARCHER;
+    Begin(5);
+    Pass(1);
+    EXPECT_TRUE(Tap(PointedAt()));
+    Pass(1);
+    EXPECT_TRUE(run->TutorialCheck);
+    EXPECT_FALSE(manager->Find<TutorialEditor>(enum_UICon::Tutorial)->CheckMove());
+}
+
 TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     constexpr int Prayer = 1405; // the window lists it on its second tab
     me->_Job = JOB_TYPE::MONK;
@@ -304,6 +314,7 @@ TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     const Ref<SceneObject> other = SceneObject::FindAny("Page_02");
     const float before = other->Rectangle()->AnchoredPosition().X;
     run->tutorialInfo[0]->button->Click();
+    slots[1]->bQuickSlotAuto_Able = true; // a skill lies there now
     Pass(1);
     EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - 5000);

@@ -20,6 +20,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ShowFuntion.h"
+#include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Button.h"
 #include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
@@ -294,16 +295,16 @@ void ItemDetailCon_Base::Close() {
     if (_enum_LastCallUi == OpenType::Compare && window && window->Lst_itemDetailCon_Base.Has(0))
         window->Lst_itemDetailCon_Base[0]->UpdateLocation(_enum_LastCallUi);
     if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
+    if (const auto worn = isMain ? manager.Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent) : nullptr)
+        ShowPart(worn->Select_Image_Eff, false);
     if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
     Object().SetActive(false);
     if (isMain) window->CloseAtOwn();
     if (isInventoryShown) {
         for (const Ref<ListItem_Item_S>& cell : inventory->list_itemList) {
             if (!cell->itemIcon || !cell->itemIcon->LiveData) break;
-            if (cell->itemIcon->itemInfo && cell->itemIcon->itemInfo->iItem_UsageType != 0) {
+            if (cell->itemIcon->itemInfo && cell->itemIcon->itemInfo->iItem_UsageType != 0)
                 cell->StartRemainTimeUpdate();
-                ShowPart(cell->_Text_RemainTime, true);
-            }
         }
     }
     Ref<UICon> collections = manager.Find<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList);

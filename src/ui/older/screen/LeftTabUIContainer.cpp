@@ -128,19 +128,21 @@ void LeftTabUIContainer::Slide(bool open) {
 }
 void LeftTabUIContainer::StartSet() {
     Slide(true);
-    ClickTab(StoryPage);
+    ShowTab(StoryPage); // also in a cave, where it can't be chosen
 }
 
 void LeftTabUIContainer::ClickTab(int iTab) {
     if (iTab != StoryPage && IsOnTheIsland())
         return OlderToast("LeftTabUIContainer.ClickTab.64.73", "땅끝마을부터 이용 가능합니다.");
     if (IsTaken("LeftTabUIContainer.ClickTab.72.81", "LeftTabUIContainer.ClickTab.77.81")) return;
+    if (iTab >= StoryPage && iTab <= PartyPage) ShowTab(iTab);
+}
+void LeftTabUIContainer::ShowTab(int iTab) {
     static const std::pair<const char*, const char*> titles[] = {
         {"LeftTabUIContainer.ClickTab.112.59", "메인/특수 퀘스트"},
         {"LeftTabUIContainer.ClickTab.113.55", "지역 퀘스트"},
         {"LeftTabUIContainer.ClickTab.114.57", "문파 의뢰"},
         {"LeftTabUIContainer.ClickTab.98.31", "무리"}};
-    if (iTab < StoryPage || iTab > PartyPage) return;
     tab = iTab;
     for (int i = 0; i < TabCheckmark.Count(); ++i) TabCheckmark[i]->SetActive(i == iTab);
     if (!IsShown(InnerContainer)) Slide(true);

@@ -64,6 +64,7 @@ protected:
 
 private:
     void Slide(bool open);
+    void ShowTab(int iTab);
     void ShowRows();
 
     int tab = 0;
