@@ -64,7 +64,7 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     ASSERT_TRUE(me->munpaInfo);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 30U);
     EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
-    Sent<CP_BANGPA_MISSION_LIST>(); // the tracker shows them at once
+    EXPECT_EQ(Sent().Count(), 2) << "it asks for what the tracker shows, and which armories are open";
     process->ReceiveMunpa(Answer(105));
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 0U) << "expelled while the clan's window is closed";
     EXPECT_EQ(me->munpaInfo->MunpaName, "");

@@ -187,11 +187,7 @@ TEST_F(ChatTest, WhatIsTypedIsSent) {
 
 TEST_F(ChatTest, WhoWritesTooMuchWaits) {
     UICon_Chat& chat = Open();
-    SP_Chat_Whisper found;
-    found.charUnique = 9;
-    chat.DropDown_ChatType->SetValue(3);
-    Say(chat, "임꺽정");
-    Arrives(found);
+    chat.GetWhisperUniqueResult(0, 9, "임꺽정");
     const std::string hint = chat.Chatting_InputField->Placeholder->GetText();
     Sent().Clear();
     for (int i = 0; i < 7; ++i) Say(chat, "도배");
