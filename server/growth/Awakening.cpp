@@ -194,6 +194,7 @@ void Awaken(GameServer& server, Session& session, const CP_Awake_Trans& request)
 // Its time runs only while it is played.
 void Fade(GameServer& server, Session& session) {
     Awakenings& own = Of(session);
+    if (!session.Playing->IsAlive()) own.ReadyAt = 0; // clients take a death for the end of the pause
     if (own.Now == 0) return;
     ++Used(session, own.Now);
     if (LeftOf(server, session, own.Now) > 0) return;

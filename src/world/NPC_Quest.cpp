@@ -102,9 +102,8 @@ bool IsGroupTaken(int group) {
     return false;
 }
 
-// Its mark for quests that the player could take; none when it has nothing to say, an empty one when the player has no
-// room for more.
-std::optional<std::string> OfferMark(int npc) {
+// Its mark for quests that the player could take; empty when there is none, or no room for more.
+std::string OfferMark(int npc) {
     GameMain& game = Game();
     const auto& taken = game.dic_RegistSubQuestData;
     for (const auto& [index, quest] : QuestTable().m_dicTextData_QuestInfo_New) {
@@ -122,7 +121,7 @@ std::optional<std::string> OfferMark(int npc) {
             return taken.Count() <= 2 ? "Icon_QuestProcessMark_Blue" : "";
         }
     }
-    return std::nullopt;
+    return {};
 }
 
 // A running quest still wants it dead, or something that it carries.
@@ -155,11 +154,7 @@ void NPC::SetNpcQuestUI_New() {
         return;
     }
     mark = SubQuestMark(row->iNPC_Index);
-    if (mark.empty()) {
-        std::optional<std::string> offer = OfferMark(row->iNPC_Index);
-        if (offer && offer->empty()) return;
-        mark = offer.value_or("");
-    }
+    if (mark.empty()) mark = OfferMark(row->iNPC_Index);
     SetNameColor(!mark.empty(), mark, false);
 }
 

@@ -12,6 +12,8 @@
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/hud/QuestingAlone.h"
+#include "world/NPC.h"
+#include "world/field/AssetInfos.h"
 
 class QuestAnswersTest : public QuestTrackerTest {
 protected:
@@ -204,6 +206,7 @@ TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
     _TextData_Request rows[3];
     for (int i = 0; i < 3; i++) {
         rows[i]._i32Index = i + 1;
+        rows[i]._i32Targetindex = 2001;
         rows[i]._i32TargetValue = 10;
         for (int job = 1; job <= 7; job++) {
             rows[i]._Dic_Job_RewardItem.Add(static_cast<JOB_TYPE>(job), 0);
@@ -225,17 +228,23 @@ TEST_F(QuestAnswersTest, RequestsComeAndGoWithTheirRegion) {
     EXPECT_FALSE(known[1]->_bProgress);
     EXPECT_TRUE(known[2]->_bProgress && known[2]->_bClear);
 
+    Ref<NPC> hare = Templates::Make<NPC>("Tavrin_NPC");
+    hare->npcInfo = std::make_shared<NPCInfo>();
+    hare->npcInfo->Index = 2001;
+    Game()._FieldObjectManage->liveFieldDic.Add(9, hare);
     auto receive = [&](int type, int request, int value, int result = 0) {
         process->RequestProcessf(result, request, type, value);
     };
     receive(Take, 1, 0, 5);
     EXPECT_FALSE(known[1]->_bProgress) << "refused";
     receive(Take, 1, 0);
+    EXPECT_EQ(hare->Text_Name->GetColor(), Color::Green) << "it is wanted from now on";
     receive(Counter, 1, 4);
     EXPECT_TRUE(known[1]->_bProgress);
     EXPECT_EQ(known[1]->_i32ProcessValue, 4);
     receive(GiveUp, 1, 0);
     EXPECT_TRUE(!known[1]->_bProgress && known[1]->_i32ProcessValue == 0);
+    EXPECT_EQ(hare->Text_Name->GetColor(), Color::White);
     Sent().Clear();
     receive(Paid, 2, 0);
     EXPECT_FALSE(known.Contains(2));

@@ -231,7 +231,20 @@ TEST_F(FieldLifeTest, TheStoryMarksWhomItLeadsTo) {
     Game().mainQuest->iGoalCnt1 = 3;
     npc->SetNpcQuestUI_New();
     EXPECT_EQ(npc->Text_Name->GetColor(), Color::White);
+
+    _TextData_QuestInfo_New side;
+    side.iQuest_Index = 2;
+    side.iQuest_Type = static_cast<int>(QuestType_New::Sub);
+    side.iQuest_OfferNpcIdx = 2001;
+    quests.Set(2, &side);
+    npc->SetNpcQuestUI_New();
+    EXPECT_TRUE(npc->QuestContainer->ActiveSelf());
+    for (int held : {3, 4, 5}) Game().dic_RegistSubQuestData.Set(held, std::make_shared<QuestData_Main>());
+    npc->SetNpcQuestUI_New();
+    EXPECT_FALSE(npc->QuestContainer->ActiveSelf()) << "there is no room for more";
+    EXPECT_TRUE(npc->Button_Icon->ActiveSelf());
     quests.Remove(1);
+    quests.Remove(2);
 }
 
 TEST_F(FieldLifeTest, AMountCarriesItsRider) {

@@ -54,7 +54,9 @@ TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {
     // Another world gives it another id, and takes everybody else away.
     game.networkProcess->CreateNPC(8, 20, 20, 2001, 0, 0, 100, 100);
     ASSERT_EQ(Field().liveFieldDic.Count(), 2);
+    own->DicAddApplyItemBuff(5, 1000);
     Field().CreateMyCharacter_New(*Record(71));
+    EXPECT_TRUE(own->dicApplyItemBuff.Empty()) << "what still acts is told again";
     EXPECT_EQ(Field().liveFieldDic.Keys(), List<uint32_t>({71}));
     EXPECT_EQ(Field().GetMyPC(), own);
 }

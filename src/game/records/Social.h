@@ -61,7 +61,6 @@ struct CloneInfo {
     int i32CloneArrayToUser = 0;
     int i32SummonStartTimestamp = 0, i32SummonEndTimestamp = 0, i32SummonCoolTimestamp = 0;
     std::string strCloneName;
-    uint64_t ui64FieldUnique = 0;
     int i32CloneMAXHP = 0, i32CloneCurHP = 0, i32CloneMAXMP = 0, i32CloneCurMP = 0;
     ENUM_CLONE_SUMMON_STATE eCloneSummonState{};
 };

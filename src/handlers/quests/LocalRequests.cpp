@@ -126,6 +126,8 @@ void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type
                                          std::to_string(i32Result));
     Apply(*this, type, row, i32QuestIndex, i32Value);
     QuestTracker().Update_QuestCon();
+    if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)
+        Game()._FieldObjectManage->SetNpcQuestIcon(); // other monsters are wanted now
     if (!ShowOnBoards(type, i32QuestIndex)) return;
     switch (type) {
     case REQUEST_MSG_REFLESH:

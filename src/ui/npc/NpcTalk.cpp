@@ -52,7 +52,7 @@ bool IsInField(uint32_t unique) {
 void FacePlayer(NPC& npc, const _TextData_NPCInfo_New& row, uint32_t unique) {
     constexpr int Near = 5;
     PlayerControl& control = *Game().playerControl;
-    if (control.ClickNpc) npc.OldLookAt();
+    if (control.ClickNpc) control.ClickNpc->OldLookAt();
     control.ClickNpc = nullptr;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const Int3 way = me->finaltilexy - npc.finaltilexy;

@@ -307,7 +307,7 @@ void PlayUIManager::GoCharSelect_ConfirmRecive(bool bConfirm) {
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
     if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
-    if (game._FieldObjectManage->GetMyPC()->standType == PCStandType::Horse) return game.networkProcess->SendRide(0);
+    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkProcess->SendRide(0);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
     if (MainUIContainer_) MainUIContainer_->ReleaseAuto();

@@ -1,5 +1,5 @@
 // Marks for developers, switched on in their panel: the way that was found, the border of the view, what came
-// into it with the last step, and what the server says of its map. And walks without a finger.
+// into it with the last step, which tiles are taken, and what the server says of its map.
 #include "world/control/PlayerControl.h"
 
 #include "engine/SceneObject.h"
@@ -103,6 +103,10 @@ void PlayerControl::ResetFOVDebugPos(const Int3& tile) {
 void PlayerControl::UpdateFOVDebug(const Int3& tile) {
     if (!bFov || !IsDrawn()) return;
     HideAll(FOVInOuts);
+    HideAll(NotusedOccupieds);
+    int taken = 0;
+    for (const Int3& occupied : Game()._FieldObjectManage->_OccupiedManage._OccupiedTile)
+        if (NotusedOccupieds.Has(taken)) Show(NotusedOccupieds[taken++], Game().CelltoWorld(occupied));
     if (debugOldPos != Int3()) {
         const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
         const int u = tile.X - tile.Y, v = tile.X + tile.Y;

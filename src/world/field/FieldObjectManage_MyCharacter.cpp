@@ -32,6 +32,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/skills/BuffInfoManager.h"
 #include "world/InnerFloorDetect.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -201,12 +202,15 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     myPC->unique = unique;
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
+    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (screen && screen->BuffInfoManager_)
+        for (int buff : myPC->dicApplyBuff.Keys()) screen->BuffInfoManager_->RemoveBuffIcon(buff);
     myPC->ClearApplyBuff();
+    myPC->ClearApplyItemBuff();
     myPC->ClearApplyBujeog();
     myPC->ClearApplyShort();
     myPC->ClearSetSummonSinSu();
     if (!Game().dicPartyMember.Empty()) {
-        const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
         if (screen && screen->PartyTabUIContainer_) {
             screen->PartyTabUIContainer_->PartyNone();
             screen->PartyTabUIContainer_->PartyDungeonIndex = 0;

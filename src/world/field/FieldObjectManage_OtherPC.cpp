@@ -1,7 +1,6 @@
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
-#include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -16,6 +15,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/CharacterTask.h"
+#include "world/ModelSocket.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
@@ -61,14 +61,6 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     const int direction = Part(detail, detailApart::dir), appearType = Part(detail, detailApart::appearType);
     player->InitLiveData();
     player->DequipWeapon();
-    std::string name = pcInfo.GetNameWithServer();
-    if (Game()._List_CloneUnique.Contains(unique))
-        for (const auto& [index, clone] : Game()._Dic_CloneInfo)
-            if (clone->ui64FieldUnique == unique) {
-                name = clone->strCloneName;
-                break;
-            }
-    if (player->Text_Name) player->Text_Name->SetText(name);
     player->SetKWANGSALIcon(pcInfo._bVillain);
     Try("SetPCInfoFrom_", [&] { player->SetPCInfo(pcInfo, unique); });
     player->SetCharacteInfo(static_cast<JOB_TYPE>(pcInfo.dwDetail >> 5 & 15),
@@ -140,6 +132,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
                              Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     }
     player->SetModel();
+    if (player->deadOrAlive == DeadOrAlive::DEAD) player->_ModelSocket->SetAnimationPlayed("Die", 1); // and stays down
     player->SetPos(body->topPos, body->centerPos, body->botPos);
     player->SetBodySelfPos(body->offSet_BodyX, body->offSet_BodyY);
     player->SetBodySize(body->UpScale);

@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/older/MiniMapContainer.h"
 #include "net/Requests.h"
+#include "protocol/World.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
@@ -40,6 +41,16 @@ TEST_F(OlderMainScreenTest, TheMenuFollowsTheStateWhileItIsOpen) {
     Game().money = 1;
     App::RunFrames(4, 0.1);
     EXPECT_EQ(Older().Text_Coin->GetText(), "2,500");
+}
+
+TEST_F(OlderMainScreenTest, WhoRidesGetsOffByTheSameButton) {
+    root->InnerMainOn();
+    me->_HorseIndex = 1;
+    App::RunFrames(4, 0.1);
+    EXPECT_EQ(Older().Image_Horse->SpriteName(), "Icon_ride_on_01");
+    Sent().Clear();
+    root->HorseRide();
+    EXPECT_EQ(Sent<CP_Ride>().iType, 0);
 }
 
 TEST_F(OlderMainScreenTest, ItsPanelsTakeThePlaceOfTheNewerOnes) {

@@ -72,7 +72,7 @@ void MainUIContainer::SetPkModeBtn() {
 // --- The mount
 
 void MainUIContainer::SetHorseRideBtnSprite() {
-    Draw(Image_Horse, OwnPlayer().standType == PCStandType::Horse ? "Icon_ride_on_01" : "Icon_ride_01");
+    Draw(Image_Horse, OwnPlayer().IsHorse() ? "Icon_ride_on_01" : "Icon_ride_01");
 }
 void MainUIContainer::HorseCool() {
     const float end = Game()._PlayData->_RideButtonCool;
