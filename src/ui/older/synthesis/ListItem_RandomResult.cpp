@@ -41,11 +41,11 @@ List<int> ListItem_RandomResult::All(int type) {
                : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
 }
 
-// What can be changed before it is kept gets a dot in the menu.
 static bool CanBeRedrawn(int type, int index, int grade) {
     return type == RandomResultUIContainer::Guardians ? TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index)
                                                       : grade > Good;
 }
+// What can be changed before it is kept gets a dot in the menu.
 static void MarkRedraw(int type, int index) {
     const auto& root = Game().PlayUIManager_;
     const auto badges = root ? root->BadgeManager_ : nullptr;
