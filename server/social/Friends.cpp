@@ -70,7 +70,7 @@ void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
 }
 
 void LeaveFriends(const GameServer& server, Hero& hero) {
-    constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched, &Hero::Blocked};
+    constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched};
     for (const auto& other : server.accounts.All()) {
         if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
         for (const auto list : lists) (*other.*list).Remove(hero.Unique);
