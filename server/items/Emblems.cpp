@@ -157,11 +157,11 @@ static void MoveEmblems(GameServer& server, Session& session, const CP_EMBLEM_SU
     const ItemKind* kind = target ? &world.Items.at(target->Index) : nullptr;
     const auto& prices = world.Of<EmblemTables>().Moves;
     const auto price = kind ? prices.find(kind->Rank) : prices.end();
-    const bool fits = material && target != material && !material->IsLocked && !target->IsLocked &&
+    const uint64_t emblems = material ? material->Emblems : 0;
+    const bool fits = emblems != 0 && target && target != material && !material->IsLocked && !target->IsLocked &&
                       !hero.IsInAnySet(from) && target->Stones == 0 &&
                       world.Items.at(material->Index).Place == kind->Place &&
                       world.Items.at(material->Index).Rank <= kind->Rank;
-    const uint64_t emblems = material ? material->Emblems : 0;
     if (!fits || price == prices.end() || !Spend(*session.Playing, price->second.first, price->second.second))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const List<OwnedItem> before = hero.Items;

@@ -210,6 +210,29 @@ TEST(GameServer, EnhancingTouchesNothingElse) {
     }
 }
 
+TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
+    constexpr int Sword = 1011, Seal = 31061, Ink = 3006;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("김정호"));
+    player.Give(Seal, 50);
+    CP_EMBLEM_SUCCESSION move;
+    const uint64_t target = player.Give(Sword);
+    const auto moves = [&](uint64_t to) {
+        move.i64TargetItemUnique = to;
+        player.Send(move);
+        return player.Await<SP_EMBLEM_SUCCESSION>()->i32Result == SUCCESS;
+    };
+    CP_EMBLEM_SLOT_OPEN open;
+    open.i64ItemUnique = static_cast<int64_t>(move.i64MaterialItemUnique = player.Give(Sword));
+    EXPECT_FALSE(moves(target));
+    player.Give(Ink);
+    player.Send(open); // the first slot always opens
+    ASSERT_EQ(player.Await<SP_EMBLEM_SLOT_OPEN>()->i16Result, SUCCESS) << "it is still there";
+    EXPECT_FALSE(moves(0));
+    EXPECT_TRUE(moves(target));
+}
+
 TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     constexpr int Sword = 1012, Stone = 3921, HighStone = 3923, EnhancingStone = 3901, Charm = 3911, KeepOld = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -48,6 +48,16 @@ void ShowSkin(enum_UICon window, int skin) {
     if (const auto look = PartOf<Control_AppearanceCon>(window)) look->SetSkinIndex(skin);
     if (const auto panel = PartOf<Panel>(window)) panel->SetSkinItem();
 }
+
+// The server still counts the copies that lie ready to be joined.
+int BesideLaid(enum_UICon kind, int index, int count) {
+    const auto window = UIManager::instance->Find<SpiritWindow>(kind);
+    return window ? std::max(count - window->Synthesis().Laid(index), 0) : count;
+}
+void ListForSynthesis(enum_UICon kind) {
+    const auto window = Opened<SpiritWindow>(kind);
+    if (window && window->CurrentPage() == SpiritWindow::Page::Synthesis) window->Info().ListAgain();
+}
 } // namespace
 
 // --- What is held
@@ -105,16 +115,18 @@ void GrowthPackets::ReceiveSinsu(const SP_SinSu& packet) {
         const bool isNew = !beast;
         if (isNew) beast = std::make_shared<SinSuData>();
         beast->iSinSu_Index = index;
-        beast->iSinSu_Cnt = packet.iCount;
+        beast->iSinSu_Cnt = BesideLaid(enum_UICon::UICon_Suho, index, packet.iCount);
         if (isNew && badges) badges->Reward_Suho(index, true);
         SetSinSuSuJibAttain();
+        ListForSynthesis(enum_UICon::UICon_Suho);
     } else if (Transforms().Contains(index)) {
         auto& transform = Game().dicTransform_HoldData.Ensure(index);
         const bool isNew = !transform;
         if (isNew) transform = std::make_shared<TransformData>();
         transform->iTransform_Index = index;
-        transform->iTransform_Cnt = packet.iCount;
+        transform->iTransform_Cnt = BesideLaid(enum_UICon::UICon_Transform, index, packet.iCount);
         if (isNew && badges) badges->TransformList_Update(index, true);
+        ListForSynthesis(enum_UICon::UICon_Transform);
     }
 }
 

@@ -125,8 +125,10 @@ void ItemPackets::ReceiveRedraw(const SP_REDRAW& packet) {
     } else if (const auto older = OlderStones(kind)) {
         isConfirm ? older->ConfirmationTab() : older->RedrawItemView(index, packet.iItemIndex);
     } else if (!isConfirm) {
-        if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind))) panel->RedrawItemView(index, packet.iItemIndex, 0);
-        if (const auto older = OlderConfirmation(kind)) older->RedrawItemView(index, packet.iItemIndex);
+        if (const auto older = OlderConfirmation(kind))
+            older->RedrawItemView(index, packet.iItemIndex);
+        else if (const auto panel = PartOf<RedrawPanel>(WindowOf(kind)))
+            panel->RedrawItemView(index, packet.iItemIndex, 0);
     } else if (const auto older = OlderConfirmation(kind)) {
         older->Open(); // without the one that was kept
     } else if (WindowOf(kind) != enum_UICon::UICon_None) {

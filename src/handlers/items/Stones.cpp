@@ -135,7 +135,6 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const auto badges = Badges();
     if (!badges || !own || !own->Object().ActiveSelf()) return; // what it held before it appears isn't new
-    if (row->iES_Grade > 3) badges->Update_EightStorn_Redraw(true);
     badges->EightStorn_Update(id, true);
 }
 

@@ -7,7 +7,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
-#include "ui/older/guardians/SinSungContainer.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -38,8 +37,7 @@ void PlayUIManager::AllItemUpdate() {
         EquipStatUIContainer_->EquipContainer->EquipOpen();
     if (IsShown(SettingUIContainer_)) SettingUIContainer_->SetPortionCnt();
     if (IsShown(QuickSettingUIContainer_)) QuickSettingUIContainer_->SetPortionCnt();
-    if (const auto beasts = SinSuUIContainer::Opened(); beasts && IsShown(beasts->SinSungContainer))
-        beasts->SinSungContainer->ItemUpdate();
+    if (const auto beasts = SinSuUIContainer::Opened()) beasts->ItemUpdate();
     if (const auto store = WindowNamed("NpcShopUIContainer_"); store && store->Object().ActiveSelf())
         store->RunAction("NpcShopReset");
 }

@@ -60,7 +60,6 @@ public:
     void EightStorn_Update(int iIndex, bool bIsAdd);
     void EightStone_Update_After(bool NeedUIConUpdate);
     void Update_EightStorn_BadgeOff(const Dictionary<int, List<int>>& dic_Check_EightIndex);
-    void Update_EightStorn_Redraw(bool IsOn);
     void ZodiacStone_Update(const List<int>& List_iIndex, bool bIsAdd);
     void ZodiacStone_Update(int iIndex, bool bIsAdd);
     void ZodiacStone_Update_After(bool NeedUIConUpdate);
@@ -164,8 +163,8 @@ public:
     Dictionary<int, List<int>> Dic_SuhoRank_SuhoIndex, Dic_TransformRank_Index, Dic_EightStorn_Index,
         Dic_ZodiacStone_Index;
     bool BlackEightStone_On = false, WhiteEightStone_On = false; // there are such among the new stones
-    bool _bisHasSuhoRedraw = false, _bisHasTransformRedraw = false, _bisHasEightStornRedraw = false,
-         _bisHasZodiacStoneRedraw = false, _bisHasMapaeRedraw = false;
+    bool _bisHasSuhoRedraw = false, _bisHasTransformRedraw = false, _bisHasZodiacStoneRedraw = false,
+         _bisHasMapaeRedraw = false;
     Dictionary<int, bool> Dic_SkillBadge; // false: its row has a dot
     int iLastSinsuIndex = -1;             // who stood first when an awakening skill last came
     List<uint64_t> List_InvenBadgeUnique; // in the order in which they came; may hold one twice

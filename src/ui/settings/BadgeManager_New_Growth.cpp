@@ -109,7 +109,7 @@ void BadgeManager_New::Update_Transform_Redraw(bool IsOn) {
     RefreshTransform();
 }
 
-// --- Eight stones. They share the window of redraws, and its icon, with the zodiac stones.
+// --- Eight stones
 
 void BadgeManager_New::EightStorn_Update(const List<int>& List_iIndex, bool bIsAdd) {
     for (int index : List_iIndex)
@@ -124,7 +124,7 @@ void BadgeManager_New::EightStorn_Update(int iIndex, bool bIsAdd) {
 void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
     constexpr int Black = 0, White = 1;
     BlackEightStone_On = WhiteEightStone_On = false;
-    ShowNew(Icon::EightStorn, Dic_EightStorn_Index, _bisHasEightStornRedraw);
+    ShowNew(Icon::EightStorn, Dic_EightStorn_Index, false);
     for (const auto& [grade, indexes] : Dic_EightStorn_Index)
         for (int index : indexes) {
             const auto* row = FindEightStone(index);
@@ -137,12 +137,6 @@ void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
 void BadgeManager_New::Update_EightStorn_BadgeOff(const Dictionary<int, List<int>>& dic_Check_EightIndex) {
     TakeSeen(Dic_EightStorn_Index, dic_Check_EightIndex);
     EightStone_Update_After(false);
-}
-
-void BadgeManager_New::Update_EightStorn_Redraw(bool IsOn) {
-    _bisHasEightStornRedraw = IsOn;
-    OnOffMeNuIcon(Icon::ZodiacStone, IsOn);
-    RefreshZodiacStone();
 }
 
 // --- Zodiac stones and tablets

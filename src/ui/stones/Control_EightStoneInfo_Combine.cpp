@@ -72,7 +72,9 @@ void Control_EightStoneInfo_Combine::ShowBadges() {
     if (!Obj_SubTabBadge.Empty()) ShowPart(Obj_SubTabBadge[0], hasAny);
 }
 void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
-    if (!IsLocked()) ClickSubTab(tab);
+    if (IsLocked()) return;
+    CloseDetails(); // their row holds another stone then
+    ClickSubTab(tab);
 }
 void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
     constexpr int Grades = 5;
@@ -261,11 +263,14 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
     if (const auto* row = EightStoneRow(chosen->DataKey)) FindSetItem(row->iES_SetNum, row->iES_Type);
     UIManager::instance->Select_ListItemT(nullptr, false);
 }
-void Control_EightStoneInfo_Combine::OnClickClose() {
+void Control_EightStoneInfo_Combine::CloseDetails() {
     Window()->InnerConActive(false);
     UIManager::instance->Select_ListItemT(nullptr, false);
     Window()->ResultCon->EffectAllOff();
     DoublieClickCheck();
     Window()->ResultCon->Set_SetEffectText(0);
+}
+void Control_EightStoneInfo_Combine::OnClickClose() {
+    CloseDetails();
     ClickSubTab(ToInt(EightSubUITab));
 }

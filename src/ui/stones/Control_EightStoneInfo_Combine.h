@@ -57,6 +57,7 @@ private:
     Ref<UICon_EightStone> Window() const;
     bool IsInfo() const;
     void ShowBadges();
+    void CloseDetails();
     void ListStone(const _TextData_EightStoneInfo& stone, bool isInfo);
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;

@@ -56,7 +56,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     const bool fitsRank = target     ? rank <= RankOf(RowOf(Owned(target))) && !Game().CheckEquipItem(item->unique)
                           : material ? rank >= RankOf(RowOf(Owned(material)))
                                      : true;
-    ShowPart(row->_Image_Blur, isLocked || (isOther && (IsForOtherPlace(item) || !fitsRank)));
+    const bool hasStones = !item->_ItemInfo_New.IsValidEmblemData();
+    ShowPart(row->_Image_Blur, isLocked || hasStones || (isOther && (IsForOtherPlace(item) || !fitsRank)));
     ShowPart(row->_Image_Lock, isLocked);
     if (!isOther)
         WriteText(row->_Text_SuccessionItem, Words(item->unique == target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
@@ -71,6 +72,7 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     if (!item) return;
     const int rank = RankOf(RowOf(item));
     if (item->itemLock == ItemLock::Lock) return Refuse("ITEM_LOCK_ERROR");
+    if (!item->_ItemInfo_New.IsValidEmblemData()) return Refuse("ITEM_STONE_ERROR");
     if (IsForOtherPlace(item)) return Refuse("MATERIAL_EQUIP_TYPE_ERROR");
     if (target && RankOf(RowOf(Owned(target))) < rank) return Refuse("ITEM_RANK_ERROR_0");
     if (!target && material && rank < RankOf(RowOf(Owned(material)))) return Refuse("ITEM_RANK_ERROR_1");

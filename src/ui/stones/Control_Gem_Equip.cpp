@@ -29,7 +29,6 @@ GemRef Control_Gem_Equip::Selected() const {
 }
 
 void Control_Gem_Equip::Init() {
-    filter.emplace();
     for (int i = 0; i < GemPageButtons.Count(); ++i) {
         GemPageButtons[i]->Init(this, i);
         GemPageButtons[i]->SetSelect(curEquipPageIndex);
@@ -37,6 +36,7 @@ void Control_Gem_Equip::Init() {
 }
 void Control_Gem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI::Open(window);
+    filter.emplace(); // begins with all
     curSelectGem = -1;
     UIManager::instance->Select_ListItem(nullptr);
     RefreshSubtabDataBadge(false);
@@ -44,18 +44,21 @@ void Control_Gem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     RefreshUI();
 }
 void Control_Gem_Equip::Close() {
+    if (IsShown(Ref<SceneObject>(&Object()))) LeaveSubTab();
     Control_UI::Close();
     gemCompareCon->Close();
 }
 
 // --- The list
 
+// The player has seen what was new there.
+void Control_Gem_Equip::LeaveSubTab() {
+    if (!filter || filter->curSubtabNum == 0) return;
+    for (const GemRef& gem : gemDatas) gem->ClearBadge();
+    RefreshSubtabDataBadge(true);
+}
 void Control_Gem_Equip::OnClickSubTab(int subTabNum) {
-    // Whoever leaves a tab has seen what was new there.
-    if (filter->curSubtabNum != 0 && subTabNum != filter->curSubtabNum) {
-        for (const GemRef& gem : gemDatas) gem->ClearBadge();
-        RefreshSubtabDataBadge(true);
-    }
+    if (subTabNum != filter->curSubtabNum) LeaveSubTab();
     filter->Choose(subTabNum, &Window(), "Control_Gem_Equip.OnClickSubTab.61.15", [this] { RefreshList(); });
 }
 void Control_Gem_Equip::RefreshSubtabDataBadge(bool applyImmediate) {

@@ -32,6 +32,7 @@ private:
     const List<int64_t>& Page() const; // empty before the server has told of the pages
     GemRef Selected() const;
     void Select(int64_t unique); // -1: none
+    void LeaveSubTab();
     void RefreshList();
     void RefreshEquipUI();
     void RefreshSelectUI();

@@ -43,8 +43,9 @@ void EmblemItemCon::Show(const std::shared_ptr<ItemLiveData_New>& item, const st
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Text_Item->SetText(row ? row->GetName(item->boundType) : nameWithout);
     Text_Item->SetColor(row ? TextData_ItemInfo::GetItemColor(row->iItem_ItemRank) : Color::White);
+    const bool hasEmblems = item && item->_ItemInfo_New.IsValidEmblemData(); // others have stones there
     for (int slot = 0; slot < emblemIcons.Count(); ++slot)
-        if (item)
+        if (hasEmblems)
             emblemIcons[slot]->SetIcon(item->_ItemInfo_New, slot);
         else
             emblemIcons[slot]->SetIconOff();

@@ -18,8 +18,8 @@
 #include "ui/stones/Control_EightStone_Synthesis.h"
 
 COMPONENT(UICon_EightStone, UICon,
-          FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info,
-                 BackImage, Rect_ListCon, ListCon, ResultCon),
+          FIELDS(Text_MainTab, Obj_MainTabSelected, Obj_InfoBadge, Go_EightStoneInnerCon_Info, BackImage, Rect_ListCon,
+                 ListCon, ResultCon),
           ACTIONS(ClickMainTab))
 
 static const bool eightStoneHasDots = WindowKinds::RefreshesWith<UICon_EightStone>(
@@ -60,7 +60,7 @@ void UICon_EightStone::_ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, tab);
     AllOff();
     switch (Tab) {
-    case EightStoneUITab::Redraw: ShowRedraws(true); break;
+    case EightStoneUITab::Redraw: Object().GetComponentInChildren<RedrawPanel>(true)->Open(); break;
     case EightStoneUITab::Synthesis:
         iSaveEightStoneType = Game().eightStone_SetType;
         ListCon->Open();
@@ -78,21 +78,12 @@ void UICon_EightStone::_ClickMainTab(int tab) {
 }
 void UICon_EightStone::AllOff() {
     ShowPart(ListCon, false);
-    ShowRedraws(false);
+    Object().GetComponentInChildren<RedrawPanel>(true)->Close();
     if (SynthesisCon) SynthesisCon->Close();
     ShowPart(ResultCon, false);
     ShowPart(ListCon->AllOption, false);
     ShowPart(Go_EightStoneInnerCon_Info, false);
     ShowPart(BackImage, false);
-}
-void UICon_EightStone::ShowRedraws(bool on) {
-    const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
-    on ? panel->Open() : panel->Close();
-    const auto badges = UIManager::instance->BadgeManager();
-    if (!on || !badges) return;
-    badges->_bisHasEightStornRedraw = false; // the player has seen what there is
-    badges->ZodiacStone_Update_After(true);  // their icon shows it, too
-    UpdateEightStone_Badge();
 }
 void UICon_EightStone::SetRect(int iType) {
     if (iType != 0 && iType != 1) return;
@@ -103,7 +94,6 @@ void UICon_EightStone::SetRect(int iType) {
 void UICon_EightStone::UpdateEightStone_Badge() {
     const auto badges = UIManager::instance->BadgeManager();
     ShowPart(Obj_InfoBadge, badges && !badges->Dic_EightStorn_Index.Empty());
-    ShowPart(Obj_RedrawBadge, badges && badges->_bisHasEightStornRedraw);
 }
 void UICon_EightStone::InnerConActive(bool bActive) {
     const bool isInfo = Tab == EightStoneUITab::Info;

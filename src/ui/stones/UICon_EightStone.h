@@ -30,7 +30,7 @@ public:
 
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
-    Ref<SceneObject> Obj_InfoBadge, Obj_RedrawBadge, Go_EightStoneInnerCon_Info, BackImage;
+    Ref<SceneObject> Obj_InfoBadge, Go_EightStoneInnerCon_Info, BackImage;
     Ref<RectTransform> Rect_ListCon;
     Ref<Control_EightStoneInfo_Combine> ListCon;
     Ref<Control_EightStone_Result> ResultCon;
@@ -38,7 +38,4 @@ public:
 
 protected:
     void Created() override;
-
-private:
-    void ShowRedraws(bool on);
 };

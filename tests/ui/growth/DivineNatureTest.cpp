@@ -137,6 +137,10 @@ TEST_F(DivineNatureTest, AStoneIsEngravedIntoATransform) {
     panel->ClickEngrave();
     EXPECT_TRUE(HasToast("UI.Transform.EngraveError.Explain_NoHasItem"));
 
+    jade->itemLock = ItemLock::Lock;
+    panel->ClickMaterial_Arr(0);
+    EXPECT_FALSE(panel->_Button_Engrave->GetComponent<Image>()->SpriteName() == "UI_Btn2") << "it is locked";
+    jade->itemLock = ItemLock::UnLock;
     panel->ClickMaterial_Arr(0);
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));

@@ -7,6 +7,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
@@ -83,7 +84,9 @@ TEST_F(RelicsTest, APartIsRestoredAnewUntilItIsAtItsBest) {
     window->ClickRestoreBtn();
     Answer(1, SUCCESS, 1);
     Sent().Clear();
+    window->ClickPartEffect();
     window->ClickAutoBtn();
+    EXPECT_FALSE(IsShown(window->OpenEffConfirm)) << "it tells what the part has given so far";
     for (int code : {545, 0}) {
         EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32RelicsIndex, 1);
         Answer(1, code, code == 0 ? 2 : 0);
@@ -174,4 +177,7 @@ TEST_F(RelicsTest, TheEffectsAreSummedUp) {
     EXPECT_TRUE(window->CollectionCon->Text_CompleteEff->Object().ActiveSelf());
     window->ClickExitCollectionEffCon();
     EXPECT_TRUE(window->PartsInfoCon->Object().ActiveSelf());
+    window->ClickCollectionEffCon();
+    window->Object().GetComponentInChildren<RelicDetailCon>()->RelicIcons[1]->ClickSlot();
+    EXPECT_FALSE(window->CollectionCon->Object().ActiveSelf()) << "it would cover what tells of the part";
 }

@@ -81,6 +81,34 @@ TEST_F(SpiritPanelsTest, LastCopyStaysAndMaterialGoesBack) {
     EXPECT_EQ(Held(101), 2);
 }
 
+// The server also counts what lies on the page.
+TEST_F(SpiritPanelsTest, GiftsAddToWhatLiesReady) {
+    enum { Guardian = 1, Transform };
+    Hold(101, 5);
+    HoldForm(101, 5);
+    const auto gift = [](int type) {
+        SP_SinSu gained;
+        gained.iType = type;
+        gained.iSinsuIndex = 101;
+        gained.iCount = 6;
+        Arrives(gained);
+    };
+    const auto guardians = OpenGuardiansAt(SuhoUITab::Synthesis);
+    for (int i = 0; i < 4; ++i) guardians->SuhoSynthesisCon->AddPageData(101);
+    EXPECT_TRUE(Listed(*guardians->Control_SuhoInfo_Combine).empty());
+    gift(Guardian);
+    EXPECT_EQ(Held(101), 2);
+    EXPECT_EQ(Listed(*guardians->Control_SuhoInfo_Combine), std::vector{101}) << "one more can be laid";
+    guardians->SuhoSynthesisCon->PageReset();
+    EXPECT_EQ(Held(101), 6);
+
+    const auto transforms = OpenTransforms();
+    transforms->ClickMainTab(ToInt(TransformUITab::Synthesis));
+    for (int i = 0; i < 4; ++i) transforms->TransformSynthesisCon->AddPageData(101);
+    gift(Transform);
+    EXPECT_EQ(Game().dicTransform_HoldData[101]->iTransform_Cnt, 2);
+}
+
 TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
     HoldForm(101, 45);
     Game().money = 1'000'000;

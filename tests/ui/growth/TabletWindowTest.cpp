@@ -14,7 +14,9 @@
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
+#include "ui/growth/tablets/MountView.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
+#include "world/ModelSocket.h"
 
 namespace {
 struct Tablet {
@@ -353,6 +355,9 @@ TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     const auto request = Sent<CP_MAPAE>();
     EXPECT_EQ(request.i32RequestType, 4);
     EXPECT_EQ(request.i32MapaeIndex, 21);
+    window->AppearanceCon->SetSkinIndex(21);
+    window->AppearanceCon->SetFlag();
+    EXPECT_EQ(window->AppearanceCon->Image_Model->FlagModelSocket->_ModelName, "Ride_HorseFlag_S");
 }
 
 TEST_F(TabletWindowTest, ChancesFollowTheStationsLevel) {

@@ -6,6 +6,7 @@
 #include "protocol/Growth.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
@@ -77,6 +78,8 @@ TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
     ASSERT_TRUE(Tap(&window->Button_Type1_Summon->Object()));
     EXPECT_TRUE(HasToast("SYSTEM.SINSU_SUMMON_ITEM_ERROR"));
     Own(Talisman);
+    root->AllItemUpdate();
+    EXPECT_EQ(window->Text_SinSuBuJeogCnt->GetText(), "1");
     ASSERT_TRUE(Tap(&window->Button_Type1_Summon->Object()));
     EXPECT_EQ(Sent<CP_SinSu_Summon>().iSinsuIndex, 101);
 
@@ -222,6 +225,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
 TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     constexpr int Hour = 3600, Day = 24 * Hour;
     Game().rubies = 100;
+    OpenGuardians()->Close(); // has a show of its own for what was changed
     Open();
     Sent().Clear();
     window->ClickMainTab(3);
@@ -252,6 +256,8 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
     Arrives(changed);
     EXPECT_TRUE(Contains(tab.m_Text_SinSuName->GetText(), Spirits::Guardians().Find(402)->Name));
     EXPECT_TRUE(Contains(tab.m_Text_SinSuRemainCount->GetText(), "4"));
+    App::RunFrames(4);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Gacha));
 
     Sent().Clear();
     tab.m_SinsuInfinityScroll->SetLine(12);
@@ -265,7 +271,7 @@ TEST_F(OlderGuardiansTest, GoodOnesAreKeptOrChanged) {
 TEST_F(OlderGuardiansTest, NatureIsShownWithItsStones) {
     Hold(101);
     Game().dicSinSu_HoldData[101]->dic_SinSungStat.Add(75, 3);
-    const auto stone = Own(3101);
+    const auto other = Own(3102), stone = Own(3101);
     Row(3101).strItem_Explain = "신성을 부여한다. (최대 5)";
     Open(101);
     window->SinSungBuyeoOpen(stone->unique);
@@ -276,6 +282,13 @@ TEST_F(OlderGuardiansTest, NatureIsShownWithItsStones) {
     EXPECT_EQ(panel.Text_Max->GetText(), "최대 5");
     EXPECT_EQ(panel.BuyeoItemUnique, stone->unique);
     EXPECT_TRUE(panel.Button_Type1_SinSungBuyeo->TakesTouches);
+    ASSERT_LT(other->unique, stone->unique);
+    panel.ClickBuyeo();
+    App::RunFrames(4);
+    const auto newer = manager->Find<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
+    ASSERT_TRUE(newer);
+    EXPECT_EQ(newer->SinsungItemUnique, stone->unique) << "and not the first of the bag";
+    newer->Close();
 
     panel.Close();
     EXPECT_FALSE(IsShown(window->SinSungContainer));

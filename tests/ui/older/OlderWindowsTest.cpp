@@ -27,6 +27,7 @@
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeRows.h"
 #include "ui/older/market/ExchangeUIContainer.h"
+#include "ui/older/relics/RelicOblationCon.h"
 #include "ui/older/relics/RelicRegistCon.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
 #include "ui/older/relics/RelicUIContainer.h"
@@ -281,6 +282,28 @@ TEST_F(OlderWindowsTest, EventsHaveTheirTabsAndBadges) {
     ASSERT_TRUE(Press(window.FirstPaymentCon->Object().FindBelow("Button_GoShop")));
     Sent<CP_CashShopInfo>();
     EXPECT_EQ(Game().networkMain->iCashShopTab, 4);
+}
+
+TEST_F(OlderWindowsTest, AnOfferingForgetsTheChosenTribute) {
+    constexpr int Best = 5, Good = 3, Plain = 1;
+    Game().money = 1'000'000;
+    for (const auto& [tribute, count] : {std::pair{Best, 1}, {Good, 9}, {Plain, 9}})
+        Game().dicRelicTribute_HoldData.Set(tribute,
+                                            std::make_shared<RelicTributeData>(RelicTributeData{tribute, count}));
+    RelicUIContainer& window = Show(root->RelicUIContainer_);
+    window.Open();
+    RelicOblationCon& panel = *window.OblationCon;
+    ShowPart(window.OblationCon, true);
+    App::RunFrames(2);
+    const auto press = [&](int place, int id) {
+        ASSERT_EQ(panel.TributeList[place]->ID, id);
+        panel.TributeList[place]->ClickListItem();
+    };
+    for (int place : {0, 0, 1, 1}) press(place, place == 0 ? Best : Good);
+    Arrives(SP_RELIC_HUNNAP());
+    EXPECT_FALSE(IsShown(panel.TributeDetailInfoCon));
+    press(1, Plain); // where the chosen one stood
+    EXPECT_EQ(panel.OblationList[0]->ID, 0) << "the first press only chooses";
 }
 
 TEST_F(OlderWindowsTest, ARestoredRelicTellsWhatItGives) {

@@ -128,7 +128,7 @@ TEST_F(BadgesTest, EightStonesHeldBeforeTheCharacterAppearsAreNotNew) {
         Arrives(stone);
         ASSERT_TRUE(Game().dicEightStone_HoldData.Contains(stone.id));
         EXPECT_EQ(badges->Dic_EightStorn_Index.Count() > 0, isThere);
-        EXPECT_EQ(IsLit(Icon::ZodiacStone), isThere) << "such a good one can be drawn again";
+        EXPECT_FALSE(IsLit(Icon::ZodiacStone)) << "it can't be drawn again";
     }
 }
 

@@ -93,6 +93,16 @@ TEST_F(EightStoneWindowTest, SecondPressPlacesAStoneAndReleasesItAgain) {
     EXPECT_EQ(window->ResultCon->Slots[0]->DataKey, 0);
 }
 
+TEST_F(EightStoneWindowTest, AnotherGradeClosesTheDetails) {
+    Open({{1101, 1}, {1201, 1}});
+    Row(1101)->ClickListItem();
+    EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info));
+    window->ListCon->_ClickSubTab(4);
+    EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
+    window->ListCon->ClickEightStone();
+    EXPECT_TRUE(Asked().Empty()) << "the stone that stands in its row now wasn't chosen";
+}
+
 TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
     Open({{1101, 1}, {1201, 1}}, {{0, 1101}});
     for (int press = 0; press < 2; ++press) Row(1201)->ClickListItem();

@@ -56,6 +56,23 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     EXPECT_EQ(asked.i64MaterialItemUnique, from->unique);
 }
 
+TEST_F(EmblemWindowTest, StonesCantBeMoved) {
+    Game().bsystemmsg = true;
+    OwnWith(0);
+    OwnWith(0)->_ItemInfo_New._ui32DetailThree = 33 | 34 << 10; // two of the elements
+    Own(31061, 0, 50);
+    Open(2);
+    const auto page = window->GetSuccessionCon();
+    const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
+    press(1);
+    EXPECT_TRUE(HasToast("SYSTEM.EMBLEM.SUCCESSION.ITEM_STONE_ERROR")) << "as the target";
+    press(0);
+    press(1);
+    page->ClickSuccession();
+    for (int i = 0; i < 30; ++i) App::RunFrame(0.1);
+    EXPECT_TRUE(Sent().Empty());
+}
+
 TEST_F(EmblemWindowTest, LeavingSendsNothing) {
     OwnWith(0);
     OwnWith(2);

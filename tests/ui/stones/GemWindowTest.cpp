@@ -115,6 +115,18 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     EXPECT_EQ(result->_infinitScroll->list_ListItem[0].As<ListItem_Item_S>()->itemIcon->SpriteName, "Icon_Gem_White_2");
 }
 
+TEST_F(GemWindowTest, NewGemsKeepTheirDotsUntilTheyWereSeen) {
+    Deliver({101, 101, 102});
+    Game().GemBadgeSet = {1, 3};
+    Open(0);
+    window->OnSubTabClick(GemFilter::GradeTab(*Game().dic_gemData[1]->textData));
+    window->OnMainTabClick(1);
+    EXPECT_EQ(Game().GemBadgeSet, std::set<int64_t>{3});
+    Game().GemBadgeSet = {2, 3}; // joined there
+    window->OnMainTabClick(0);
+    EXPECT_EQ(Game().GemBadgeSet, (std::set<int64_t>{2, 3}));
+}
+
 TEST_F(GemWindowTest, ShowsThePowerThatTheServerTells) {
     Open(0);
     SP_USER_CONTENTS_POWER power;

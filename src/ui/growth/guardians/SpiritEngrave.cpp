@@ -219,7 +219,7 @@ void SpiritEngrave::OnClickMaterialExplain(Material slot) {
 bool SpiritEngrave::CheckCanEngrave() const {
     const auto held = all.Held(_i32SelectTransform_Index);
     return held && held->Count >= 0 && TextDataHolder::GetTextData_ItemInfo().Find(_i32SelectMaterialItemIndex) &&
-           Game().GetItemInvenCnt(_i32SelectMaterialItemIndex, false) > 0;
+           Game().GetItemInvenCnt(_i32SelectMaterialItemIndex, true) > 0;
 }
 void SpiritEngrave::SetButton() {
     const bool can = CheckCanEngrave();

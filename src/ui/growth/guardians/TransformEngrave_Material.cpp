@@ -21,7 +21,7 @@ static const List<int>* MaterialsOf(int group) {
     return TextDataHolder::GetTextData_EngraveTransform().m_dicTextData_EachGroup_List_Material.Find(group);
 }
 static bool IsHeld(int item) {
-    return Game().GetItemInvenCnt(item, false) > 0;
+    return Game().GetItemInvenCnt(item, true) > 0;
 }
 
 bool TransformEngrave_Material::HasMaterial() const {
@@ -54,7 +54,7 @@ void TransformEngrave_Material::SetToEngraveGroup(int group, enum_SetToEngraveGr
 }
 
 void TransformEngrave_Material::SetItemIcon_Index(int i32ItemIndex) {
-    const int count = Game().GetItemInvenCnt(i32ItemIndex, false);
+    const int count = Game().GetItemInvenCnt(i32ItemIndex, true);
     Object().SetActive(true);
     _ItemIcon->SetItemIcon(i32ItemIndex, false, count, true, enum_ItemIcon_Type::Basic);
     Blur(count < 1);

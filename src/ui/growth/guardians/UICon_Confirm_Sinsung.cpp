@@ -188,7 +188,7 @@ void UICon_Confirm_Sinsung::OpenSound() {
     if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open", false, true);
 }
 
-void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint64_t) {
+void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint64_t itemUnique) {
     UICon::Open();
     _enum_SinsungType = SinsungType;
     OpenSinsugID = iIndex;
@@ -214,7 +214,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
         _Text_Change->SetText(Words("UI.ENCHANT.EFFECT.CHANGE"));
     }
     SetCostCountUpdate();
-    SetSinsungItem(0);
+    SetSinsungItem(itemUnique);
     const SinsungSaveData& waiting = *Game()._SinsungSaveData;
     SetDecision(waiting.SinsungType == SinsungType && waiting.iIndex == iIndex);
 }

@@ -259,6 +259,7 @@ void UICon_Relics::ResetNextSlot() {
 
 void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
     ShowPart(OpenEffConfirm, false); // it tells of the part before
+    ShowPart(CollectionCon, false);  // lies over what tells of this one
     _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
     _EffectTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(relicIcon));
     ShowPart(_SelectEff4, SelectRelic->CheckSlotShape());

@@ -14,6 +14,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicInnerTabButton.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"
@@ -56,6 +57,7 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
 void UICon_Relics::Request() {
     const auto& materials = CurrentPart->List_RelicMaterial;
     Obj_Block->SetActive(true);
+    ShowPart(OpenEffConfirm, false); // what it tells may change
     const int material =
         materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
     Requests::Ask(

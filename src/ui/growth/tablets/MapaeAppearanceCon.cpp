@@ -163,7 +163,7 @@ void MapaeAppearanceCon::SetSelectedSkinInfo(int index) {
 void MapaeAppearanceCon::FlagModelSet() {
     const Ref<ModelSocket> flag = Image_Model ? Image_Model->FlagModelSocket : nullptr;
     if (!flag) return;
-    const auto* row = Tablets::RowOf(iSelectedSkinIdx);
+    const auto* row = Tablets::RowOf(iSelectedSkinIdx != 0 ? iSelectedSkinIdx : iCurrentSkinIdx);
     flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : 6), true);
     if (IsShown(Img_CheckMark)) flag->SetAnimationPlayed("HorseStart", 0);
     const Ref<PC> own = Own();

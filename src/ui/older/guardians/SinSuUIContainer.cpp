@@ -221,8 +221,12 @@ void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     Text_SinSeongEff->SetText(nature.empty() ? "-" : nature);
     RectTransform_Detail->RebuildNow();
     SinSuIcon->SetIcon(row.ID);
+    ItemUpdate();
+}
+void SinSuUIContainer::ItemUpdate() {
     Text_SinSuBuJeogCnt->SetText(
         FormatNumber(Game().GetInvenItemCount(ToInt(MainItemIndex::SinSuSummonBujeog)), "#,##0"));
+    if (IsShown(SinSungContainer)) SinSungContainer->ItemUpdate();
 }
 
 void SinSuUIContainer::ClickSummon() {

@@ -42,6 +42,7 @@ public:
     void ClickMainTab(int tab) { ShowMainTab(tab, 0); }
     void ClickInnerTab(int tab) { ShowInnerTab(tab, 0); }
     void CombineUpdate(); // after some were joined
+    void ItemUpdate();    // after the bag has changed
 
     // --- The list
     void SetSinSuList(int sid);

@@ -64,8 +64,8 @@ void RelicTributeIcon::SetIcon(int id) {
     ShowPart(Image_Tribute, item != nullptr);
     ShowPart(Image_Class, item && item->iItem_ItemRank != 0);
     if (!item) return;
-    Image_Class->SetSprite(UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", item->iItem_ItemRank),
-                                                          AtlasType::BundleUIAtlas));
+    Image_Class->SetSprite(
+        UIManager::instance->GetSprite(fmt::format("UI_Grade_{:02}", item->iItem_ItemRank), AtlasType::BundleUIAtlas));
     Image_Tribute->SetSprite(Game().PlayUIManager_->GetSprite(item->strItem_Sprite, AtlasType::SprietAtlas));
 }
 
@@ -123,12 +123,12 @@ void RelicOblationCon::SetBadge() {
 void RelicOblationCon::SelectInnerTab(int _Select) {
     CurRelicClass = static_cast<RelicClass>(_Select);
     for (int i = 0; i < InnerTabButtons.Count(); ++i) InnerTabButtons[i]->SetActive(i == _Select);
-    ClearSelectTribute();
     ListSetting();
 }
 
 // The best ones first. What was offered is taken back.
 void RelicOblationCon::ListSetting() {
+    ClearSelectTribute(); // its row may hold another one
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Clear();
     List<int> shown;
     for (const auto& [id, held] : Game().dicRelicTribute_HoldData) {
@@ -225,7 +225,6 @@ void RelicOblationCon::OlblationListItemClick(const Ref<ListItem_RelicOblation>&
 
 // From the plainest up, each as many as the limits allow.
 void RelicOblationCon::AutoResistClick() {
-    ClearSelectTribute();
     ListSetting();
     int kinds = 0;
     for (int i = TributeList.Count() - 1; i >= 0 && kinds < OblationList.Count(); --i) {
