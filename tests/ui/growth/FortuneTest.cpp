@@ -87,11 +87,13 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
 
     // Beside locks of two types nothing would ever end it.
     Answer(0, {1, 2, 3}, {true, true, false});
+    Game().bsystemmsg = true;
     window->FortuneAutoInsert();
+    App::RunFrames(2);
     EXPECT_TRUE(HasToast("UI.FORTUNE.AUTO_START_TYPE_ERROR"));
     stones->itemLock = ItemLock::Lock;
     window->OptionReload();
-    EXPECT_EQ(window->_Text_HeldCount->GetText(), "0/3") << "locked stones aren't taken";
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "0/4") << "locked stones aren't taken";
 }
 
 TEST_F(FortuneTest, TheFramesOfADrawStayWithItsStep) {

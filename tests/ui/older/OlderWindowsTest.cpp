@@ -83,8 +83,10 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     EXPECT_TRUE(Sent().Empty()) << "it is shown already";
     market.ClickSearchMainTab(ToInt(SearchMainTab::Weapon));
     Pass(6); // until it may be searched again
+    Requests::EndAll(RequestEnd::Answered);
     market.SearchInputBg->SetText("물약");
     market.ItemSearch();
+    App::RunFrame(0.1);
     EXPECT_EQ(Sent<CP_Trade_Process>().strSearch, "물약");
     EXPECT_TRUE(IsShown(market.Image_Active[0])) << "it looks among things of all kinds";
 
@@ -117,6 +119,8 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
 
 TEST_F(OlderWindowsTest, TheBackKeyClosesWhatIsOpenBeforeItAsksToQuit) {
     Show(root->ExchangeUIContainer_).Open("");
+    App::RunFrames(3, 0.1);
+    Requests::EndAll(RequestEnd::Answered);
     OlderNotice("거래소");
     EXPECT_TRUE(IsShown(root->ConfirmManager_));
     manager->EscapeController();
