@@ -73,7 +73,8 @@ enum class GainOf {
     Whole,
     Meridians,
     EightStones,
-    Awakenings
+    Awakenings,
+    Rankings
 };
 // One has been counted anew; tells the client the stats and the power when they have changed.
 void SetGain(Player& player, const World& world, GainOf part, const Hero::Gain& gain);

@@ -160,8 +160,16 @@ void FollowBoss(GameServer& server, Session& session) {
 
 const Answers<RankForsakenLand, TellContest, RankContest> contests(Stage::Playing);
 const Greeting greeting(GreetInContest);
-const Greeting rank([](GameServer&, Session& session) {
-    const int place = session.Playing->Self->OwnClan ? OwnRank : 0;
+// The first clan's title comes and goes with the membership.
+struct ToldRank {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
+    int Place = 0;
+};
+int RankOf(const Hero& hero) {
+    return hero.OwnClan ? OwnRank : 0;
+}
+void TellRank(GameServer&, Session& session) {
+    const int place = session.Playing->Self->Of<ToldRank>().Place = RankOf(*session.Playing->Self);
     SP_WORLDBANGPA_RANK_BUFF own;
     own._i32BuffRank = place;
     session.Send(own);
@@ -169,8 +177,13 @@ const Greeting rank([](GameServer&, Session& session) {
     title._ui32FieldUnique = session.Playing->Id;
     title._i32BuffRank = place;
     session.Send(title);
-});
+}
+const Greeting rank(TellRank);
 const EachSecond following(FollowBoss);
+const EachSecond members([](GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Of<ToldRank>().Place != RankOf(hero)) TellRank(server, session);
+});
 } // namespace
 
 int Places::RankInForsakenLand(int kills) {

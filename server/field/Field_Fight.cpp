@@ -60,6 +60,11 @@ static auto Sharpened(auto blow, const Bonuses& bonuses, Chance& chance) {
     if (blow.IsCritical) blow.Damage += static_cast<uint32_t>(bonuses.Of(Item_Option::ITO_CRITICAL_DAMAGE));
     return blow;
 }
+// Whoever stands high in the ranking of fights hits other players harder.
+static auto Ranked(auto blow, Hero& fighter) {
+    blow.Damage += blow.Damage * static_cast<uint32_t>(fighter.Of<FightBook>().MoreDamage()) / 100;
+    return blow;
+}
 // And some suffer less from it, but villains more from everything.
 static auto Softened(auto blow, const Bonuses& victims, Hero& victim) {
     const int less = victims.Of(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE);
@@ -165,7 +170,8 @@ void Field::Fight(Player& player, Player& other) {
     const Bonuses bonuses(hero, world), others(second, world);
     const int attack = own.Attack + MoreDamage(hero, world, bonuses, Item_Option::ITO_ADD_PVP_ATTACK);
     const int defence = stats.Defence[static_cast<size_t>(job.Attacks)] + others.Of(Item_Option::ITO_ADD_PVP_DEF);
-    const Blow blow = Softened(Sharpened(Roll(attack, defence), bonuses, chance), others, *other.Self);
+    const Blow blow =
+        Softened(Ranked(Sharpened(Roll(attack, defence), bonuses, chance), *player.Self), others, *other.Self);
     other.Self->Hp = std::max(0, second.Hp - static_cast<int>(blow.Damage));
     const SP_Attack record =
         RecordOf(player.Id, hero.Job, other.Id, second.At, blow, second.Hp * 100 / std::max(1, stats.MaxHp));
@@ -277,7 +283,8 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         const Bonuses against(second, world);
         const int defence = others.Defence[static_cast<size_t>(world.Jobs.at(hero.Job).Attacks)] +
                             against.Of(Item_Option::ITO_ADD_PVP_DEF);
-        record.uDamage = Softened(Sharpened(Roll(attack, defence), bonuses, chance), against, second).Damage;
+        const Blow blow = Ranked(Sharpened(Roll(attack, defence), bonuses, chance), hero);
+        record.uDamage = Softened(blow, against, second).Damage;
         resists = against.Of(Item_Option::ITO_DEBUFF_REGIST);
         second.Hp = std::max(0, second.Hp - static_cast<int>(record.uDamage));
         left = second.Hp * 100 / std::max(1, others.MaxHp);

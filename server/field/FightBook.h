@@ -22,6 +22,7 @@ struct FightBook {
 
     void Add(const KillingBookRecord_New& record);
     int Grade() const; // by which all see it: 0 to 2 heroes, 3 most people, 4 to 6 killers
+    int MoreDamage() const; // percent, against players, by the place in the ranking of fights
 };
 
 // Whoever kills players that don't want to fight is a villain, and a worse one with each of them. Each hour

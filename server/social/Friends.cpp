@@ -154,7 +154,10 @@ static void BlockList(GameServer& server, Session& session, const CP_UserBlock_L
 static void Block(GameServer& server, Session& session, const CP_UserBlock& request) {
     constexpr int Blocks = 1;
     Hero& hero = *session.Playing->Self;
-    const std::shared_ptr<Hero> other = server.accounts.Named(session.Channel, request.m_wszName.Text());
+    // Who is released may have another name by now.
+    const std::shared_ptr<Hero> other = request.uCUnique != 0
+                                            ? server.accounts.Numbered(request.uCUnique)
+                                            : server.accounts.Named(session.Channel, request.m_wszName.Text());
     SP_UserBlock answer;
     answer.m_iType = request.m_iType;
     answer.m_UserBlock.m_wszName = request.m_wszName.Text();

@@ -44,6 +44,8 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
         const auto item = server.world.Items.find(static_cast<int>(gift.Value));
         if (gift.Kind == static_cast<int>(enum_CoinType::Coin))
             GiveMoney(player, gift.Value, 0);
+        else if (gift.Kind == static_cast<int>(enum_CoinType::Free_Dia))
+            GiveSilver(player, static_cast<int>(gift.Value));
         else if (gift.Kind == static_cast<int>(enum_CoinType::Item) && item != server.world.Items.end() &&
                  !GiveToKeep(player, item->second, gift.Count))
             return ENUM_ALL_ERROR_MAIL_INVENTORY;

@@ -1,4 +1,5 @@
 // Rankings, the wanted and the book of fights. They are filled with invented players, who are the same at every start.
+#include "server/social/Rankings.h"
 #include "game/enums/Clans.h"
 #include "game/enums/GameState.h"
 #include "game/enums/Social.h"
@@ -147,25 +148,46 @@ void WriteDown(Player& winner, Player& loser) {
     if (const FightTexts& texts = loser.Self->Of<FightTexts>(); texts.AreOff == 0) SayTo(winner, loser, texts.Loss);
 }
 
-static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
+// --- Rankings
+
+static int TopOf(enum_RankingType type) {
+    if (type == enum_RankingType::Level) return 60;
+    if (type == enum_RankingType::PVP) return 20 * Won; // each fight that is won leads past one of them
+    return 184'200 / (std::clamp(static_cast<int>(type), 0, 20) + 1);
+}
+static int ScoreOf(enum_RankingType type, int person) {
+    const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;
+    return type == enum_RankingType::WaveDungeon ? difficulty << 24 | wave << 16 | seconds
+                                                 : TopOf(type) - TopOf(type) / 20 * person;
+}
+static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
     constexpr int Fifth = 4;
+    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
+    return type == enum_RankingType::Power   ? int{hero.Balance(world)._i32PartsArray[Power]}
+           : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
+           : type == enum_RankingType::Level ? hero.Level
+                                             : ScoreOf(type, Fifth);
+}
+static int PlaceOf(enum_RankingType type, int score) {
+    int place = 1;
+    while (place <= People && ScoreOf(type, place - 1) > score) ++place;
+    return place;
+}
+int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
+    return PlaceOf(ranking, OwnScore(ranking, hero, world));
+}
+
+int FightBook::MoreDamage() const {
+    const int place = PlaceOf(enum_RankingType::PVP, Points);
+    return place == 1 ? 10 : place == 2 ? 7 : place == 3 ? 5 : place <= 10 ? 3 : 1;
+}
+
+static void Ranking(GameServer& server, Session& session, const CP_RANKING& request) {
     Hero& hero = *session.Playing->Self;
     const auto type = enum_RankingType{request._iType};
     SP_RANKING answer;
     answer._iType = request._iType;
-    const int top = type == enum_RankingType::Level ? 60 : 184'200 / (std::clamp<int>(request._iType, 0, 20) + 1);
-    const auto scoreOf = [top, type](int person) {
-        const int difficulty = 3 - std::min(person / 5, 2), wave = 5 - person % 5, seconds = 300 + 20 * person;
-        return type == enum_RankingType::WaveDungeon ? difficulty << 24 | wave << 16 | seconds
-                                                     : top - top / 20 * person;
-    };
-    constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
-    const int own = type == enum_RankingType::Power   ? int{hero.Balance(server.world)._i32PartsArray[Power]}
-                    : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
-                    : type == enum_RankingType::Level ? hero.Level
-                                                      : scoreOf(Fifth);
-    int ownPlace = 0;
-    while (ownPlace < People && scoreOf(ownPlace) > own) ++ownPlace;
+    const int top = TopOf(type), own = OwnScore(type, hero, server.world), ownPlace = PlaceOf(type, own) - 1;
     for (int i = 0; i <= People; ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
         rank.i32rank = i + 1;
@@ -187,7 +209,7 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
         rank.m_byJob = static_cast<uint8_t>(person % 7 + 1);
         rank.dwGuildunique = ClanNumberOf(person);
         rank._wGuildName = ClanNameOf(person);
-        rank._i32score = scoreOf(person);
+        rank._i32score = ScoreOf(type, person);
         rank._i32lastscore = rank._i32score - (i % 3 - 1) * top / 60;
     }
     session.Send(answer);

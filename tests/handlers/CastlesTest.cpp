@@ -68,7 +68,8 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         EXPECT_EQ(process->_iCastleTimeIndex, now.Counted);
         EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.IsOfServers ? 2 : 1), now.IsOffered);
     }
-    EXPECT_EQ(process->_List_StateAlarm, (List<int>{1, 2, 4, 5, 6, 7})) << "each phase is told of once";
+    EXPECT_EQ(process->_List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
+        << "each phase of each castle is told of once";
     EXPECT_EQ(process->_CastleInfoData->i32TempCastleDiaTariff, 7) << "it stays";
 }
 

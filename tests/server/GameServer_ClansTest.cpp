@@ -82,7 +82,7 @@ TEST(GameServer, ClansMakeTheirMembersStronger) {
     EXPECT_EQ(act(Apply), ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR);
 }
 
-TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
+TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     constexpr uint32_t MailWaits = 1 << 2;
     TemporaryFolder folder;
     Server::Options options;
@@ -108,6 +108,17 @@ TEST(GameServer, ANewWeekRewardsTheMembersOfAClan) {
     player.Send(CP_Mail_List());
     const auto mails = player.Await<SP_Mail_List>()->m_MailList;
     EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 4);
+
+    const auto season =
+        std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 5위 보상"; });
+    ASSERT_NE(season, mails.end());
+    CP_Mail take;
+    take.m_iType = 1;
+    take.m_NoteUnique = season->m_MailUnique;
+    player.Send(take);
+    EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+    EXPECT_EQ(player.All<SP_Silver>().Last().iSilver, 300 + 500);
 }
 
 TEST(GameServer, ClansBecomeAlliesAndEnemies) {

@@ -2,6 +2,7 @@
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "game/enums/Social.h"
+#include "server/field/FightBook.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>
@@ -267,4 +268,10 @@ TEST(GameServer, GivesForACouponOnce) {
     take.m_NoteUnique = mail.m_MailUnique;
     player.Send(take);
     EXPECT_EQ(player.Await<SP_Mail>()->m_iResult, SUCCESS);
+}
+
+// As the client's window of the ranking tells it, for the places 1, 2, 3, 4, 10, 11 and the last.
+TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
+    for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
+        EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(), percent) << points;
 }

@@ -41,8 +41,9 @@ void ShowPhase(CastlePackets& process, const CastleInfoData& castle, const Phase
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
     const bool isOffered =
         phase >= Begins && (phase < phases.Ready || (phase <= phases.Ready + 1 && phases.JoinType == 0));
-    if (!process._List_StateAlarm.Contains(phase)) {
-        process._List_StateAlarm.Add(phase);
+    const int told = index * 100 + phase; // the numbers of phases mean something else for each castle
+    if (!process._List_StateAlarm.Contains(told)) {
+        process._List_StateAlarm.Add(told);
         if (news != nothingToTell) Announce(news);
     }
     if (const auto quick = QuickCastle(); quick && phase == phases.Ready + 2) quick->Close();

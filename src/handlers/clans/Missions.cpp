@@ -3,6 +3,7 @@
 
 #include "game/records/Quests.h"
 #include "handlers/clans/Shared.h"
+#include "net/NetworkMain.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -11,13 +12,18 @@
 #include "ui/quests/QuestTapCon.h"
 
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
+    constexpr int MissionBadge = 4;
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
+    // Whichever member takes a reward takes it for all of them.
+    ShowClanBadge(MissionBadge, std::ranges::any_of(packet._MunpaMissionList, [](const MunpaMissionInfo& mission) {
+                      return mission._i32Index > 0 && mission._bClear && !mission._bReward;
+                  }));
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
     if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
 }
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
-    if (IsRefused(packet._i32Result)) return;
+    if (IsRefused(packet._i32Result)) return Game().networkMain->BangPa_MissionList_Request(); // somebody was faster
     const int index = packet._i32RewardIndex;
     Game().dicQuest_Munpa_New.Remove(index);
     if (const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(index)) {

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/records/Social.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -89,13 +90,25 @@ void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {
         window->SetResult(packet);
 }
 
+static void Rename(uint32_t character, const std::string& name) {
+    GameMain& game = Game();
+    // Who is blocked stays so under the new name, and can be released by it.
+    if (const auto blocked = game.dic_BlockUser_Friend.Get(character))
+        if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
+            game.dic_BlockUser_New.Remove(blocked->strName);
+            game.dic_BlockUser_New.Set(name, data);
+        }
+    for (const auto* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
+                               &game.dic_Alert_New, &game.dic_BlockUser_Friend})
+        if (const auto known = people->Get(character)) known->strName = name;
+}
 void ItemPackets::ReceiveChangeUserAppear(const SP_ChangeUserAppear& packet) {
-    if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend))
-        friends->UpdateList(packet);
+    Rename(packet.m_dwCharUnique, packet.m_strChangeName);
+    if (const auto friends = UIManager::instance->Find<UICon_Friend>(enum_UICon::UICon_Friend)) friends->UpdateList();
     if (const auto clan = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa))
         clan->UpdateMemberList(packet);
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList(packet);
+    if (older && older->FriendUIContainer_) older->FriendUIContainer_->UpdateList();
 }
 
 void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet) {

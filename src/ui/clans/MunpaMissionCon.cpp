@@ -13,7 +13,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/rewards/AfterReward.h"
-#include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(ListItem_Munpa_Mission, ListItem,
           FIELDS(Text_Title, Text_Expain, Image_CurTarget, Text_CurTarget_Value, Image_ButtonState, Image_Badge,
@@ -108,9 +107,7 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     AfterReward(Reward_Receive);
 }
 void MunpaMissionCon::Reward_Receive() {
-    constexpr int MissionBadge = 4;
     Game().networkMain->BangPa_MissionList_Request();
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->Update_Munpa(MissionBadge, false);
 }
 
 // --- A row

@@ -127,6 +127,7 @@ void ChatCon_Setting_Add_ChatType::ClickNameChange() {
     const std::string name = _inputField_TapName->GetText();
     if (GameMain::CheckProhibitWords(name, false))
         return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
+    if (name.empty()) return _inputField_TapName->SetText(Chosen()._strName); // its tab would say nothing
     Chosen()._strName = name;
     SetMainTap();
 }

@@ -134,12 +134,7 @@ std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
                       passed);
 }
 
-void FriendUIContainer::UpdateList(const SP_ChangeUserAppear& _UserAppear) {
-    GameMain& game = Game();
-    for (People* list :
-         {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New, &game.dic_Alert_New})
-        if (const auto known = list->Get(_UserAppear.m_dwCharUnique))
-            known->strName = _UserAppear.m_strChangeName.Text();
+void FriendUIContainer::UpdateList() {
     if (Object().ActiveSelf()) SetListItem();
 }
 

@@ -20,7 +20,7 @@ public:
     void MainTab(FriendTab tab);
     void GetFriendListResult(); // the lists have come
     void SetListItem();
-    void UpdateList(const SP_ChangeUserAppear& _UserAppear); // somebody has a new name
+    void UpdateList(); // somebody has a new name
 
     // --- The menu on an entry
     void SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem);

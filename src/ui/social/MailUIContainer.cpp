@@ -42,11 +42,8 @@ const MailWindow::Looks& MailUIContainer::Look() const {
     return looks;
 }
 
-// The list stays empty until the answer.
 void MailUIContainer::ShowTab(::MailTab tab) {
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
-    if (tab == MailTab::Mail) UIManager::ActiveTab(ListItem_Mail_, 0);
-    if (tab == MailTab::Note) UIManager::ActiveTab(ListItem_Note_, 0);
 }
 
 // --- The lists

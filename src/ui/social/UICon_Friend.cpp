@@ -106,17 +106,7 @@ void UICon_Friend::UiUpdate() {
     On_ListItemChange();
 }
 
-void UICon_Friend::UpdateList(const SP_ChangeUserAppear& change) {
-    GameMain& game = Game();
-    // Who is blocked stays so under the new name, and can be released by it.
-    if (const auto blocked = game.dic_BlockUser_Friend.Get(change.m_dwCharUnique))
-        if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
-            game.dic_BlockUser_New.Remove(blocked->strName);
-            game.dic_BlockUser_New.Set(change.m_strChangeName, data);
-        }
-    for (const People* people : {&game.dic_Friend_New, &game.dic_FriendRequest_New, &game.dic_FriendAccept_New,
-                                 &game.dic_Alert_New, &game.dic_BlockUser_Friend})
-        if (const auto known = people->Get(change.m_dwCharUnique)) known->strName = change.m_strChangeName;
+void UICon_Friend::UpdateList() {
     if (Object().ActiveSelf()) _infinitScroll->RefreshListItem(true);
 }
 

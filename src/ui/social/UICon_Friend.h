@@ -24,8 +24,8 @@ public:
     void ClickListItem(const Ref<ListItem_Friend>& row);
 
     // --- What changes the lists
-    void UiUpdate();                                    // an answer
-    void UpdateList(const SP_ChangeUserAppear& change); // somebody has another name
+    void UiUpdate();   // an answer
+    void UpdateList(); // somebody has another name
     void Badge_Update();
 
     // --- Adding by name to the list that is shown

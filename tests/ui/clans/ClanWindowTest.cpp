@@ -13,6 +13,7 @@
 #include "game/records/Clans.h"
 #include "map/MapManage.h"
 #include "protocol/Clans.h"
+#include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/Control_History.h"
@@ -33,6 +34,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/settings/BadgeManager_New.h"
 
 namespace {
 using Rank = MunpaMemberClass;
@@ -331,6 +333,18 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     EXPECT_EQ(shown, "5002취소 5003보상 받기 5001완료 ") << "no gap for an unknown one, and what is done comes last";
     EXPECT_TRUE(Contains(page.Text_MissionCount->GetText(), "(0/3)"));
     EXPECT_FALSE(page.Img_MissionResetBtn->TakesTouches);
+
+    // Another member has taken the reward.
+    const auto badges = manager->BadgeManager();
+    EXPECT_TRUE(badges->_bBadge_Munpa_Need_Mission);
+    Sent().Clear();
+    SP_BANGPA_MISSION_REWARD refused;
+    refused._i32Result = ENUM_ALL_ERROR_FAILED;
+    Arrives(refused);
+    Sent<CP_BANGPA_MISSION_LIST>();
+    missions._MunpaMissionList[3]._bReward = true;
+    Arrives(missions);
+    EXPECT_FALSE(badges->_bBadge_Munpa_Need_Mission);
 }
 
 TEST_F(ClanWindowTest, FoundsOneForItsPrice) {

@@ -279,6 +279,9 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
 
     window->ClickTab(MailTab::Note);
     EXPECT_FALSE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());
+    window->ClickTab(MailTab::Mail); // too soon to ask again
+    EXPECT_TRUE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());
+    window->ClickTab(MailTab::Note);
     ReceiveNotes(2);
     window->ClickAllNoteDelCheck();
     EXPECT_TRUE(IsShown(window->AllDelCheckMark));

@@ -193,7 +193,11 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
     Know(game.dic_Friend_New, 1, "하나");
     Know(game.dic_Friend_New, 2, "둘", now - 5 * 3600);
     Know(game.dic_FriendAccept_New, 3, "셋");
-    BlockOne(4, "넷");
+    BlockOne(4, "네엣");
+    SP_ChangeUserAppear change; // before there is a window
+    change.m_dwCharUnique = 4;
+    change.m_strChangeName = "넷";
+    game.networkProcess->ReceiveChangeUserAppear(change);
     UICon_Friend& window = Open<UICon_Friend>(enum_UICon::UICon_Friend);
     EXPECT_TRUE(IsShown(window._obj_Badge_Parent_MainTab));
     const struct {
@@ -230,8 +234,6 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
     EXPECT_FALSE(IsShown(window._obj_Badge_Parent_MainTab));
 
     // A blocked player can be released under a new name.
-    SP_ChangeUserAppear change;
-    change.m_dwCharUnique = 4;
     change.m_strChangeName = "다섯";
     game.networkProcess->ReceiveChangeUserAppear(change);
     window.ClickTextTab(enum_FriendType::Block);
@@ -287,6 +289,9 @@ TEST_F(PeopleTest, OwnFiltersOfTheChat) {
     page.ClickNameChange();
     forbidden.Clear();
     EXPECT_EQ(chat.Own(2)._strName, "필터 3");
+    page._inputField_TapName->SetText("");
+    page.ClickNameChange();
+    EXPECT_EQ(page._inputField_TapName->GetText(), "필터 3");
     page._inputField_TapName->SetText("사냥");
     page.ClickNameChange();
     page.ClickMainTap(0);

@@ -1,0 +1,68 @@
+// What the windows of the rankings promise for a place: a new week brings it for the one that was held.
+#include "game/enums/Clans.h"
+#include "game/enums/Interface.h"
+#include "server/Days.h"
+#include "server/Mornings.h"
+#include "server/Table.h"
+#include "server/social/Rankings.h"
+
+namespace Server {
+
+namespace {
+constexpr int Type = 1, From = 2, To = 3, First = 4; // columns
+
+struct RankedWeek {
+    uint32_t Last = 0; // that began
+};
+
+bool IsFor(const Table::Row& row, int place) {
+    return row.Int(From) <= place && place <= row.Int(To);
+}
+
+List<Gift> GiftsOf(const World& world, enum_RankingType ranking, int place, Hero::Gain& gain) {
+    enum Kind { Diamonds = 1, Coins = 2, Item = 3, Stat = 4 };
+    List<Gift> gifts;
+    for (const Table::Row& row : world.ClientTable("RankRewardInfo").Rows()) {
+        if (row.Int(Type) != static_cast<int>(ranking) || !IsFor(row, place)) continue;
+        for (int i = First; row.Has(i + 2); i += 3) {
+            const int what = row.Int(i + 1), amount = row.Int(i + 2);
+            switch (row.Int(i)) {
+            case Diamonds: gifts.Add({static_cast<int>(enum_CoinType::Free_Dia), amount, 0}); break;
+            case Coins: gifts.Add({static_cast<int>(enum_CoinType::Coin), amount, 0}); break;
+            case Item: gifts.Add({static_cast<int>(enum_CoinType::Item), what, amount}); break;
+            case Stat: gain.Add(what, amount); break;
+            default: break;
+            }
+        }
+    }
+    return gifts;
+}
+List<Gift> GiftsOfWaves(const World& world, int place) {
+    List<Gift> gifts;
+    for (const Table::Row& row : world.ClientTable("WaveRankInfo").Rows())
+        for (int i = First; IsFor(row, place) && row.Has(i + 1); i += 2)
+            gifts.Add({static_cast<int>(enum_CoinType::Item), row.Int(i), row.Int(i + 1)});
+    return gifts;
+}
+
+const DailyGreeting weeks([](GameServer& server, Session& session) {
+    Player& player = *session.Playing;
+    const uint32_t week = Days::WeekOf(Days::OfPlayers(server.Clock()));
+    const uint32_t before = std::exchange(player.Self->Of<RankedWeek>().Last, week);
+    if (before == week || before == 0) return;
+    Hero::Gain gain; // until the next one
+    const std::pair<enum_RankingType, const char*> rankings[]{{enum_RankingType::Power, "전투력"},
+                                                              {enum_RankingType::PVP, "결투"},
+                                                              {enum_RankingType::Season, "시즌"},
+                                                              {enum_RankingType::WaveDungeon, "방어 던전"}};
+    for (const auto& [ranking, name] : rankings) {
+        const int place = PlaceIn(ranking, *player.Self, server.world);
+        const List<Gift> gifts = ranking == enum_RankingType::WaveDungeon ? GiftsOfWaves(server.world, place)
+                                                                          : GiftsOf(server.world, ranking, place, gain);
+        if (!gifts.Empty()) SendMail(player, "순위", fmt::format("지난주 {} {}위 보상", name, place), gifts);
+    }
+    SetGain(player, server.world, GainOf::Rankings, gain);
+});
+} // namespace
+
+} // namespace Server
