@@ -266,7 +266,6 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     answer.SinmulBuffInfos[Taken].name = Masters[Taken];
     session.Send(answer);
     TellHolder(server, session, {});
-    if (session.Playing->Self->Map == CastleMap) TellNews(session);
 }
 void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle

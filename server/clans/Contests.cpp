@@ -50,6 +50,12 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
     session.Send(answer);
 }
 
+struct ToldBoss {                                            // of the clans' contest
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
+    int Kills = 0;
+    uint32_t ReturnsAt = 0; // 0: it is there
+};
+
 constexpr int OwnRank = 1; // of whatever clan the player is in: the first one bears a title
 void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN&) {
     SP_WORLDBANGPA_OPEN answer;
@@ -57,7 +63,8 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._i32Ranking = OwnRank;
     answer._i32AllRank_Player = 500;
     answer._i32GradeID = 4;
-    answer._ui32BossAppear_TimeStamp = 42 * 60;
+    const uint32_t returnsAt = session.Playing->Self->Of<ToldBoss>().ReturnsAt;
+    answer._ui32BossAppear_TimeStamp = returnsAt > server.Clock() ? returnsAt - server.Clock() : 0;
     const auto [usual, charged] = Places::TimeInWar(server, *session.Playing->Self);
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
@@ -89,11 +96,6 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
 
 // --- The boss of the clans' contest: who is there hears when it comes, how it stands, and by whom it fell.
 
-struct ToldBoss {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into its map is told
-    int Kills = 0;
-    uint32_t ReturnsAt = 0; // 0: it is there
-};
 SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Session& session, bool hasCome) {
     enum { Appears = 1, Falls = 2 };
     const Hero& hero = *session.Playing->Self;
@@ -108,7 +110,7 @@ SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Sessio
     }
     return news;
 }
-// What the client's window promises the clan that slays it.
+// What the client's window promises the clan that slays it, and the best player, who is always the one that asks.
 struct SlainToday {
     static constexpr Lasts Kept = Lasts::Today;
     bool IsPaid = false;
@@ -116,9 +118,9 @@ struct SlainToday {
 void RewardSlayer(GameServer& server, Player& player) {
     constexpr int Items = 3, Counts = 4; // columns
     if (std::exchange(player.Self->Of<SlainToday>().IsPaid, true)) return;
-    const Table::Row& promised = server.world.ClientTable("WorldBangpaRewardInfo").Rows()[0];
-    for (const auto& [item, count] : promised.Pairs(Items, Counts))
-        if (item != 0) HandItem(player, server.world.Items.at(item), count);
+    for (const Table::Row& promised : server.world.ClientTable("WorldBangpaRewardInfo").Rows())
+        for (const auto& [item, count] : promised.Pairs(Items, Counts))
+            if (item != 0) HandItem(player, server.world.Items.at(item), count);
 }
 bool IsInContest(const Hero& hero) {
     return hero.Dungeon.Place && hero.Dungeon.Place->Type == Enum_DungeonType::IntegrationWorldHunting;

@@ -64,7 +64,8 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     const Share& share = MasterOf(server, *session.Playing->Self).Of<Share>();
     SP_STATION_INFO answer;
-    answer.dwEndDate = (SeasonAt(server.Clock()) + 1) * 7 * Day;
+    constexpr uint32_t AfterGifts = 10 * 3600; // clients tell that none are taken so shortly before the end
+    answer.dwEndDate = (SeasonAt(server.Clock()) + 1) * 7 * Day + AfterGifts;
     answer._stStationDetailInfo._i64Money = share.Coins;
     answer._stStationDetailInfo._i32Diamond = share.Rubies;
     for (int i = 0; i < 3; ++i) {

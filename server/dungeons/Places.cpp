@@ -48,6 +48,12 @@ void HandDamageReward(GameServer& server, Player& player, const Table::Row& row)
         if (row.Int(column) != 0) HandItem(player, server.world.Items.at(row.Int(column)), row.Int(column + 1));
 }
 
+static void CountDamage(Hero& hero) {
+    DamageScore& score = hero.Of<DamageScore>();
+    score.Best = std::max<int64_t>(score.Best, hero.Dungeon.Damage);
+    score.Total += hero.Dungeon.Damage;
+}
+
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
@@ -58,9 +64,7 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
                             !server.world.Dungeons.contains({visit.Key[0], visit.Key[1], visit.Floor() + 1});
     if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
     if (visit.Place->Type == Type::DPS) {
-        DamageScore& score = player.Self->Of<DamageScore>();
-        score.Best = std::max<int64_t>(score.Best, visit.Damage);
-        score.Total += visit.Damage;
+        CountDamage(*player.Self);
         for (const Table::Row* row : RewardsFor(server, DamageReward::Result)) HandDamageReward(server, player, *row);
     }
     if (isWon) GiveExp(player, ExpOf(server, visit), server.world);
@@ -121,6 +125,7 @@ void GameServer::LeavePlace(Session& session) {
     const Visit& visit = hero.Dungeon;
     if (!visit.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
     Places::CountTime(*this, session);
+    if (visit.Place->Type == Enum_DungeonType::DPS && visit.HasBegun && !visit.IsOver) Places::CountDamage(hero);
     // However these are left, the client then asks for the reward, or hears that there is none.
     if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
     if (visit.Place->Type == Enum_DungeonType::Daily) {

@@ -1,5 +1,6 @@
 // The season passes. Missions of the day, the week and the season lift a character step by step; grades, which pay at
 // each step, are bought in the cash shop, for the whole account.
+#include "server/events/SeasonPass.h"
 #include "game/enums/Quests.h"
 #include "protocol/Events.h"
 #include "server/Days.h"
@@ -146,8 +147,7 @@ static void TellPassMissions(GameServer& server, Session& session, const CP_SEAS
 }
 static const Answers<TellPass, TakeReward, TakeAllRewards, TellPassMissions> passes(Stage::Playing);
 
-// Where something can be taken, the menu has a badge.
-static void TellOfRewards(GameServer& server, Session& session) {
+void TellOfPassRewards(GameServer& server, Session& session) {
     for (const Table::Row& pass : server.world.ClientTable("PassPeriodInfo").Rows())
         for (int grade = 0; grade < Grades; ++grade) {
             const int category = pass.Int(1);
@@ -162,9 +162,9 @@ static void TellOfRewards(GameServer& server, Session& session) {
             break;
         }
 }
-static const Greeting greeting(TellOfRewards);
+static const Greeting greeting(TellOfPassRewards);
 static const EachSecond news([](GameServer& server, Session& session) {
-    if (std::exchange(session.Playing->Self->Of<PassSteps>().HasRisen, false)) TellOfRewards(server, session);
+    if (std::exchange(session.Playing->Self->Of<PassSteps>().HasRisen, false)) TellOfPassRewards(server, session);
 });
 
 } // namespace Server

@@ -43,14 +43,13 @@ void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
         CountFree(hero, Coupons[static_cast<size_t>(request._i32Type)]) == 0)
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else
-        hero.Of<Recovery>().Coupon = request._i32Type;
+        hero.Of<Recovery>() = {.Coupon = request._i32Type};
     session.Send(answer);
 }
 
 void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_PAGE& request) {
     Recovery& own = session.Playing->Self->Of<Recovery>();
     SP_CONTROL_CS_COUPON_PAGE answer;
-    own.Lost.clear();
     int64_t place = 0;
     const int wanted = (std::clamp(request._i32Page, 0, 6) + 1) * PageSize;
     bool hasMore = false;

@@ -5,9 +5,11 @@
 #include "protocol/Shops.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/events/SeasonPass.h"
 #include "server/growth/Pieces.h"
 #include "server/items/Gems.h"
 #include "server/quests/Missions.h"
+#include "server/social/Friends.h"
 #include "tables/ResultCodes.h"
 
 #include <chrono>
@@ -160,7 +162,10 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     else
         answer.iResult = PayCash(server, session, OnSale(request.iCSIDX, *goods), count);
     if (answer.iResult == SUCCESS) {
-        if (goods->MovesToServer) session.Playing->Self->Channel = request.iTypeNum;
+        if (goods->MovesToServer) {
+            LeaveFriends(server, *session.Playing->Self);
+            session.Playing->Self->Channel = request.iTypeNum;
+        }
         TimesBought(server, session, request.iCSIDX) += count;
         for (int i = 0; i < count && !goods->Items.empty(); ++i) account.Locker[++account.LastPlace] = request.iCSIDX;
         SP_MILEAGE mileage;
@@ -169,7 +174,9 @@ static void BuyCashGoods(GameServer& server, Session& session, const CP_BuyCashS
     }
     answer.iMileage = account.Mileage;
     session.Send(answer);
-    if (answer.iResult == SUCCESS && isDraw) DrawFor(server, session, request.iCSIDX, *goods);
+    if (answer.iResult != SUCCESS) return;
+    if (isDraw) DrawFor(server, session, request.iCSIDX, *goods);
+    if (goods->IsPass) TellOfPassRewards(server, session); // of all steps that were reached before
 }
 
 // --- The locker

@@ -125,6 +125,11 @@ static void SendOwnSales(GameServer& server, Session& session, int zone) {
         if (sale.Zone == zone) answer.m_MyItemList[place++] = sale.OwnRecord(server.Clock());
     session.Send(answer);
 }
+static void LightDot(Session& session, int zone) {
+    SP_New_Sync badge;
+    badge.iType = zone == 0 ? 3 : 30;
+    session.Send(badge);
+}
 // Whoever has sold something hears of it.
 static const EachSecond selling([](GameServer& server, Session& session) {
     constexpr int Sold = 4;
@@ -133,9 +138,7 @@ static const EachSecond selling([](GameServer& server, Session& session) {
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
         news.m_iType = Sold;
-        SP_New_Sync badge;
-        badge.iType = sale->Zone == 0 ? 3 : 30;
-        session.Send(badge);
+        LightDot(session, sale->Zone);
         session.Send(news);
     }
 });
@@ -251,9 +254,24 @@ void TellTaxRates(GameServer& server, Session& session, const CP_Tax&) {
 }
 static const Answers<TellTaxRates> taxes(Stage::Playing);
 
+struct ToldOfProceeds {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // a new client has no dot for them
+    bool IsDone = false;
+};
+// Proceeds wait until they are collected. New sales are told of by themselves.
+static void TellOfProceeds(GameServer& server, Session& session) {
+    if (std::exchange(session.Playing->Self->Of<ToldOfProceeds>().IsDone, true)) return;
+    const List<Sale>& own = TradesOf(server, session.Account).Sales;
+    for (int zone : {0, 1})
+        if (std::ranges::any_of(
+                own, [zone](const Sale& sale) { return sale.Zone == zone && sale.IsSold && sale.SellsAt == 0; }))
+            LightDot(session, zone);
+}
+
 static const Greeting greeting([](GameServer& server, Session& session) {
     TellTaxRates(server, session);
     for (int zone : {0, 1}) TellFavorites(server, session, zone);
+    TellOfProceeds(server, session);
 });
 
 static const Answers<Trade, SetFavorite, TellOfFavorite> requests(Stage::Playing);

@@ -137,7 +137,8 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    news.name = hero.Name;
+    constexpr int HidesName = 26; // of its settings: who picks things up stays unnamed
+    if (type != ItemGet || hero.Settings.Empty() || (hero.Settings[0] >> HidesName & 1) == 0) news.name = hero.Name;
     if (items.contains(type)) {
         const auto number = static_cast<uint32_t>(request.iIndex);
         const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {

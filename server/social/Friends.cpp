@@ -69,6 +69,15 @@ void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome) {
     }
 }
 
+void LeaveFriends(const GameServer& server, Hero& hero) {
+    constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched};
+    for (const auto& other : server.accounts.All()) {
+        if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
+        for (const auto list : lists) (*other.*list).Remove(hero.Unique);
+    }
+    for (const auto list : lists) (hero.*list).Clear();
+}
+
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List&) {
     constexpr int Sent = 1, Received = 2;
     const Hero& hero = *session.Playing->Self;

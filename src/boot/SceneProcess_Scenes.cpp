@@ -281,6 +281,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     // A dungeon that the last character has left is nothing to the next one.
     TextDataHolder::GetTextData_DailyDungeon().bDungeonClearCheck = false;
     TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;
+    game.bpartyDungeon_Clear = false;
 }
 
 Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {

@@ -25,7 +25,6 @@ struct GameOption {
     float DisAppearTime_ReadyEff = 0.7f;
     bool bBGM = true, bSFX = true;
     float F_CoolTime_Of_DamagedSound = 3; // between hit sounds of one character
-    bool _bSkillEffectNewOptimization = true;
 
     // --- Interface
     float QuestAutoQuestAcceptDelayTime = 2;

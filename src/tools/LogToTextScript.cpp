@@ -46,9 +46,13 @@ void LogToTextScript::HandleLog(const LogEntry& entry) {
 void LogToTextScript::LateStep() {
     if (!isOld || !Content->ActiveInHierarchy()) return;
     isOld = false;
+    // It follows the newest entry until the reader scrolls back.
+    const bool follows =
+        Scroll_Log->Content->Height() <= Scroll_Log->Viewport->Height() || Scroll_Log->VerticalPosition() < 0.01f;
     std::string all;
     for (const std::string& entry : _bException ? List_Log : List_Exception) all += entry;
     logText->SetText(all);
+    if (!follows) return;
     Scroll_Log->Content->RebuildNow();
-    Scroll_Log->SetVerticalPosition(0); // the newest
+    Scroll_Log->SetVerticalPosition(0);
 }

@@ -95,7 +95,9 @@ TEST_F(DungeonsTest, ChargedTimeFollowsTheBasicTime) {
     EXPECT_FALSE(game.bCurDungeon);
     start = {};
     start.uRemainSec = 600;
+    game.rankingDungeonIdleTime = Now() + 30;
     process->ReceiveDungeonStart(start);
+    EXPECT_EQ(game.rankingDungeonIdleTime, 0U) << "that was the end of the last visit";
     EXPECT_TRUE(game.bCurDungeon);
     EXPECT_EQ(game.dungeonCurID, 7);
     EXPECT_EQ(game.dungeonEndTimeStamp, Now() + 600);

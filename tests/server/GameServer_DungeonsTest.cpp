@@ -251,6 +251,56 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     EXPECT_EQ(potions(), held) << "it was paid before";
 }
 
+TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
+    constexpr int Boss = 2009, OfClan = 2002, OfBestPlayer = 3911;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 60);
+    const auto wait = [&] {
+        player.Send(CP_WORLDBANGPA_OPEN());
+        return uint32_t{player.Await<SP_WORLDBANGPA_OPEN>()->_ui32BossAppear_TimeStamp};
+    };
+    EXPECT_EQ(wait(), 0u) << "it is there";
+    player.Send(CP_WORLDBANGPA_ENTER());
+    ASSERT_TRUE(player.EnterMap());
+    while (player.Nearest(Boss) == 0) ASSERT_EQ(player.StepTo({player.At.X - 1, player.At.Y}), 0);
+    ASSERT_TRUE(player.Hunt(Boss, [] { return true; }));
+    server.Pass(1100);
+    EXPECT_GT(wait(), 0u);
+    std::set<int> found;
+    for (const auto& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
+    EXPECT_TRUE(found.contains(OfClan) && found.contains(OfBestPlayer));
+}
+
+TEST(GameServer, DamageCountsForWhoLeavesEarly) {
+    constexpr int Dummies = 9, Dummy = 9999;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍련"));
+    player.Order(Wanderer::Level, 60);
+    CP_Dungeon_Start request;
+    request.iDungeonID = Dummies;
+    request.iDungeonFloor = 1;
+    player.Send(request);
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_DPS_DUNGEON_START());
+    ASSERT_EQ(player.Await<SP_DPS_DUNGEON_START>()->_i32Result, SUCCESS);
+    const uint32_t dummy = player.Nearest(Dummy);
+    ASSERT_TRUE(dummy != 0 && player.WalkNear(dummy));
+    for (int blows = 0; blows < 10; ++blows) {
+        player.Strike(dummy);
+        server.Pass(600);
+    }
+    player.Settle();
+    const int dealt = player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage;
+    EXPECT_GT(dealt, 0);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Info());
+    EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
+}
+
 TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
     constexpr int Waves = 10, Fire = 1, Ice = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

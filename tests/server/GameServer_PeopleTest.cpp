@@ -185,6 +185,21 @@ TEST(GameServer, KeepsFriends) {
     ASSERT_TRUE(two.Await<SP_RETURN_CHARSELECT>());
     one.Settle();
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
+
+    // Who moves to another server leaves his friends behind.
+    constexpr int Move = 403, OtherServer = 12;
+    CP_BuyCashShop purchase;
+    purchase.iCSIDX = Move;
+    purchase.iBuyCnt = 1;
+    purchase.iTypeNum = OtherServer;
+    one.Send(purchase);
+    ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, 0);
+    ASSERT_TRUE(two.ChooseServer() && two.Enter(two.Own.dwCharacterUnique));
+    for (Wanderer* player : {&one, &two}) {
+        player->Send(CP_Friend_List());
+        player->Settle();
+        EXPECT_EQ(player->All<SP_Friend_List>().Last().m_FriendInfo[0].uCUnique, 0u);
+    }
 }
 
 TEST(GameServer, CarriesMailAndNotes) {

@@ -193,6 +193,7 @@ TEST(GameServer, LosesNothingWhenItEnds) {
             return player.Await<SP_BuyCashShop>()->iResult == SUCCESS;
         };
         ASSERT_TRUE(buy(Pass));
+        EXPECT_TRUE(player.Await<SP_SEASONPASS_NOTICE>()) << "its first step is reached";
         // A good one waits to be drawn again, so it isn't the player's yet.
         for (; player.All<SP_SinSu>().Empty(); player.Settle()) ASSERT_TRUE(buy(GuardianDraw));
         CP_SET_TRADE_FAVORITE favorite;

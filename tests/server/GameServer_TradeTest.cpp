@@ -133,13 +133,22 @@ TEST(GameServer, SellsForPlayersOnceTheyCanHearOfIt) {
         ASSERT_EQ(player.Await<SP_Trade_Process>()->m_iResult, SUCCESS);
     }
     server.Pass(200'000); // by then its time would be over
-    Wanderer player(server);
-    ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
-    server.Pass(2'000);
-    player.Settle();
-    ASSERT_FALSE(player.All<SP_Trade_Process>().Empty());
-    EXPECT_EQ(player.All<SP_Trade_Process>().Last().m_iType, 4) << "sold";
+    for (const bool isTold : {false, true}) {
+        Wanderer player(server);
+        ASSERT_TRUE(player.SignIn());
+        ASSERT_TRUE(player.Enter(player.ChooseServer()->charInfo.charunique));
+        server.Pass(2'000);
+        player.Settle();
+        const auto news = player.All<SP_Trade_Process>();
+        EXPECT_EQ(news.Empty(), isTold);
+        if (!isTold) {
+            EXPECT_EQ(news.Last().m_iType, 4) << "sold";
+        }
+        constexpr int LocalSale = 3;
+        int dots = 0;
+        for (const auto& dot : player.All<SP_New_Sync>()) dots += dot.iType == LocalSale;
+        EXPECT_EQ(dots, 1) << "as long as the money waits";
+    }
 }
 
 TEST(GameServer, SellsWhatPlayersPutUp) {

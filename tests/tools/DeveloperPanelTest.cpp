@@ -71,8 +71,6 @@ TEST_F(DeveloperPanelTest, SwitchesTellWhatTheyDid) {
         panel->Click_LightOnOff();
         EXPECT_EQ(panel->_Text_LightOnOffOverride->GetText(), told);
     }
-    panel->OnClick_SKillEffectOptimize_New();
-    EXPECT_EQ(panel->_Text_SKillEffectOptimizet->GetText(), "구기능사용중");
     panel->OnClickFogActive();
     EXPECT_EQ(panel->Fog_Text->GetText(), "현재 Fog_Active  : False\n 현재 Fog_Shader : ");
 }

@@ -276,7 +276,9 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
 
     const auto holdBy = [&](const std::string& name) {
-        if (const auto holder = game.dic_SinmulBuff.Get(object)) holder->name = name;
+        std::shared_ptr<SinmulBuff_Char>& holder = game.dic_SinmulBuff.Ensure(object);
+        if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
+        holder->name = name;
     };
     const auto findPath = [&] {
         if (!path) return;

@@ -111,6 +111,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     game.bCurDungeon = true;
     CloseDungeonWindow();
     game.rankingDungeonCurRound = 1;
+    game.rankingDungeonIdleTime = 0; // of an earlier visit
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
         Screen()->ClickAutoQuest();

@@ -66,6 +66,7 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
     const bool hasOlderAsked = older && older->Asked.TakeAnswer(CP_BuyCashShop::ProtocolId);
     if (result != 0) {
         TellWhy(result);
+        UIManager::instance->needGachaSkip = false; // no run of draws begins, or goes on
         if (shop) shop->Control_GoodsDetail->Close();
         return;
     }

@@ -262,6 +262,7 @@ void Debugging_Skill_Frame::Click_Repeat_Buff() {
     if (!count || !delay) return;
     if (*count == 0) return Stop_Reapeat_Buff();
     RandomBuffCharacterCount = *count;
+    Stop_Reapeat_Buff();
     Start(SkillFrameTest_Buff, BuffWaves(*count, std::max(*delay, LeastDelay)));
 }
 Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
@@ -274,6 +275,7 @@ Routine Debugging_Skill_Frame::BuffWaves(int count, float delay) {
     SkillFrameTest_Buff = nullptr;
 }
 void Debugging_Skill_Frame::Click_Repeat_Buff_Auto() {
+    Stop_Reapeat_Buff();
     UIManager::instance->Start(SkillFrameTest_Buff, BuffsOfBattle());
 }
 Routine Debugging_Skill_Frame::BuffsOfBattle() {

@@ -25,11 +25,10 @@
 COMPONENT(TestCodes, Component, FIELDS(List_String), ACTIONS(SimpleShaker_MsgTest))
 COMPONENT(UIManager_Debuing, Component,
           FIELDS(TestCodes, skillFrame_Tester, Bebugging_Panel, Bebugging_Button, _obj_MemoryTest,
-                 _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet),
-          ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton,
-                  OnClick_SKillEffectOptimize_New, Click_LightOnOff, OnClickPostProcess, OnClickFogShader,
-                  OnClickFogActive, OnClickTuotorial, PlayCameraAction, SwitchEffect, ShakeCamera, ClickMarks,
-                  ScreenSwitch, OpenTool))
+                 _Text_LightOnOffOverride, Fog_Text),
+          ACTIONS(Click_ClearMemory, MemoryClear, Click_MemotyTest_OnOff, ClickBebuggingButton, Click_LightOnOff,
+                  OnClickPostProcess, OnClickFogShader, OnClickFogActive, OnClickTuotorial, PlayCameraAction,
+                  SwitchEffect, ShakeCamera, ClickMarks, ScreenSwitch, OpenTool))
 
 namespace {
 constexpr int TutorialMap = 1;
@@ -95,16 +94,6 @@ void UIManager_Debuing::Click_MemotyTest_OnOff() {
 
 void UIManager_Debuing::ClickBebuggingButton() {
     ShowPart(Bebugging_Panel, !IsShown(Bebugging_Panel));
-    Process_SKillEffectOptimize_New(false);
-}
-void UIManager_Debuing::OnClick_SKillEffectOptimize_New() {
-    Process_SKillEffectOptimize_New(true);
-}
-void UIManager_Debuing::Process_SKillEffectOptimize_New(bool bClick) {
-    if (!GameMain::Instance) return;
-    bool& isNew = Game().gameOption->_bSkillEffectNewOptimization;
-    if (bClick) isNew = !isNew;
-    _Text_SKillEffectOptimizet->SetText(isNew ? "새기능사용중" : "구기능사용중");
 }
 
 void UIManager_Debuing::ScreenSwitch(const std::string& operation) {

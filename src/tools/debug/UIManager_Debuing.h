@@ -30,8 +30,6 @@ public:
 
     // --- Skills
     void ClickBebuggingButton(); // shows and hides the panel that tries skills
-    void OnClick_SKillEffectOptimize_New();
-    void Process_SKillEffectOptimize_New(bool bClick); // flips the option, or only tells it
 
     // --- The own character as another class: the main screen's switches for that, by their operations
     void ScreenSwitch(const std::string& operation);
@@ -56,7 +54,7 @@ public:
     Ref<::TestCodes> TestCodes;
     Ref<Debugging_Skill_Frame> skillFrame_Tester;
     Ref<SceneObject> Bebugging_Panel, Bebugging_Button, _obj_MemoryTest;
-    Ref<Text> _Text_LightOnOffOverride, Fog_Text, _Text_SKillEffectOptimizet;
+    Ref<Text> _Text_LightOnOffOverride, Fog_Text;
     std::shared_ptr<Material> FogMaterial, FogTempMaterial;
     List<Ref<SceneObject>> Fogs, Tutorials; // what was found on the map
     bool bPostActive = true, bShader = false, bFogActive = true, bTutorial = true;

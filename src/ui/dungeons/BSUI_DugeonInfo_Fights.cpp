@@ -333,12 +333,12 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
         section = 3;
         isFull = score >= third;
         gauge = isFull ? 1 : part(second, third);
-        bIsOpenNextMoveBtn_Left = true;
-        if (isFull) bIsOpenNextMoveBtn_Right = true;
     } else if (score >= first) {
         section = 2;
         gauge = part(first, second);
     }
+    bIsOpenNextMoveBtn_Left = section == 3;
+    bIsOpenNextMoveBtn_Right = isFull;
     Update_ForsakenLand_Gauge(gauge);
     const std::string texts = "UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.";
     WriteText(Text_ForsakenLand_Score, FormatNumber(score, "#,##0"));

@@ -11,8 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
-#include "ui/dungeons/Control_Dungeon_InfinityTower.h"
-#include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
@@ -75,23 +74,14 @@ void BSUI_DugeonInfo::InfinityTowerTimeOff() {
     EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
 }
 
-// The floor that the player has chosen among the dungeons; without that list, the one that was just won.
-static const _TextData_InfinityTower* ChosenFloor() {
-    if (const auto window = UIManager::instance->Find<UICon_Dungeon>(enum_UICon::UICon_Dungeon);
-        window && window->Control_Dungeon_InfinityTower && window->Control_Dungeon_InfinityTower->selectItem_Info)
-        return window->Control_Dungeon_InfinityTower->selectItem_Info;
-    return TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
-}
 void BSUI_DugeonInfo::InfinityDungeonClear() {
     if (!IsOnMap(Map::TrainingCave)) return;
     InfinityClear = true;
     AllOffDungeonCon();
     ShowPart(DungeonCon, true);
     ShowPart(LimitTimeCon, true);
-    const _TextData_InfinityTower* floor = ChosenFloor();
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    ShowPart(NextButtonCon, !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && floor && me &&
-                                me->level >= floor->i32RecommnedMyungHo);
+    ShowPart(NextButtonCon,
+             !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && !UICon_Confirm_InfinityTower::IsNextTooHard());
 }
 
 void BSUI_DugeonInfo::EnterTower(int result) {

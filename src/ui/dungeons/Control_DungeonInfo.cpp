@@ -84,18 +84,13 @@ void Control_DungeonInfo::ClickRewardList() {
 static bool IsAllDay(const _TextData_SpecialDungeonInfo& row) {
     return row.iDungeon_StartH == row.iDungeon_EndH && row.iDungeon_StartM == row.iDungeon_EndM;
 }
-static TimeSpan Start(const _TextData_SpecialDungeonInfo& row) {
-    return TextData_SpecialDungeonInfo::GetDungeonLocalTime(row.iDungeon_StartH, row.iDungeon_StartM);
-}
-static TimeSpan End(const _TextData_SpecialDungeonInfo& row) {
-    return TextData_SpecialDungeonInfo::GetDungeonLocalTime(row.iDungeon_EndH, row.iDungeon_EndM);
-}
 static bool IsOpenByHour(const _TextData_SpecialDungeonInfo& row) {
-    return DungeonClock::Now().IsWithin(row.listDungeon_dow, Start(row).Hours(), End(row).Hours());
+    return DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH);
 }
 static bool IsOpenByMinute(const _TextData_SpecialDungeonInfo& row) {
     const DungeonClock now = DungeonClock::Now();
-    return row.listDungeon_dow.Contains(now.Day) && Start(row) <= now.TimeOfDay && now.TimeOfDay <= End(row);
+    const TimeSpan start(row.iDungeon_StartH, row.iDungeon_StartM, 0), end(row.iDungeon_EndH, row.iDungeon_EndM, 0);
+    return row.listDungeon_dow.Contains(now.Day) && start <= now.TimeOfDay && now.TimeOfDay <= end;
 }
 
 void Control_DungeonInfo::ShowHours(const Row& row, bool isOpen) {

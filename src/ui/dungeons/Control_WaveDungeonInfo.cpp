@@ -109,12 +109,10 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
         ShowTimeLeft(Text_BaseTime, entries,
                      isCharged ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0);
     } else {
-        using Table = TextData_SpecialDungeonInfo;
-        const int first = Table::GetDungeonLocalTime(row.iDungeon_StartH, row.iDungeon_StartM).Hours();
-        const int last = Table::GetDungeonLocalTime(row.iDungeon_EndH, row.iDungeon_EndM).Hours();
         Text_BaseTime->SetText(entries);
-        Text_BaseTime->SetColor(DungeonClock::Now().IsWithin(row.listDungeon_dow, first, last) ? Color::White
-                                                                                               : Color::Red);
+        Text_BaseTime->SetColor(
+            DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH) ? Color::White
+                                                                                                      : Color::Red);
     }
     const uint32_t more = game.dic_SD_ChargeEnterance_Count.Get(row.iDungeon_Index);
     if (isCharged)

@@ -6,6 +6,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -13,7 +14,8 @@
 // --- Opening hours
 
 DungeonClock DungeonClock::Now() {
-    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()) -
+                         TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
     return {now.DayOfWeek() + 1, now.Hour(), now.TimeOfDay()};
 }
 bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) const {

@@ -7,7 +7,7 @@
 
 class Text;
 
-// The server's time on the player's clock.
+// The present time by which the tables tell when dungeons open, wherever the player is.
 struct DungeonClock {
     int Day = 1; // from 1 for Sunday, as the tables count
     int Hour = 0;

@@ -84,19 +84,15 @@ void FillSpecial(DungeonCard& card, const Row& row) {
     constexpr const char* Panel = "Control_Dungeon_Special";
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
     if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
-    const auto hours = [&](const char* afterStart, const char* afterEnd) {
-        return std::to_string(row.iDungeon_StartH) + Word(Panel, afterStart, "시 ~ ") +
-               std::to_string(row.iDungeon_EndH) + Word(Panel, afterEnd, "시");
-    };
     WriteText(card.Text_BasicTime0, GameMain::GetTranslationFile(HasNoHours(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME"
                                                                                  : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
     if (HasNoHours(row)) {
         ShowBasicTime(card, row);
     } else {
         ShowPart(card.Line_BasicTime, true);
-        WriteText(card.Text_BasicTime, isCharged ? hours("200.83", "200.125") : OpeningHours(row));
+        WriteText(card.Text_BasicTime, OpeningHours(row));
         if (!DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH))
-            card.Lock(isCharged ? hours("215.82", "215.124") : hours("171.82", "171.124"));
+            card.Lock(OpeningHours(row));
     }
     if (isCharged) ShowCharge(card, row);
     const bool isOpen = IsOpenToday(row);

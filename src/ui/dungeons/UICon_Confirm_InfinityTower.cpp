@@ -5,10 +5,14 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/dungeons/TowerTables.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Confirm_InfinityTower, UICon,
           FIELDS(_Text_EXP, _Text_Confirm, _Arr_Reward_Item_Parents, _Arr_Reward_Item, _Btn_Next, _Btn_Quit,
@@ -23,8 +27,16 @@ bool UICon_Confirm_InfinityTower::KeepsGoing() {
 void UICon_Confirm_InfinityTower::KeepGoing(bool on) {
     Preferences().SetInt("InfinityTower_KeepGoing", on ? 1 : 0);
 }
+bool UICon_Confirm_InfinityTower::IsNextTooHard() {
+    const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor + 1);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return next && me && me->level < next->i32RecommnedMyungHo;
+}
 static bool IsAtTheTop() {
     return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;
+}
+static bool EndsHere() {
+    return IsAtTheTop() || UICon_Confirm_InfinityTower::IsNextTooHard();
 }
 
 void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<int>& itemID,
@@ -46,7 +58,7 @@ void UICon_Confirm_InfinityTower::Confirm_InfinityTower(int iResult, const List<
 void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
     const bool hasEntries = Game().icurrent_Count != 0;
     if (hasEntries && iResult != Cleared && iResult != Failed) return;
-    const bool isOver = !hasEntries || (iResult == Cleared && IsAtTheTop());
+    const bool isOver = !hasEntries || (iResult == Cleared && EndsHere());
     _Text_EXP->SetText(FormatNumber(iEXP, "#,##0"));
     ShowPart(_Btn_Next, !isOver && iResult == Cleared);
     ShowPart(_Btn_Retry, !isOver && iResult == Failed);
@@ -90,5 +102,5 @@ void UICon_Confirm_InfinityTower::AnswerItself(int iResult) {
     else if (iResult == Failed)
         ClickRetry();
     else if (iResult == Cleared)
-        IsAtTheTop() ? ClickQuit() : ClickNext();
+        EndsHere() ? ClickQuit() : ClickNext();
 }

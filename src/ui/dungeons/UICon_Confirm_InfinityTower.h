@@ -11,6 +11,7 @@ class UICon_Confirm_InfinityTower : public UICon {
 public:
     static bool KeepsGoing(); // as the player has chosen on the way in
     static void KeepGoing(bool on);
+    static bool IsNextTooHard(); // the floor above the current one asks for a higher level
 
     void Confirm_InfinityTower(int iResult, const List<int>& itemID, const List<int>& itemCount,
                                const List<bool>& itemBoundType, int64_t iEXP);

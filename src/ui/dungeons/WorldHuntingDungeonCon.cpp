@@ -78,14 +78,15 @@ void WorldHuntingDungeonCon::ShowRewards() {
 
 // --- Times
 
+static std::string OpeningHours(const Row& row) {
+    return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
+                                                                row.iDungeon_EndH, row.iDungeon_EndM, false);
+}
 void WorldHuntingDungeonCon::LockOutsideHours(const Row& row) {
     if (row.iDungeon_StartH == row.iDungeon_EndH) return;
     if (DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH)) return;
     ShowPart(_LockCon, true);
-    _Text_Lock->SetText(fmt::format(
-        "{}{}{}{}{}", GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME"), row.iDungeon_StartH,
-        GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.171.82", "시 ~ "), row.iDungeon_EndH,
-        GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.171.124", "시")));
+    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + OpeningHours(row));
 }
 void WorldHuntingDungeonCon::LockOnClosedDays(const Row& row) {
     if (row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return;
@@ -106,12 +107,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     if (isLimited && (isCharged || isAllDay))
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
     else if (isLimited)
-        ShowTimeLeft(_Text_BaseTime,
-                     fmt::format("{}{}{}{}", row.iDungeon_StartH,
-                                 GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.83", "시 ~ "),
-                                 row.iDungeon_EndH,
-                                 GameMain::GetAutoTranslate("Control_Dungeon_Special.SetListItem.200.125", "시")),
-                     true);
+        ShowTimeLeft(_Text_BaseTime, OpeningHours(row), true);
     if (isCharged) {
         ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
         Charge = DungeonCharge::With(row.iDungeon_Charging_Item);

@@ -50,6 +50,7 @@ void PCExample::RemoveLisner(uint64_t Key) {
     if (!_Dic_Interact_List.Contains(Key)) return;
     RemoveReachAbleList(Key);
     _Dic_Interact_List.Remove(Key);
+    Set_DistanceValue(); // there is room for another one
 }
 void PCExample::RemoveReachAbleList(uint64_t Unique) {
     if (!_Dic_Interact_Button.Contains(Unique)) return;

@@ -23,7 +23,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_ConfirmWin_OfflineResult, UICon,
-          FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg))
+          FIELDS(infinitScroll, Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult), ACTIONS(ClickBg, EscapeClose))
 COMPONENT(UICon_ConfirmWin_UpgradeReward, UICon,
           FIELDS(_List_LineImage, _BgImage, _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, _ItemIcon,
                  _ListItem_ItemStat, _UpgradeStepCon, _UpgradeStatCon, _DistroyTextCon, _SuccessEffs, _FailEffs),

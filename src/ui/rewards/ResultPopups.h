@@ -21,6 +21,7 @@ public:
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBg();
+    void EscapeClose() { ClickBg(); } // the server must hear that it was seen
 
     Ref<InfinitScroll_Horizontal> infinitScroll;
     Ref<Text> Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult;

@@ -38,6 +38,14 @@ bool IsMissionReady() {
     return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
 
+// The menu has one dot for quests, missions and requests.
+bool AnyRewardWaits(const ByTab& quests) {
+    bool isWaiting = !quests.Empty() || IsMissionReady();
+    for (const auto& [index, request] : Game().dic_RegistRequestData)
+        isWaiting = isWaiting || TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
+    return isWaiting;
+}
+
 void DropEmpty(ByTab& quests) {
     for (QuestType_New tab : quests.Keys())
         if (quests[tab].Empty()) quests.Remove(tab);
@@ -85,7 +93,7 @@ void BadgeManager_New::CheckQuest(QuestType_New type) {
 }
 
 void BadgeManager_New::ShowQuests(bool found) {
-    if (!found && Dic_QuestTap_QuestIndex.Empty()) return OnOffMeNuIcon(enum_MenuIcon_New::Mission, false);
+    if (!found && !AnyRewardWaits(Dic_QuestTap_QuestIndex)) return OnOffMeNuIcon(enum_MenuIcon_New::Mission, false);
     const Ref<SceneObject> badge = Dic_MenuIcon.Get(enum_MenuIcon_New::Mission);
     if (badge && !IsShown(badge)) OnOffMeNuIcon(enum_MenuIcon_New::Mission, true);
     const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
@@ -109,7 +117,7 @@ void BadgeManager_New::Update_Remove_Quest(int index) {
 }
 void BadgeManager_New::Update_Remove_Quest_After() {
     WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
-    OnOffMeNuIcon(enum_MenuIcon_New::Mission, !Dic_QuestTap_QuestIndex.Empty());
+    OnOffMeNuIcon(enum_MenuIcon_New::Mission, AnyRewardWaits(Dic_QuestTap_QuestIndex));
 }
 
 // --- Missions: answers come in bursts, and one check a second later does for all
@@ -128,7 +136,7 @@ void BadgeManager_New::On_Mission_Value_Change() {
     After("On_Mission_Value_Change_invoke", 1);
 }
 void BadgeManager_New::On_Mission_Value_Change_invoke() {
-    OnOffMeNuIcon(enum_MenuIcon_New::Mission, IsMissionReady());
+    OnOffMeNuIcon(enum_MenuIcon_New::Mission, AnyRewardWaits(Dic_QuestTap_QuestIndex));
     WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
@@ -139,8 +147,5 @@ void BadgeManager_New::Update_RequestBadge() {
     After("Invoke_Update_RequestBadge", 0.2f);
 }
 void BadgeManager_New::Invoke_Update_RequestBadge() {
-    bool isReady = IsMissionReady();
-    for (const auto& [index, request] : Game().dic_RegistRequestData)
-        isReady = isReady || TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
-    OnOffMeNuIcon(enum_MenuIcon_New::Mission, isReady);
+    OnOffMeNuIcon(enum_MenuIcon_New::Mission, AnyRewardWaits(Dic_QuestTap_QuestIndex));
 }

@@ -153,12 +153,12 @@ void Control_GoodsDetail::SetCount(int64_t count) {
     _Count = static_cast<int>(std::max<int64_t>(count, 1));
     SetCnt();
 }
+void Control_GoodsDetail::Want(int count) {
+    if (count > iMaxCount) ToastWords(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
+    SetCount(std::min(count, iMaxCount));
+}
 void Control_GoodsDetail::CountPlus(int plus) {
-    if (_Count + plus > iMaxCount) {
-        ToastWords(iMaxCount == Most ? "UI.CASHSHOP.ERROR.MSG.4" : "UI.CASHSHOP.ERROR.MSG.5");
-        return SetCount(iMaxCount);
-    }
-    SetCount(_Count + plus);
+    Want(_Count + plus);
 }
 void Control_GoodsDetail::CountMonus() {
     _Count = std::max(_Count - 1, 1);
@@ -172,9 +172,7 @@ void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
     if (!_CSInfo || PriceKind(*_CSInfo) == GoodsType_Shop::None) return;
     const std::optional<int> typed = text.empty() ? 1 : ParseNumber<int>(text);
     if (!typed) return SetCnt();
-    if (*typed > Most) ToastWords("UI.CASHSHOP.ERROR.MSG.4");
-    const bool isMove = GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::SERVER;
-    SetCount(std::clamp(*typed, 1, isMove ? iMaxCount : Most));
+    Want(std::max(*typed, 1));
 }
 
 void Control_GoodsDetail::SetCnt() {
@@ -233,7 +231,10 @@ void Control_GoodsDetail::ClickBuy() {
         ToastWords("UI.CASHSHOP.ERROR.MSG.6");
         return Close();
     }
-    const auto buy = [index, count = _Count] { Game().networkMain->BuyCashShop(index, count, 0); };
+    const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
+        UIManager::instance->needGachaSkip = isRun;
+        Game().networkMain->BuyCashShop(index, count, 0);
+    };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (kind == GachaType::SERVER)
         Game().networkMain->BuyCashShop(index, 1, Game().networkMain->_iServerIndex);
@@ -242,7 +243,6 @@ void Control_GoodsDetail::ClickBuy() {
     else
         buy();
     shop->PurchasedCnt = _Count;
-    UIManager::instance->needGachaSkip = _Count > 1;
 }
 
 void Control_GoodsDetail::BuyCashCount_Limit(int iResult) {

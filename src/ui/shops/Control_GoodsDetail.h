@@ -52,6 +52,7 @@ private:
     void ShowExplanation();
     void ShowWarning();
     void Arrange();
+    void Want(int count);         // no more than are sold at once
     void SetCount(int64_t count); // as many of them as can be paid
     void SetCnt();
 };

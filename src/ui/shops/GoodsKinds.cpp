@@ -100,5 +100,6 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
                           item->strItem_Sprite, product, count});
         }
     }
+    if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.strCashShop_Sprite}); // such as a move
     return contents;
 }

@@ -31,7 +31,8 @@ void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, i
     Init();
     // The key goes first: the slider tells of every change, also of one that its new end forces.
     DataKey = goods.iNPCShop_Index;
-    slider->SetRange(0, static_cast<float>(most));
+    // What is wanted stays so while there is no money or room for it.
+    slider->SetRange(0, static_cast<float>(std::max(most, count)));
     slider->SetValue(static_cast<float>(count));
     if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);

@@ -11,6 +11,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -50,6 +51,12 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
         return true;
     if (!game.AutoMoveDistanceControl(object.finaltilexy, object.myType, object.bodySize)) return true;
     return isCastle && character && (game.signBoardCheck ? object.isCastleOutSide : object.isOurSide);
+}
+
+// What the item book still lacks is picked up though others of its kind aren't.
+bool IsMissingInBook(int item) {
+    const bool* isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Find(item);
+    return isRegistered && !*isRegistered && Settings::DropItemGet_DogamItem.IsOn();
 }
 
 // Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too.
@@ -189,8 +196,9 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
     return row && LeavesRoom(*row) && game.InvenWeightCheck() &&
-           game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) && game.ItemConsum_GetCheck(row) &&
-           game.ItemETC_GetCheck(row) && game.ItemRange_GetCheck(element);
+           (IsMissingInBook(row->iItem_Index) || (game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+                                                  game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row))) &&
+           game.ItemRange_GetCheck(element);
 }
 
 // --- What the player has set, and who is who

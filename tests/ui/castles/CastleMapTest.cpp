@@ -9,6 +9,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
 #include "ui/castles/siege/Castle_FindPath.h"
@@ -191,6 +192,16 @@ TEST_F(CastleMapTest, NobodyLooksForHimself) {
     EXPECT_FALSE(Castle_FindPath::MyCharFIndPath_Fail(1));
 }
 
+TEST_F(CastleMapTest, WhoTakesAPowerCanBeFollowedBeforeTheMapTellsOfHim) {
+    const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
+    SP_CASTLE_SINMUL_BROADCAST news;
+    news._ui32Type = 1 | 2 << 16;
+    news._strCharName_1 = "설화";
+    Arrives(news);
+    path->FollowHolder(1);
+    EXPECT_TRUE(IsShown(path->Effect_Sinmul[1]));
+}
+
 TEST_F(CastleMapTest, AnObjectFlashesWhenItIsHit) {
     const auto flash = Templates::Make<Sinmul_HitAnimation>("Sinmul_HitAnimation", canvas);
     flash->HitAnimation();
@@ -219,6 +230,15 @@ TEST_F(CastleMapTest, TheSameNoticeWaitsAWhile) {
     EXPECT_TRUE(tell("남문", false));
     App::RunFrames(150);
     EXPECT_FALSE(IsShown(banner->alarmObj));
+}
+
+TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
+    const auto banner = Templates::Make<UICon_Confirm_BossAppearMsg>("UICon_Confirm_BossAppearMsg", canvas);
+    const Ref<SceneObject> glow = banner->EffCon[ToInt(CastleMsg_EffType::Win)];
+    banner->Set("쓰러뜨렸다", false, CastleMsg_EffType::Win, CastleMsg_ImgType::None);
+    EXPECT_TRUE(IsShown(glow));
+    banner->Set("나타났다", false, CastleMsg_EffType::None, CastleMsg_ImgType::None);
+    EXPECT_FALSE(IsShown(glow));
 }
 
 TEST_F(CastleMapTest, TheEndOfASiegeIsToldForFiveSeconds) {

@@ -90,6 +90,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
     game.icur_Floor = 12;
     game.imax_Floor = 30;
     game.icurrent_Count = 2;
+    me->level = 60;
     const auto show = [&](int result) {
         manager->Confirm_InfityTower_Result(result, {2001, 0}, {3, 0}, {false, false}, 12345);
         return Shown<UICon_Confirm_InfinityTower>(Kind::UICon_Confirm_InfinityTower);

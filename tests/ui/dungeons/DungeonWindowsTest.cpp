@@ -142,6 +142,25 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
     EXPECT_NE(boss->Text_UseTime->GetText().find("20시"), std::string::npos);
 }
 
+TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {
+    constexpr int Date = 1'700'000'000, Hour = 3600;
+    Clock::UseManual(Date, 0);
+    const auto window = OpenWindow();
+    const auto lock = [&](int hour) {
+        GoTo(DateTime(2023, 11, 19, hour));
+        const auto card = Card(window->Control_Dungeon_Special, 2);
+        return IsShown(card->Image_Lock) ? card->Text_Lock->GetText() : "";
+    };
+    EXPECT_EQ(lock(10), "");
+    EXPECT_EQ(lock(21), "");
+    EXPECT_EQ(lock(22), "1시 ~ 13시");
+
+    Clock::UseManual(Date, 11 * Hour); // it is open there from 22 to 1
+    GoTo(DateTime(2023, 11, 19, 20));
+    manager->Confirm_DungeonInfo(22, 0, 0);
+    EXPECT_TRUE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
+}
+
 TEST_F(DungeonWindowsTest, ADifficultyIsRemembered) {
     const auto window = OpenWindow();
     auto card = Card(window->Control_Dungeon_Special, 1);

@@ -180,6 +180,30 @@ TEST_F(InDungeonTest, AFloorThatWasLostToTheClockCanBeTriedAgain) {
     EXPECT_TRUE(IsShown(result->_Btn_Retry));
 }
 
+TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
+    Game().icur_Floor = 5; // of level 5; the next one asks for 9
+    Game().icurrent_Count = 2;
+    Enter(Map::TrainingCave);
+    for (const int level : {8, 9}) {
+        me->level = level;
+        panel->InfinityDungeonClear();
+        EXPECT_EQ(IsShown(panel->NextButtonCon), level == 9);
+        manager->Confirm_InfityTower_Result(0, {}, {}, {}, 0);
+        App::RunFrames(3);
+        const auto result = manager->Find<UICon_Confirm_InfinityTower>(enum_UICon::UICon_Confirm_InfinityTower);
+        EXPECT_EQ(IsShown(result->_Btn_Next), level == 9);
+    }
+}
+
+TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
+    for (const int score : {1'000'000, 0}) {
+        Game().iForsakenLandRankInfo_MyScore = score;
+        panel->Update_ForsakenLand_ScoreText();
+        for (const auto& way : {panel->Text_ForsakenLand_NextFloor_Left, panel->Text_ForsakenLand_NextFloor_Right})
+            EXPECT_EQ(way->Object().Parent()->ActiveSelf(), score != 0);
+    }
+}
+
 TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     CurrentMap()->MapType = Map::DPS;
     panel->MapCheck_DPSDungeon();

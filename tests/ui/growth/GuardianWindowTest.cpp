@@ -81,6 +81,10 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     EXPECT_TRUE(IsUsable(info.Button_Awaken));
     // Its row shows another one once the list has moved.
     info.FindRow(101)->DataKey = 602;
+    info._iUpdateSelectIndex = 101;
+    Game().dicSinSu_HoldData[101]->_i32AwakeStep = Spirits::Guardians().Find(101)->Awakenings.Count();
+    window->Control_SuhoInfo_Combine->UpdateList();
+    EXPECT_FALSE(IsUsable(info.Button_Awaken)) << "that was the last one";
     ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->Button_Summon->Object()));
     EXPECT_FALSE(IsShown(window));
     ASSERT_GE(Sent().Count(), 1);

@@ -7,11 +7,13 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuCollections.h"
 #include "ui/older/guardians/SinSuConfirmation.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/guardians/SinSungContainer.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
 constexpr int Talisman = 4019;
@@ -124,6 +126,24 @@ TEST_F(OlderGuardiansTest, FourOfAGradeAreJoined) {
     EXPECT_EQ(Game().dicSinSu_HoldData[102]->iSinSu_Cnt, 2);
     EXPECT_EQ(Game().dicSinSu_HoldData[202]->iSinSu_Cnt, 1);
     EXPECT_FALSE(panel.Button_CombineTry->TakesTouches);
+}
+
+TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
+    constexpr int Kept = 301, Waits = 401, Confirmation = 3;
+    root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
+    root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
+    Open();
+    window->ClickMainTab(Confirmation); // seen before they came
+    window->ClickMainTab(1);
+    SP_SinSu_Combine answer;
+    answer.iType = 1;
+    answer.iResultSinSu[0] = Kept;
+    answer.iResultSinSu[1] = Waits;
+    Arrives(answer);
+    window->Close();
+    EXPECT_EQ(root->BadgeManager_->list_Badge_SinSuRedrawID, (List<int>{Waits}));
+    Open();
+    EXPECT_TRUE(IsShown(window->Image_Badge_ConfirmationTab));
 }
 
 TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {

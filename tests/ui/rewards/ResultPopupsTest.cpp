@@ -46,7 +46,7 @@ TEST_F(ResultPopupsTest, OfflinePlayIsSummedUp) {
     EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 01시간 02분 05초 플레이");
     EXPECT_EQ(popup->Text_MoneyResult->GetText(), "12,345");
     EXPECT_EQ(popup->infinitScroll->GetDataCnt(), 3);
-    popup->ClickBg();
+    manager->EscapeController(); // as a press on it
     popup->ClickBg();
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(Sent<CP_Auto_Client>().Int32Type, 1);

@@ -4,11 +4,13 @@
 #include "engine/ui/InputField.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_Storage.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/ListItem_CashShop.h"
 #include "ui/shops/UICon_CashShop.h"
 
@@ -156,6 +158,7 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     const auto asked = Sent<CP_BuyCashShop>();
     EXPECT_EQ(asked.iCSIDX, Potions);
     EXPECT_EQ(asked.iBuyCnt, 3);
+    EXPECT_FALSE(manager->needGachaSkip) << "the next draw has its show";
     Arrives(SP_BuyCashShop());
     EXPECT_FALSE(detail.Object().ActiveSelf());
     EXPECT_TRUE(IsShown(shop->Control_Storage)); // where the goods wait
@@ -166,9 +169,11 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     shop->ClickMainTab(1);
     shop->ClickSubTab(1);
     Control_GoodsDetail& detail = Choose(FirstStep);
-    detail.CountPlus(1);
+    detail.OnInputCountEndEdit("2");
     EXPECT_EQ(detail._Count, 1);
     EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.5"));
+    detail.CountPlus(1);
+    EXPECT_EQ(detail._Count, 1);
     // 300 diamonds bring 15, but for 100 that came for free
     EXPECT_EQ(detail.Text_Mileage->GetText(), "10");
     detail.ClickBuy();
@@ -186,6 +191,28 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
     shop->ClickSubTab(1);
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
+}
+
+TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
+    Game().rubies = 100'000;
+    Open();
+    shop->ClickMainTab(2);
+    Control_GoodsDetail& detail = Choose(Draws);
+    detail.CountPlus(2);
+    detail.ClickBuy();
+    EXPECT_EQ(Sent<CP_BuyCashShop>().iBuyCnt, 3);
+    EXPECT_TRUE(manager->needGachaSkip);
+    SP_BuyCashShop refusal;
+    refusal.iResult = ENUM_ALL_ERROR_CASH_BUY_ERROR_COST;
+    Arrives(refusal);
+    EXPECT_FALSE(manager->needGachaSkip) << "none will come";
+}
+
+TEST_F(CashShopTest, GoodsThatHoldNothingElseAreListedThemselves) {
+    constexpr int Move = 403;
+    const List<GoodsContent> contents = ContentsOf(*table->m_dicTextData_CashShop[Move]);
+    ASSERT_EQ(contents.Count(), 1);
+    EXPECT_EQ(contents[0].Name, "서버 이전권");
 }
 
 TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {

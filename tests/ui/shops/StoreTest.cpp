@@ -219,6 +219,7 @@ TEST_F(StoreTest, KeepsUpTheStockThatThePlayerWants) {
     row->slider->SetValue(700);
     store->SetListItem(1, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 0);
+    store->_Dic_AutoShopIndex_MaxValue[PotionRow] = 0; // no money or room for them now
     store->SetListItem(0, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 700);
     store->SetAutoShopList();

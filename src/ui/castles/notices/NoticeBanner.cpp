@@ -89,10 +89,8 @@ void UICon_Confirm_BossAppearMsg::Set(const std::string& strMsg, bool bError, Re
     if (!bError && ComesTooSoon(strMsg)) return;
     ShowIcon(_MsgType);
     ShowText(strMsg, 4, bError ? Green : Color::White);
-    if (EffCon.Has(ToInt(_Type))) { // begins anew
-        ShowPart(EffCon[ToInt(_Type)], false);
-        ShowPart(EffCon[ToInt(_Type)], true);
-    }
+    for (const Ref<SceneObject>& effect : EffCon) ShowPart(effect, false); // also that of this result: it begins anew
+    if (EffCon.Has(ToInt(_Type))) ShowPart(EffCon[ToInt(_Type)], true);
     ShowResult(_Type);
 }
 

@@ -142,5 +142,5 @@ void Control_SuhoInfo_Combine::UpdateList() {
     }
     look.SinsuAwakenSkillUpdate(index);
     look.AwakenEffectUpdate(enum_AppearanceType::Sinsu, index);
-    SetStatText(index);
+    ShowDetails(index);
 }

@@ -159,5 +159,5 @@ void Control_TransformInfo_Combine::UpdateList() {
     }
     look.TransformAwakenSkillUpdate(index);
     look.AwakenEffectUpdate(enum_AppearanceType::Transform, index);
-    SetStatText(index);
+    ShowDetails(index);
 }

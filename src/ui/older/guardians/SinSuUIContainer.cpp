@@ -83,7 +83,6 @@ void SinSuUIContainer::Close() {
     if (const Ref<BadgeManager> badges = OlderBadges()) {
         if (bSinSuTab) badges->list_Badge_SinSuID.Clear();
         if (bSinSuCollectionTab) badges->list_Badge_SinSuCollectionID.Clear();
-        if (bSinSuConfirmationTab) badges->list_Badge_SinSuRedrawID.Clear();
         badges->SinSuUIOff();
     }
     LendTopBar(nullptr);
@@ -108,7 +107,6 @@ void SinSuUIContainer::ShowMainTab(int tab, int sid) {
         ShowPart(SinSuSuJibContainer, false);
         ShowPart(QuickRegistCon_, false);
         ShowPart(OwnSinSuSuJibCon, false);
-        bSinSuConfirmationTab = true;
         m_SinSuConfirmation->Open();
         iClickedSinSuID = 0;
         return MoveMark(Image_Selected, nullptr, &Object());

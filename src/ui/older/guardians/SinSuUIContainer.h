@@ -64,7 +64,7 @@ public:
     SinSuClass CurSinSuClass;
     int iClickedSinSuID = 0; // 0 for none
     // What was seen since the window opened has no dots any more when it closes.
-    bool bSinSuTab = false, bSinSuCollectionTab = false, bSinSuConfirmationTab = false;
+    bool bSinSuTab = false, bSinSuCollectionTab = false;
 
     Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
     Ref<SceneObject> GradeTabCon, SinSuListCon, SinSuInfoCon;

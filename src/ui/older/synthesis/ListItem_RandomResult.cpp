@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
+#include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/SlotReel.h"
@@ -40,6 +41,10 @@ List<int> ListItem_RandomResult::All(int type) {
                : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
 }
 
+static bool CanBeRedrawn(int type, int index, int grade) {
+    return type == RandomResultUIContainer::Guardians ? TextDataHolder::GetTextData_SinSuInfo().IsRedrawRank(index)
+                                                      : grade > Good;
+}
 // What can be changed before it is kept gets a dot in the menu.
 static void MarkRedraw(int type, int index) {
     const auto& root = Game().PlayUIManager_;
@@ -71,7 +76,7 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, int redraw, bool bB
         if (look) myslot->SetSpriteOne(place, look->Icon, look->Grade);
         if (look && at >= 0) pool.RemoveAt(at);
     }
-    if (redraw == 1 && grade > Good) MarkRedraw(type, randomIDX);
+    if (redraw == 1 && CanBeRedrawn(type, randomIDX, grade)) MarkRedraw(type, randomIDX);
     myslot->Init(own, [this] {
         Show(6, 4);
         Finish();

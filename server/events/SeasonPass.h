@@ -1,0 +1,10 @@
+#pragma once
+
+namespace Server {
+
+class GameServer;
+class Session;
+
+void TellOfPassRewards(GameServer& server, Session& session); // the menu has a dot where something can be taken
+
+} // namespace Server
