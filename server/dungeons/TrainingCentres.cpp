@@ -190,7 +190,8 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64MyAuctionBid = centre.OwnBid;
     auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
     auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
-    auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock() : 2 * Hour;
+    auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock()
+                                                                 : 2 * Hour - server.Clock() % (2 * Hour);
     auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }

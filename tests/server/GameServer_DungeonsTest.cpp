@@ -505,10 +505,17 @@ TEST(GameServer, TimeInATrainingCentreWaitsWhileNobodyTrains) {
     player.Settle();
     EXPECT_FALSE(player.All<SP_SKILL_PROFICIENCY_EXP>().Empty());
     ASSERT_EQ(use(Leave, 0), SUCCESS);
-    const uint32_t left = detail().UInt32UseRemainSec;
+    const auto timeToBid = [&] {
+        CP_Training_Auction request;
+        request.Int32TID = Centre;
+        player.Send(request);
+        return uint32_t{player.Await<SP_Training_Auction>()->UInt32RemainSec};
+    };
+    const uint32_t left = detail().UInt32UseRemainSec, toBid = timeToBid();
     EXPECT_LT(left, 2u * Hour);
     server.Pass(20'000);
     EXPECT_EQ(detail().UInt32UseRemainSec, left);
+    EXPECT_NE(timeToBid(), toBid) << "it passes whether the player looks or not";
     EXPECT_EQ(detail().UInt32Detail2 >> 16 & 15, 4u);
     EXPECT_NE(use(Enter, 72), SUCCESS) << "the others aren't";
 }

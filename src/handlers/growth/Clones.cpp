@@ -89,6 +89,7 @@ void GrowthPackets::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet)
         if (Items().Find(item.iIndex))
             game._Dic_CloneItemList.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));
     if (const auto info = OpenedInfo()) info->SetCloneInventory();
+    ShowQuickMenu();
 }
 
 void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
@@ -100,6 +101,7 @@ void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet)
     else
         Game()._Dic_CloneItemList.Set(item.i64unique, gathered);
     if (const auto info = OpenedInfo()) info->CloneInvenItemInsert();
+    ShowQuickMenu();
 }
 
 void GrowthPackets::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& packet) {

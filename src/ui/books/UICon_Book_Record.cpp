@@ -292,12 +292,12 @@ bool UICon_Book_Record::RecordBook_BadgeCheck() {
     std::map<int, int64_t> owned;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->itemLock != ItemLock::Lock && !item->boundType) owned[item->index] += item->qtx;
+    // The first material registers a piece; the second only changes its options.
     const auto hasMaterial = [&](const _TextData_RecordPiece& piece) {
-        for (const RecordPieceMaterial& material : piece.list_RecordPieceMaterials)
-            if (const auto held = owned.find(material.iMaterialID);
-                held != owned.end() && held->second >= material.iValue)
-                return true;
-        return false;
+        if (piece.list_RecordPieceMaterials.Empty()) return false;
+        const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[0];
+        const auto held = owned.find(material.iMaterialID);
+        return held != owned.end() && held->second >= material.iValue;
     };
     const auto canGoOn = [&](int record) {
         const auto state = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(record));

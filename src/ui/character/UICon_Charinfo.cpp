@@ -1,7 +1,5 @@
 #include "ui/character/UICon_Charinfo.h"
 
-#include "ui/items/ItemIcon_New.h"
-
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
@@ -15,7 +13,6 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/items/ListItem_Item_S.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "world/PC.h"
@@ -70,14 +67,6 @@ void UICon_Charinfo::Close() {
 }
 void UICon_Charinfo::CloseStatCon() {
     if (IsShown(StatCon) && Object().ActiveSelf()) Close();
-}
-
-void UICon_Charinfo::ClickListItem(const Ref<SceneObject>& listItem) {
-    Ref<ListItem_Item_S> cell = listItem ? listItem->GetComponent<ListItem_Item_S>() : nullptr;
-    if (cell && cell->itemIcon && cell->itemIcon->LiveData)
-        ChooseWorn(cell);
-    else
-        ChooseNothing();
 }
 
 // --- Stats and points

@@ -19,7 +19,6 @@ public:
 
     void Open() override; // closes it when it is shown
     void Close() override;
-    void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell of the equipment
 
     // --- Showing anew
     void UpdateInfo(bool bUpStat); // with bUpStat the points not yet applied are forgotten

@@ -117,7 +117,7 @@ void UICon_JobChange::RefreshCost() {
     }
     totalCostItemIdx = item == None ? UsualCostItem() : item;
     totalCostItemValue = sum;
-    totalCostInvItemCount = Game().GetInvenItemCount(totalCostItemIdx);
+    totalCostInvItemCount = Game().GetItemInvenCnt(totalCostItemIdx, true);
     exchangeCost->SetExchangeCost(totalCostItemIdx, totalCostItemValue, totalCostInvItemCount);
     hasCost = totalCostInvItemCount >= totalCostItemValue;
 }

@@ -40,8 +40,10 @@ void Control_Clone_Info::CloneInfoUpdate() {
     uint32_t end = Clones::EndsAt(*clone);
     if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled())
         Start(_SummonTimeCo, SummonTime(end));
-    else
+    else {
+        _Text_SummonCoolTime->SetText("");
         _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
+    }
     Clones::SetButton(_Button_Summon, !Clones::IsHunting(*clone));
     Clones::SetButton(_Button_Cancel, Clones::IsHunting(*clone));
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);

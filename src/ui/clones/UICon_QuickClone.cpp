@@ -21,11 +21,11 @@ void UICon_QuickClone::Open() {
     UICon::Open();
     Game().networkProcess->GetCloneInfo(0); // what is held may be old
     QuickMenuSetting();
-    _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
-                                        Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places));
 }
 void UICon_QuickClone::QuickMenuSetting() {
     for (int i = 0; i < _QuickCloneButtons.Count(); ++i) _QuickCloneButtons[i]->SetListItem(Clones::At(i) ? i : -1);
+    _Text_InvenCnt->SetText(fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.CLONE.QUICK_INVEN_CNT"),
+                                        Game()._Dic_CloneItemList.Count(), Control_Clone_Info::Places));
     if (_RectTr) _RectTr->RebuildNow();
 }
 void UICon_QuickClone::QuickAllHPUpdate() {

@@ -24,6 +24,7 @@
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/older/BackKey.h"
 #include "world/OverheadCanvas.h"
 
 Ref<UIManager> UIManager::instance;
@@ -247,6 +248,7 @@ void UIManager::EscapeController() {
     // Some were only hidden.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {
+        if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
         if (ExitMessage) ExitMessage->SetActive(!ExitMessage->ActiveSelf());
         return;
     }

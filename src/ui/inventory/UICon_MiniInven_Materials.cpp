@@ -30,7 +30,7 @@ bool IsFree(const ItemLiveData_New& item) {
 void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
     const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
     const auto fits = [&](const ItemLiveData_New& item) {
-        if (!wanted || !IsFree(item) || item.boundType) return false;
+        if (!wanted || !IsFree(item) || item.boundType || Game().CheckEquipItem(item.unique)) return false;
         const bool isEquipment = Game().IsEquip(item.index);
         for (int i = 0; i < wanted->List_iSuJibItem_ItemIndex.Count(); ++i) {
             const int value = wanted->List_iSuJibItem_Var[i];

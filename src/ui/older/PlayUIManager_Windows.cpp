@@ -16,6 +16,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BackKey.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
@@ -28,9 +29,12 @@
 
 // --- By name: a window that isn't there stays closed
 
+static Ref<Component> PartNamed(PlayUIManager& root, std::string_view name) {
+    const FieldInfo* field = ClassInfo::Of(root).FindField(name);
+    return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(root)) : nullptr);
+}
 Ref<Component> PlayUIManager::WindowNamed(std::string_view window) {
-    const FieldInfo* field = ClassInfo::Of(*this).FindField(window);
-    return dynamic_cast<Component*>(field && field->Type->Read ? field->Type->Read(field->In(*this)) : nullptr);
+    return PartNamed(*this, window);
 }
 
 void PlayUIManager::ShowWindow(std::string_view window, std::string_view action, const ActionArgument* argument) {
@@ -49,18 +53,43 @@ void PlayUIManager::CloseWindow(std::string_view window) {
     part->Object().SetActive(false);
 }
 
+static constexpr const char* Windows[] = {
+    "EquipStatUIContainer_",  "InvenUIContainer_",        "ItemDetailUIContainer_",   "NpcShopUIContainer_",
+    "ChattingUIContainer_",   "SkillUIContainer_",        "SkillShopUIContainer_",    "BuffListUIContainer_",
+    "EightStoneUIContainer_", "SinSuUIContainer_",        "SinSuQuickUIContainer_",   "MailUIContainer_",
+    "ExchangeUIContainer_",   "QuestUIContainer_",        "FriendUIContainer_",       "EventUIContainer_",
+    "CashShopUIContainer_",   "SettingUIContainer_",      "KillingBookUIContainer_",  "DungeonUIContainer_",
+    "ItemMakeUIContainer_",   "WorldMpaUIContainer_",     "RankUIContainer_",         "CastleUIContainer_",
+    "CastleWarpUIContainer_", "RestoreUIContainer_",      "RelicUIContainer_",        "ItemMakeAcquireInfo_",
+    "AttendUIContainer_",     "RestoreEventUIContainer_", "QuickSettingUIContainer_", "ItemsUseContainer_"};
+
 void PlayUIManager::AllUIOff(bool) {
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
-    for (const char* window :
-         {"EquipStatUIContainer_",  "InvenUIContainer_",        "ItemDetailUIContainer_",  "NpcShopUIContainer_",
-          "ChattingUIContainer_",   "SkillUIContainer_",        "SkillShopUIContainer_",   "BuffListUIContainer_",
-          "EightStoneUIContainer_", "SinSuUIContainer_",        "SinSuQuickUIContainer_",  "MailUIContainer_",
-          "ExchangeUIContainer_",   "QuestUIContainer_",        "FriendUIContainer_",      "EventUIContainer_",
-          "CashShopUIContainer_",   "SettingUIContainer_",      "KillingBookUIContainer_", "DungeonUIContainer_",
-          "ItemMakeUIContainer_",   "WorldMpaUIContainer_",     "RankUIContainer_",        "CastleUIContainer_",
-          "CastleWarpUIContainer_", "RestoreUIContainer_",      "RelicUIContainer_",       "ItemMakeAcquireInfo_",
-          "AttendUIContainer_",     "RestoreEventUIContainer_", "QuickSettingUIContainer_"})
-        CloseWindow(window);
+    for (const char* window : Windows) CloseWindow(window);
+}
+
+bool CloseByBackKey(PlayUIManager& older) {
+    // What lies over the windows goes first, and alone.
+    static constexpr std::pair<const char*, const char*> Dialogs[] = {{"ConfirmManager_", "Close"},
+                                                                      {"ConfirmManager_Review_", "ClickCancel"},
+                                                                      {"ConfirmManager_Request_", "ClickCancel"},
+                                                                      {"ConfirmManager2_", "Close"},
+                                                                      {"ConfirmManager_StatResult_", "Close"},
+                                                                      {"ConfirmManager_RewardItem_", "ClickConfirm"},
+                                                                      {"ItemsUseContainer_", "CloseButton"},
+                                                                      {"PartyUIContainer_", "Close"},
+                                                                      {"RandomResultUIContainer_", "Close"},
+                                                                      {"QuickViewUIContainer_", "Close"}};
+    for (const auto& [dialog, close] : Dialogs)
+        if (const Ref<Component> part = PartNamed(older, dialog); IsShown(part)) return part->RunAction(close);
+    if (IsShown(older.TopRightUI_InnerMain)) {
+        older.InnerMainOff();
+        return true;
+    }
+    const bool isOpen = std::any_of(std::begin(Windows), std::end(Windows),
+                                    [&](const char* window) { return IsShown(PartNamed(older, window)); });
+    if (isOpen) older.AllUIOff(false);
+    return isOpen;
 }
 
 // --- May the player?

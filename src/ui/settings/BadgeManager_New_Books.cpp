@@ -128,12 +128,10 @@ void BadgeManager_New::SetRecordRegisterable() {
     SetRecordRegisterable(Held());
 }
 void BadgeManager_New::SetRecordRegisterable(const Item& livedata, bool, bool IsDelete) {
-    if (IsDelete) return SetRecordRegisterable();
-    SetRecordRegisterable(List<Item>{livedata});
+    if (IsDelete || (livedata && IsRecordMaterial(livedata->index))) SetRecordRegisterable();
 }
 void BadgeManager_New::SetRecordRegisterable(const List<Item>& listItemLiveData) {
     const auto& pieces = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo;
-    if (listItemLiveData.Count() == 1 && !(listItemLiveData[0] && IsRecordMaterial(listItemLiveData[0]->index))) return;
     std::map<int, int64_t> counts;
     for (const Item& item : listItemLiveData)
         if (item && item->itemLock != ItemLock::Lock && !item->boundType && FindRow(item->index))

@@ -38,7 +38,8 @@ void BadgeManager_New::On_Lock_Item(bool IsLocked, uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     if (!item) return;
     SetSuJibRegisterable_Item(item, false, IsLocked);
-    SetDogamRegisterable_Item(item, false, false);
+    SetDogamRegisterable_Item(item, false, IsLocked);
+    SetRecordRegisterable(item, false, IsLocked);
 }
 
 void BadgeManager_New::ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate) {

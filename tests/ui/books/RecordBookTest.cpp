@@ -181,6 +181,7 @@ TEST_F(RecordBookTest, DotsFollowTheBag) {
     Open();
     EXPECT_TRUE(book->RecordBook_BadgeCheck());
     page->itemLock = ItemLock::Lock;
+    Own(Ink, 0, 9); // registers nothing
     EXPECT_FALSE(book->RecordBook_BadgeCheck());
     page->itemLock = ItemLock::UnLock;
     page->boundType = true;

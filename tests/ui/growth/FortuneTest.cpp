@@ -3,6 +3,7 @@
 
 #include "protocol/Growth.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/growth/fortune/FortuneRows.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 
 namespace {
@@ -83,4 +84,23 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     Pass(0.7f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(window->_Text_Auto->GetText(), "자동 변경");
+
+    // Beside locks of two types nothing would ever end it.
+    Answer(0, {1, 2, 3}, {true, true, false});
+    Game().bsystemmsg = true;
+    window->FortuneAutoInsert();
+    App::RunFrames(2);
+    EXPECT_TRUE(HasToast("UI.FORTUNE.AUTO_START_TYPE_ERROR"));
+    stones->itemLock = ItemLock::Lock;
+    window->OptionReload();
+    EXPECT_EQ(window->_Text_HeldCount->GetText(), "0/4") << "locked stones aren't taken";
+}
+
+TEST_F(FortuneTest, TheFramesOfADrawStayWithItsStep) {
+    Answer(0, {1, 2, 3});
+    const auto& frame = window->_ListItem_FortuneOption[0]->_TextEffect;
+    const auto& ring = window->Object().GetComponentInChildren<FortuneEffectData>(true)->_LineActiveEffect[0];
+    EXPECT_TRUE(frame->ActiveSelf() && ring->ActiveSelf());
+    Answer(5); // shows a step without options
+    EXPECT_FALSE(frame->ActiveSelf() || ring->ActiveSelf());
 }

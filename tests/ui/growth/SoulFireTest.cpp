@@ -40,6 +40,11 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     const SoulFIreInfoCon& info = *window->_SoulFIreInfoCon;
     EXPECT_EQ(info._ItemCountText->GetText(), "1 / 1");
     EXPECT_TRUE(info._EnchantButton->_Enable_True_Object->ActiveSelf());
+    seeds->itemLock = ItemLock::Lock;
+    window->_SoulFIreInfoCon->CheckItem();
+    EXPECT_FALSE(info._EnchantButton->_Enable_True_Object->ActiveSelf()) << "locked things aren't taken";
+    seeds->itemLock = ItemLock::UnLock;
+    window->_SoulFIreInfoCon->CheckItem();
     ASSERT_TRUE(Tap(&info._AutoEnchantButton->Object()));
     App::RunFrames(5);
     EXPECT_TRUE(Sent().Empty()) << "it asks first";

@@ -116,6 +116,8 @@ TEST_F(OlderItemsTest, TheSecondPressWearsAndUses) {
     Sent().Clear();
     ASSERT_TRUE(Press(bag->InvenListItem[0]));
     EXPECT_EQ(bag->Text_Selectted->GetText(), "장착");
+    EXPECT_TRUE(IsShown(windows->ItemDetailUIContainer_));
+    EXPECT_EQ(windows->ItemDetailUIContainer_->ItemUnique, hat->unique);
     EXPECT_TRUE(Sent().Empty());
     ASSERT_TRUE(Press(bag->InvenListItem[0]));
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, hat->unique);

@@ -16,6 +16,7 @@
 #include "ui/events/OlderEventRows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -81,6 +82,14 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     market.ClickSearchMainTab(ToInt(SearchMainTab::All));
     App::RunFrames(3, 0.1);
     EXPECT_TRUE(Sent().Empty()) << "it is shown already";
+    market.ClickSearchMainTab(ToInt(SearchMainTab::Weapon));
+    Pass(6); // until it may be searched again
+    Requests::EndAll(RequestEnd::Answered);
+    market.SearchInputBg->SetText("물약");
+    market.ItemSearch();
+    App::RunFrame(0.1);
+    EXPECT_EQ(Sent<CP_Trade_Process>().strSearch, "물약");
+    EXPECT_TRUE(IsShown(market.Image_Active[0])) << "it looks among things of all kinds";
 
     SP_Trade_ProductList page;
     page.m_iCurPage = page.m_iLastPage = 1;
@@ -107,6 +116,24 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     Arrives(done);
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_FALSE(IsShown(market.ExchangeDetailUIContainer));
+}
+
+TEST_F(OlderWindowsTest, TheBackKeyClosesWhatIsOpenBeforeItAsksToQuit) {
+    Show(root->ExchangeUIContainer_).Open("");
+    App::RunFrames(3, 0.1);
+    Requests::EndAll(RequestEnd::Answered);
+    OlderNotice("거래소");
+    EXPECT_TRUE(IsShown(root->ConfirmManager_));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(root->ConfirmManager_));
+    EXPECT_TRUE(IsShown(root->ExchangeUIContainer_));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(root->ExchangeUIContainer_));
+    root->MenuClick();
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(root->TopRightUI_InnerMain) || IsShown(manager->ExitMessage));
+    manager->EscapeController();
+    EXPECT_TRUE(IsShown(manager->ExitMessage));
 }
 
 TEST_F(OlderWindowsTest, OwnSalesOfferWhatCanBeDoneAboutThem) {

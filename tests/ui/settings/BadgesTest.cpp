@@ -223,11 +223,11 @@ TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
 }
 
 TEST_F(BadgesTest, RecordsTakeTheMaterialOfAnOpenPiece) {
-    constexpr int Material = 1011;
+    constexpr int Material = 1011, OfOptions = 1012;
     _TextData_RecordPiece piece;
     piece.iRecord_Index = 4;
     piece.iPiece_Index = 2;
-    piece.list_RecordPieceMaterials = {{0, Material, 3}};
+    piece.list_RecordPieceMaterials = {{0, Material, 3}, {0, OfOptions, 1}};
     TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo = {{1, &piece}};
     badges->Dic_MenuIcon.Set(Icon::Record, SceneObject::Create("Dot"));
     const auto record = Game().dic_RegistRecordList.Ensure(4) = std::make_shared<ChronicleBookData>();
@@ -248,6 +248,14 @@ TEST_F(BadgesTest, RecordsTakeTheMaterialOfAnOpenPiece) {
         badges->SetRecordRegisterable();
         EXPECT_EQ(IsLit(Icon::Record), each.IsLit) << &each - cases;
     }
+    record->IsActive = true;
+    more->boundType = false;
+    badges->SetRecordRegisterable();
+    badges->Change_InventoryItem(Own(OfOptions)->unique, false, false);
+    EXPECT_TRUE(IsLit(Icon::Record)) << "what else comes takes nothing away";
+    more->itemLock = ItemLock::Lock;
+    badges->On_Lock_Item(true, more->unique);
+    EXPECT_FALSE(IsLit(Icon::Record));
     TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo.Clear();
 }
 

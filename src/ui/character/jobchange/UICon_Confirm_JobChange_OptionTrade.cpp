@@ -32,7 +32,8 @@ void UICon_Confirm_JobChange_OptionTrade::RefreshExchangeCost() {
     const EquipData::Cost cost = equipData->GetUniqueEffectChangeCost(tempStates);
     ShowPart(exchangeCost->Object().Parent(), cost.costItemIdx != 0);
     if (cost.costItemIdx != 0)
-        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue, Game().GetInvenItemCount(cost.costItemIdx));
+        exchangeCost->SetExchangeCost(cost.costItemIdx, cost.costItemValue,
+                                      Game().GetItemInvenCnt(cost.costItemIdx, true));
 }
 void UICon_Confirm_JobChange_OptionTrade::SetCheckBoxImages(bool listItemSetting) {
     constexpr float Fixed = 0.5f; // how visible the tick is that the player can't take away

@@ -39,8 +39,8 @@ void ListItem_FortuneOption::SetListItem(int iIndex, int iListArr, int iSubTabIn
     _Text_Lock->Object().SetActive(!isOption);
     for (const Ref<Text>& label : {_Text_Title, _Text_Stat}) label->Object().SetActive(isOption);
     _Button_Lock->Object().SetActive(isOption && !bConfirmed);
-    if (!isOption) return;
     _TextEffect->SetActive(false);
+    if (!isOption) return;
     _Text_Title->SetText(TypeColor(_Info->iType) + _Info->str_StatName + "</color>");
     const std::string stat = ReplaceAll(UIManager::instance->GetItem_Option_Translate(_Info->iStat_index), "+", "");
     _Text_Stat->SetText(ReplaceAll(stat, "#", "+ " + std::to_string(_Info->iStat_Value)));

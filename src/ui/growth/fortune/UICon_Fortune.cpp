@@ -201,6 +201,7 @@ void UICon_Fortune::OptionReload() {
     for (int i = 0; i < _ListItem_FortuneOption.Count(); ++i)
         _ListItem_FortuneOption[i]->SetListItem(0, i, _iSubTabIndex, false, false);
     _FortuneEffectData->SetLineEffect(0, 0);
+    _FortuneEffectData->ActiveEffReset();
     bool isConfirmed = false;
     for (int i = 0; i < std::min(options->Count(), _ListItem_FortuneOption.Count()); ++i) {
         const FortuneInfo& option = *(*options)[i];
@@ -222,7 +223,7 @@ void UICon_Fortune::OptionReload() {
         show(_CostIcon);
         _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
         if (cost->List_iCostItem_Value.Has(locked)) {
-            const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, false),
+            const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true),
                       need = cost->List_iCostItem_Value[locked];
             _Text_HeldCount->SetText(fmt::format("{}/{}", held, need));
             _Text_HeldCount->SetColor(held < need ? Color{1, 0, 0, 1} : Color::White);

@@ -66,7 +66,7 @@ bool UICon_Fortune::GetCostItemCnt() const {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     const int locked = LockedCount();
     const int need = cost && cost->List_iCostItem_Value.Has(locked) ? cost->List_iCostItem_Value[locked] : 0;
-    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, false) >= need;
+    const bool suffices = !cost || Game().GetItemInvenCnt(cost->iCostItem_Index, true) >= need;
     if (!suffices) ToastWords("UI.FORTUNE_INSERT.COST_CNT_ERROR");
     return suffices;
 }
@@ -105,7 +105,6 @@ void UICon_Fortune::FortuneInsertProcess() {
     if (!_FortuneEffectData) return; // nothing is shown yet
     OptionReload();
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
-    _FortuneEffectData->ActiveEffReset();
     const Options* options = CurrentOptions();
     if (!options) return;
     int locked = 0, lockedType = -1;
@@ -129,6 +128,13 @@ void UICon_Fortune::ShowSetSuccess() {
 
 // --- Drawing by itself, until one more option is of the locked type
 
+static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& options) {
+    std::set<int> types;
+    for (const auto& option : options)
+        if (option->bLock) types.insert(option->iType);
+    return types.size() > 1;
+}
+
 void UICon_Fortune::FortuneAutoInsert() {
     const bool suffices = GetCostItemCnt();
     if (suffices && _SetSuccessEffect->ActiveSelf()) return;
@@ -140,6 +146,7 @@ void UICon_Fortune::FortuneAutoInsert() {
     }
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!suffices || !cost) return;
+    if (HasLocksOfSeveralTypes(*CurrentOptions())) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     Ref<UICon_Fortune> self = this;
     UIManager::instance->ConfirmWin_CostUserType(

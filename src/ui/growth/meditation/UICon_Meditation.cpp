@@ -287,10 +287,9 @@ int UICon_Meditation::RowOf(int step) const {
 }
 
 void UICon_Meditation::MeditationTryResult() {
-    const int tried = _iSelectStep;
     UpdateData();
     for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem)
-        if (const auto piece = row.As<ListItem_MeditationTower>(); piece && piece->_iStep == tried) {
+        if (const auto piece = row.As<ListItem_MeditationTower>(); piece && piece->_iStep == _iStep) {
             piece->_SuccessEffectCon->SetActive(false);
             piece->_SuccessEffectCon->SetActive(true);
             break;

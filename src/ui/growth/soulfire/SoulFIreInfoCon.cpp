@@ -271,7 +271,7 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     const bool hasNext = steps->Has(step);
     const _TextData_SoulFire& next = *(*steps)[hasNext ? step : steps->Count() - 1];
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
-    const int have = Game().GetInvenItemCount(next.iEnchantItem);
+    const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
     _ItemCountText->SetText(hasNext ? Owned(have, next.iEnchantItemCount, "0") : "0 / 0");
     EnableTries(hasNext && have >= next.iEnchantItemCount && OwnLevel() >= next.iLimitLevel);
 }
@@ -356,8 +356,8 @@ void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem(int iSoulFireEnchantStap) {
         const _TextData_SoulFireEnchantInfo& next = *(*levels)[hasNext ? level : levels->Count() - 1];
         ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
         ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
-        const int first = Game().GetInvenItemCount(next.iEnchantUseItem1),
-                  second = Game().GetInvenItemCount(next.iEnchantUseItem2), fire = Game()._PlayData->_SoulFireCount;
+        const int first = Game().GetItemInvenCnt(next.iEnchantUseItem1, true),
+                  second = Game().GetItemInvenCnt(next.iEnchantUseItem2, true), fire = Game()._PlayData->_SoulFireCount;
         const auto amount = [&](int have, int need) { return hasNext ? Owned(have, need, "#,##0") : "0 / 0"; };
         _ItemEnchantCountText1->SetText(amount(first, next.iEnchantUseItemValue1));
         _ItemEnchantCountText2->SetText(amount(second, next.iEnchantUseItemValue2));

@@ -221,6 +221,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
     }
     if (kind != ItemDetailType::JobChanger)
         return Game().networkProcess->SendItemUse_New(id, unique, item->boundType, 1, 1);
+    if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
     if (MayChangeClass(Screen())) OpenFor<UICon_JobChange>(enum_UICon::UICon_JobChange, unique);
 }
 

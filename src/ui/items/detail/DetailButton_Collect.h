@@ -22,13 +22,13 @@ private:
     const char *title, *question;
 };
 
-class DetailButton_CheckSuJib : public DetailButton_Collect { // into the item book
+class DetailButton_CheckSuJib : public DetailButton_Collect { // into a set of the collection
 public:
     explicit DetailButton_CheckSuJib(UICon_Item_Detail_Confirm answer)
         : DetailButton_Collect(std::move(answer), "UI.UICon.Item.Detail.Collect", "UI.UICon.Item.Detail.Collect.Warn") {
     }
 };
-class DetailButton_CheckCollect : public DetailButton_Collect { // into a set of the collection
+class DetailButton_CheckCollect : public DetailButton_Collect { // into the item book
 public:
     explicit DetailButton_CheckCollect(UICon_Item_Detail_Confirm answer)
         : DetailButton_Collect(std::move(answer), "UI.UICon.Item.Detail.Dogam", "UI.UICon.Item.Detail.Dogam.Warn") {}

@@ -23,6 +23,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
@@ -165,7 +166,14 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
         ticks.Press(listItem->KeyUnique);
         return;
     }
-    if (item->unique != SelectUnique) return ItemSelectSet(listItem);
+    if (item->unique != SelectUnique) {
+        ItemSelectSet(listItem);
+        const PlayUIManager& windows = *Game().PlayUIManager_;
+        if (windows.EquipStatUIContainer_) windows.EquipStatUIContainer_->EquipContainer->DeSelect();
+        if (!windows.ItemDetailUIContainer_) return;
+        ShowPart(windows.ItemDetailUIContainer_, true);
+        return windows.ItemDetailUIContainer_->ItemDetailOpen(item->unique, false);
+    }
     if (row && OlderItems::IsEquipment(*row))
         OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
     else if (row && OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85") &&

@@ -214,11 +214,8 @@ void ExchangeUIContainer::SearchInit() {
 void ExchangeUIContainer::ItemSearch() {
     if (IsShown(Button_Refresh->Image_Cool)) return;
     Button_Refresh->CoolStart(5);
-    SearchMainTab = SearchMainTab::All;
-    SearchInnerTab = 0;
-    CurPage = 1;
-    ShowPart(InnerTabContainer, false);
-    GetExchangeItemList(false);
+    SearchTarget = SearchInputBg->GetText();
+    SetSearchMainTab(SearchMainTab::All, true); // it looks among things of all kinds
 }
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
