@@ -7,10 +7,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
+#include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/skills/BuffInfoManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

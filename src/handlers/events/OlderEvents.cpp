@@ -3,11 +3,11 @@
 
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
-#include "ui/events/AttendUIContainer.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/AttendUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 
 // --- The auction for the king of luck

@@ -23,7 +23,7 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/social/FriendUIContainer.h"
+#include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
 #include "ui/stones/UICon_Confirm_AutoGemSynthesis.h"
 #include "world/PC.h"

@@ -15,7 +15,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/shops/CashShopUIContainer.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/UICon_CashShop.h"

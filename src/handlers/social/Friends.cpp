@@ -6,18 +6,18 @@
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/chat/BlockUIContainer.h"
-#include "ui/chat/ChattingUIContainer.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/chat/BlockUIContainer.h"
+#include "ui/older/chat/ChattingUIContainer.h"
+#include "ui/older/social/FriendUIContainer.h"
+#include "ui/older/social/MailUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
-#include "ui/social/FriendUIContainer.h"
-#include "ui/social/MailUIContainer.h"
 #include "ui/social/UICon_Confirm_CharSelect.h"
 #include "ui/social/UICon_Friend.h"
 #include "ui/social/UICon_Mail.h"
@@ -165,7 +165,8 @@ void Apply(const Change& change, const FriendInfo& info) {
         if (to.Contains(info.uCUnique)) return;
         if (change.From) (game.*change.From).Remove(info.uCUnique);
         const auto known = Known(info);
-        if (change.To == Sent || change.To == Waiting) known->byType = change.To == Sent ? 1 : 2; // as in the whole list
+        if (change.To == Sent || change.To == Waiting)
+            known->byType = change.To == Sent ? 1 : 2; // as in the whole list
         to.Set(info.uCUnique, known);
     } else {
         People& from = game.*change.From;

@@ -8,7 +8,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/social/MailUIContainer.h"
+#include "ui/older/social/MailUIContainer.h"
 #include "ui/social/UICon_Mail.h"
 
 namespace {

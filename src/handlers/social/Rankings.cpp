@@ -8,9 +8,9 @@
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/social/KillingBookUIContainer.h"
+#include "ui/older/social/KillingBookUIContainer.h"
+#include "ui/older/social/RankUIContainer.h"
 #include "ui/social/PVPBookCon_Ranking.h"
-#include "ui/social/RankUIContainer.h"
 #include "ui/social/UICon_PVPBook.h"
 #include "ui/social/UICon_Ranking.h"
 

@@ -21,8 +21,8 @@
 #include "ui/older/quests/OlderQuests.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/older/relics/RelicUIContainer.h"
+#include "ui/older/social/MailUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/social/MailUIContainer.h"
 
 COMPONENT(BadgeManager, Component, FIELDS(), ACTIONS())
 

@@ -15,7 +15,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
-#include "ui/skills/SkillUIContainer.h"
+#include "ui/older/skills/SkillUIContainer.h"
 
 ConfirmManager& OlderDialog() {
     ConfirmManager& dialog = *Game().PlayUIManager_->ConfirmManager_;

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
-#include "ui/shops/CashShopUIContainer.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 
 #include <span>
 

@@ -12,10 +12,10 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/buffs/BuffInfoManager.h"
+#include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/UICon_Buff.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -7,7 +7,6 @@
 #include "tables/events/EventTables.h"
 #include "ui/events/AccessTimeCon.h"
 #include "ui/events/AccumulatePaymentCon.h"
-#include "ui/events/AttendUIContainer.h"
 #include "ui/events/AttendanceEventCon.h"
 #include "ui/events/CommonUseListCon.h"
 #include "ui/events/DrawEventCon.h"
@@ -16,10 +15,11 @@
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/events/LoginCheckCon.h"
 #include "ui/events/NewOrReturnMemberAttendCon.h"
-#include "ui/events/OlderEventRows.h"
 #include "ui/events/PayBackEventCon.h"
 #include "ui/events/SevenDayMissionCon.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/AttendUIContainer.h"
+#include "ui/older/events/OlderEventRows.h"
 
 namespace {
 constexpr int Charm = 3911;

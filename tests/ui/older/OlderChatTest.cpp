@@ -8,10 +8,10 @@
 #include "game/records/Social.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
-#include "ui/chat/BlockUIContainer.h"
-#include "ui/chat/ChattingUIContainer.h"
-#include "ui/chat/OlderGmOrders.h"
-#include "ui/social/FriendUIContainer.h"
+#include "ui/older/chat/BlockUIContainer.h"
+#include "ui/older/chat/ChattingUIContainer.h"
+#include "ui/older/chat/OlderGmOrders.h"
+#include "ui/older/social/FriendUIContainer.h"
 
 namespace {
 class OlderChatTest : public OlderScreenTest {

@@ -15,15 +15,15 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffDetailUIContainer.h"
+#include "ui/buffs/BuffInfoManager.h"
+#include "ui/buffs/BuffInfoSmallIcon.h"
+#include "ui/buffs/ListItem_Buff.h"
+#include "ui/buffs/UICon_Buff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
-#include "ui/skills/AdditionalEffects.h"
-#include "ui/skills/BuffDetailUIContainer.h"
-#include "ui/skills/BuffInfoManager.h"
-#include "ui/skills/BuffInfoSmallIcon.h"
-#include "ui/skills/BuffListUIContainer.h"
-#include "ui/skills/ListItem_Buff.h"
-#include "ui/skills/UICon_Buff.h"
+#include "ui/older/skills/BuffListUIContainer.h"
 
 namespace {
 using Kind = enum_UICon;

@@ -9,11 +9,11 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/skills/OlderSkills.h"
-#include "ui/skills/SkillListItem.h"
-#include "ui/skills/SkillShopUIContainer.h"
-#include "ui/skills/SkillUIContainer.h"
-#include "ui/skills/StatContainer.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "ui/older/skills/SkillListItem.h"
+#include "ui/older/skills/SkillShopUIContainer.h"
+#include "ui/older/skills/SkillUIContainer.h"
+#include "ui/older/skills/StatContainer.h"
 
 namespace {
 class OlderSkillsTest : public ItemsFixture {

@@ -7,12 +7,12 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/older/skills/MugongCon_Detail_Info.h"
+#include "ui/older/skills/MugongCon_SkillInfo.h"
+#include "ui/older/skills/UICon_Mugong.h"
 #include "ui/skills/ListItem_Skill.h"
-#include "ui/skills/MugongCon_Detail_Info.h"
-#include "ui/skills/MugongCon_SkillInfo.h"
 #include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"
-#include "ui/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
 namespace {

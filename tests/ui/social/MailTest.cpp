@@ -15,8 +15,8 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/social/MailUIContainer.h"
 #include "ui/social/MailData.h"
-#include "ui/social/MailUIContainer.h"
 #include "ui/social/PostRow.h"
 #include "ui/social/UICon_Mail.h"
 

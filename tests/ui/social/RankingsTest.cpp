@@ -16,7 +16,7 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/social/KillingBookUIContainer.h"
+#include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PVPBookCon_Ranking.h"

@@ -7,9 +7,9 @@
 #include "game/records/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/events/OlderEventRows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/OlderEventRows.h"
 
 COMPONENT(DiscountSalesCon, Component, FIELDS(ListItem_Event_DiscountSales), ACTIONS(ClickListItem))
 COMPONENT(FirstPaymentCon, Component, FIELDS(), ACTIONS(ClickGoShop))

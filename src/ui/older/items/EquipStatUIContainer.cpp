@@ -20,7 +20,7 @@
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
-#include "ui/skills/StatContainer.h"
+#include "ui/older/skills/StatContainer.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

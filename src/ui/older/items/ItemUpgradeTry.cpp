@@ -29,7 +29,7 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
-#include "ui/skills/StatContainer.h"
+#include "ui/older/skills/StatContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -1,0 +1,188 @@
+// What the growth systems give: tablets, zodiac stones, relics, soul fires, the fortune and meditation.
+#include "ui/buffs/AdditionalEffects.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/FortuneTables.h"
+#include "tables/growth/MeditationTables.h"
+#include "tables/growth/RelicTables.h"
+#include "tables/growth/TextData_MapaeCollectionInfo.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/growth/TextData_RelicPartsInfo.h"
+#include "tables/growth/TextData_SoulFire.h"
+#include "tables/growth/TextData_ZodiacStoneInfo.h"
+
+using namespace AdditionalEffects;
+
+namespace {
+void AddAll(Totals& totals, const Dictionary<int, int>& stats) {
+    for (const auto& [stat, value] : stats) Add(totals, stat, value);
+}
+// Stats and their values stand in two arrays; below `least` there is none.
+template <typename Stats, typename Values>
+void AddPairs(Totals& totals, const Stats& stats, const Values& values, int least = 1) {
+    for (int i = 0; i < stats.Count() && i < values.Count(); ++i)
+        if (stats[i] >= least) Add(totals, stats[i], values[i]);
+}
+
+// Behind the three main slots, a tablet gives only a part.
+Totals OfTablets() {
+    constexpr int MainSlots = 3;
+    Totals totals;
+    const List<int>& slots = Game().listMapae_RegistData;
+    for (int slot = 0; slot < slots.Count(); ++slot) {
+        const std::shared_ptr<MapaeData> tablet = Game().dicMapae_HoldData.Get(slots[slot]);
+        if (!tablet) continue;
+        for (int i = 0; i < tablet->iMapae_OptionStat.Count(); ++i) {
+            const int stat = tablet->iMapae_OptionStat[i], value = tablet->iMapae_OptionStatValue[i];
+            if (stat < 1) continue;
+            if (slot < MainSlots) {
+                Add(totals, stat, value);
+                continue;
+            }
+            const int percent = TextDataHolder::GetTextData_MapaeSlotInfo().SubSlotValuePercent(slot - MainSlots);
+            if (percent > 0) // the table may lack the slot
+                Add(totals, stat, TruncateToInt<int>(static_cast<float>(percent) / 100 * static_cast<float>(value)));
+        }
+    }
+    return totals;
+}
+
+Totals OfTabletCollections() {
+    Totals totals;
+    const auto& rows = TextDataHolder::GetTextData_MapaeCollectionInfo().m_dicTextData_MapaeCollectionInfo;
+    for (const auto& [index, count] : Game().dicMapae_CollectionData) {
+        const _TextData_MapaeCollectionInfo* row = rows.Get(index);
+        if (!row) continue;
+        int reached = -1;
+        for (int step = 0; step < row->iMapaeCollection_Condition.Count(); ++step)
+            if (count >= row->iMapaeCollection_Condition[step]) reached = step;
+        for (int step = 0; step <= reached; ++step)
+            AddPairs(totals, row->iMapaeCollection_Ability[step], row->iMapaeCollection_AbilityValue[step]);
+    }
+    return totals;
+}
+
+Totals OfZodiacStones() {
+    Totals totals;
+    const auto& rows = TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
+    for (int stone : Game().List_Zodiac_RegistData)
+        if (const _TextData_ZodiacStoneInfo* row = rows.Get(stone))
+            for (int i = 0; i < row->iSetStatus.Count(); ++i)
+                if (row->iSetStatus[i] != 0) Add(totals, row->iSetStatus[i], row->iSetStatus_Value[i]);
+    return totals;
+}
+
+Totals OfZodiacSlots() {
+    Totals totals;
+    const List<int>& levels = Game().Zodiac_SlotData;
+    for (int slot = 0; slot < levels.Count(); ++slot)
+        if (const auto* row = TextDataHolder::GetTextData_ZodiacStoneSlotInfo().GetZodiacSlotInfo(slot, levels[slot]))
+            AddAll(totals, row->Dic_iAbility);
+    if (levels.Empty()) return totals;
+    const int lowest = *std::min_element(levels.begin(), levels.end());
+    if (const auto* set = TextDataHolder::GetTextData_ZodiacStoneSlotSetInfo().GetSlotSETData(lowest))
+        AddAll(totals, set->Dic_iAbility);
+    return totals;
+}
+
+Totals OfRelics() {
+    Totals totals;
+    const TextData_RelicPartsInfo& parts = TextDataHolder::GetTextData_RelicPartsInfo();
+    for (const auto& [index, held] : Game().dicRelicParts_HoldData) {
+        const _TextData_RelicPartsInfo* row = parts.m_dicTextData_RelicPartsInfo.Get(index);
+        if (!row) continue;
+        const int option = held->iRelic_Option - 1;
+        if (row->iStatus.Has(option)) AddPairs(totals, row->iStatus[option], row->iStatusValue[option]);
+        const _TextData_RelicPartsInfo* last = parts.m_dicTextData_LastRelicPartsInfo.Get(row->iRelic_Index);
+        if (last && last->iRelicParts_Index == row->iRelicParts_Index)
+            AddPairs(totals, row->iComplete_Status, row->iComplete_StatusValue);
+    }
+    const auto& climaxes = TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
+    for (const auto& [part, climax] : Game().dicRelicParts_ClimaxData)
+        if (const auto* row = climax != 0 ? climaxes.Get(climax) : nullptr)
+            Add(totals, row->iStat_Index, row->iStat_Value);
+    return totals;
+}
+
+Totals OfSoulFires() {
+    constexpr int EnchantSlots = 24;
+    Totals totals;
+    const PlayData& own = *Game()._PlayData;
+    const auto isBurning = [&](int fire) {
+        return own._SoulFireList[fire] >= 1 && (own._SoulFireDetail >> fire & 1) != 0;
+    };
+    for (int fire = 0; fire < own._SoulFireList.Count(); ++fire) {
+        const auto* levels = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(fire + 1);
+        const int level = own._SoulFireList[fire] - 1;
+        if (!isBurning(fire) || !levels || !levels->Has(level)) continue;
+        const _TextData_SoulFire& row = *(*levels)[level];
+        for (int i = 0; i < row.iStatType.Count(); ++i) Add(totals, row.iStatType[i], row.iStatValue[i]);
+    }
+    for (int fire = 0; fire < own._SoulFireList.Count(); ++fire) {
+        const auto* steps =
+            TextDataHolder::GetTextData_SoulFireEnchantInfo().m_dicSoulFireEnchantInfoMapping.Find(fire + 1);
+        if (!isBurning(fire) || !steps) continue;
+        for (int slot = 0; slot < EnchantSlots; ++slot) {
+            const int step = own._SoulFireEnchantInfoList[fire * EnchantSlots + slot] - 1;
+            if (!steps->Has(step)) continue;
+            const _TextData_SoulFireEnchantInfo& row = *(*steps)[step];
+            Add(totals, row.iEnchantAbility1, row.iEnchantValue1);
+            Add(totals, row.iEnchantAbility2, row.iEnchantValue2);
+            Add(totals, row.iEnchantAbility3, row.iEnchantValue3);
+        }
+    }
+    return totals;
+}
+
+Totals OfFortune() {
+    Totals totals;
+    Dictionary<int, Dictionary<int, int>> confirmed; // steps by tab and type
+    for (const auto& [tab, steps] : Game().Dic_FortuneInfo)
+        for (const auto& [key, options] : steps) {
+            if (options.Empty() || !options[0]->bConfirmed) continue;
+            ++confirmed.Ensure(tab).Ensure(options[0]->iType);
+            for (const std::shared_ptr<FortuneInfo>& option : options)
+                Add(totals, option->DataInfo.iStat_index, option->DataInfo.iStat_Value);
+        }
+    const auto& destinies = TextDataHolder::GetTextData_FortuneDestinyInfo().m_dicTextData_FortuneDestinyInfo;
+    for (const auto& [tab, types] : confirmed)
+        for (const auto& [type, count] : types)
+            for (const auto& [index, row] : destinies) {
+                if (row->iFortune_Type != tab || row->iSet_Type != type || count < row->iFortune_Step) continue;
+                for (const FortuneStatnfo& gives : row->List_SetInfo)
+                    if (gives.iStat_index >= 1) Add(totals, gives.iStat_index, gives.iStat_Value);
+            }
+    return totals;
+}
+
+Totals OfMeditation() {
+    Totals totals;
+    const auto& towers = TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationTabInfo;
+    for (const auto& [tab, step] : Game().Dic_MeditationStep)
+        if (const auto* rows = step != 0 ? towers.Find(tab) : nullptr)
+            for (const _TextData_MeditationInfo* row : *rows)
+                if (row->iStep <= step)
+                    for (const MeditationStatData& gives : row->List_MeditationStatData)
+                        Add(totals, gives.iStat_Index, gives.iStat_Value);
+    return totals;
+}
+} // namespace
+
+Totals AdditionalEffects::GrowthTotals(enum_AddEffectType type) {
+    using enum enum_AddEffectType;
+    switch (type) {
+    case MapaeBuff: return OfTablets();
+    case MapaeCollectionBuff: return OfTabletCollections();
+    case ZodiacBuff: return OfZodiacStones();
+    case RelicBuff: return OfRelics();
+    case SoulfireBuff: return OfSoulFires();
+    case FortuneBuff: return OfFortune();
+    case ZodiacSoltBuff: return OfZodiacSlots();
+    case MeditationBUff: return OfMeditation();
+    default: return {};
+    }
+}

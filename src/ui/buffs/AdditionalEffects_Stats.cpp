@@ -1,0 +1,144 @@
+// What the clan, events, books and collections give.
+#include "ui/buffs/AdditionalEffects.h"
+
+#include "engine/DateTime.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/ClanBuffs.h"
+#include "game/records/Events.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Clans.h"
+#include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
+#include "tables/books/TextData_RecordPiece.h"
+#include "tables/books/TextData_SuJibInfo.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "tables/clans/TextData_GuildArmory.h"
+#include "tables/growth/SpiritSets.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/stones/UICon_Gem.h"
+
+using namespace AdditionalEffects;
+
+namespace {
+std::string Lines(const Totals& totals) {
+    std::string text;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
+        text += TextData_ItemInfo::GetStatData(stat, value) + "\n";
+    return text;
+}
+
+DateTime Now() {
+    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+}
+
+Totals OfClan() {
+    Totals totals;
+    const auto& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo;
+    for (const auto& [index, buff] : Game().dicMunpaBuff) {
+        const auto* levels = table.Find(buff->iIndex);
+        const _TextData_MunpaSpecialBuffInfo* row = levels ? levels->Get(buff->i32BuffLevel) : nullptr;
+        const bool isOn = Game()._Dic_MunpaBuffActive.Get(buff->iIndex, 1) != 0; // unless it is switched off
+        if (row && isOn) Add(totals, row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
+    }
+    return totals;
+}
+
+std::string OfToday() {
+    static const std::map<int, const char*> names{{213, "UI.Buff.Tap.Effect.64"},
+                                                  {214, "UI.Buff.Tap.Effect.65"},
+                                                  {227, "UI.Buff.Tap.Effect.107"},
+                                                  {229, "UI.Buff.Tap.Effect.105"},
+                                                  {230, "UI.Buff.Tap.Effect.106"}};
+    const int hour = Now().Hour();
+    Totals sums; // by kind of event
+    for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
+        if (hour >= static_cast<int>(buff->dwProgressInfo) && hour < static_cast<int>(buff->dwRewardInfo))
+            Add(sums, buff->m_byType, buff->iVar1);
+    std::string text;
+    for (const auto& [kind, sum] : sums) {
+        if (const auto name = names.find(kind); name != names.end()) text += GameMain::GetTranslationFile(name->second);
+        text = ReplaceAll(text, "%f", FormatNumber(sum, "F2") + "%");
+        text = ReplaceAll(text, "%d", std::to_string(sum)) + "\n";
+    }
+    return text;
+}
+
+std::string OfItemCollections() {
+    const DateTime now = Now();
+    const auto& rows = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
+    Totals totals;
+    for (int index : Game().listSuJibAttain) {
+        const _TextData_SuJibInfo* row = rows.Get(index);
+        if (!row || row->iSujib_RewardType != _TextData_SuJibInfo::GivesStats) continue;
+        const auto end = static_cast<uint32_t>(row->iSujibEndTime);
+        if (end != 0 && GameMain::GetDateTime_ByLocal(end) < now) continue;
+        for (const auto& [stat, value] : row->dicSuJib_Reward) Add(totals, stat, value);
+    }
+    std::string text;
+    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
+        text += TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+    return text;
+}
+
+Totals OfCollections(const List<int>& complete, const SpiritSets& sets) {
+    Totals totals;
+    for (int index : complete)
+        if (const SpiritSet* set = sets.Rows.Get(index))
+            for (const auto& [stat, value] : set->Stats) Add(totals, stat, value);
+    return totals;
+}
+
+// All armories end with the first one.
+std::string OfClanArmory() {
+    TextData_GuildArmory& table = TextDataHolder::GetTextData_GuildArmory();
+    Totals& totals = table.dic_GuildArmoryAbilitys;
+    totals.Clear();
+    const auto& armories = Game().networkProcess->_GuildArmoryList;
+    const int count = armories ? armories->Count() : 0;
+    for (int i = 0; i < count; ++i) {
+        const stGuildArmory& armory = (*armories)[i];
+        const auto* levels = table.m_dicGuildArmoryMapping.Find(i);
+        const auto* first = table.m_dicGuildArmoryMapping.Find(0);
+        if (!levels || levels->Empty() || armory._i32State != 1 || armory._i32Level < 0) continue;
+        const int reached = (*armories)[0]._i32Level;
+        const int end = first && first->Has(reached) ? (*first)[reached]->iGuildArmoryEndTimeStamp : 0;
+        if (static_cast<int64_t>(GameMain::GetTimestampNow()) >= end) continue;
+        const _TextData_GuildArmory& row = *(*levels)[std::min(armory._i32Level, levels->Count() - 1)];
+        const std::pair<int, int> gives[]{{row.iGuildArmoryRewardStat1, row.iGuildArmoryRewardStatValue1},
+                                          {row.iGuildArmoryRewardStat2, row.iGuildArmoryRewardStatValue2},
+                                          {row.iGuildArmoryRewardStat3, row.iGuildArmoryRewardStatValue3}};
+        for (const auto& [stat, value] : gives)
+            if (stat >= 1 && value != 0) Add(totals, stat, value);
+    }
+    return totals.Empty() ? GameMain::GetTranslationFile("UI.Tap.Buff.None") : Lines(totals);
+}
+
+Totals OfRecords() {
+    Totals totals;
+    for (const auto& [record, stats] : TextDataHolder::GetTextData_RecordPieceInfo().dic_RecordAbilitys)
+        for (const auto& [stat, value] : stats)
+            if (value != 0) Add(totals, stat, value);
+    return totals;
+}
+} // namespace
+
+std::string AdditionalEffects::Describe(enum_AddEffectType type) {
+    using enum enum_AddEffectType;
+    switch (type) {
+    case MunpaBuff: return Lines(OfClan());
+    case EventBuff: return OfToday();
+    case ItemDogamBuff: return Lines(TextDataHolder::GetTextData_ItemDogam().dic_DogamAbilitys);
+    case ItemCollectionBuff: return OfItemCollections();
+    case TransformCollectionBuff:
+        return Lines(
+            OfCollections(Game().listTransform_SuJibAttain, TextDataHolder::GetTextData_TransformCollectionInfo()));
+    case SinsuCollectionBuff:
+        return Lines(OfCollections(Game().listSinSu_SuJibAttain, TextDataHolder::GetTextData_SinSuCollectionInfo()));
+    case GemBuff: return UICon_Gem::GetEquipStatStr(true, true);
+    case GuildArmoryBuff: return OfClanArmory();
+    case RecordBuff: return Lines(OfRecords());
+    default: return Lines(GrowthTotals(type));
+    }
+}

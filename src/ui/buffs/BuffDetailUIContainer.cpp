@@ -1,0 +1,59 @@
+#include "ui/buffs/BuffDetailUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/records/BuffRecords.h"
+#include "ui/buffs/ListItem_Buff.h"
+#include "ui/buffs/UICon_Buff.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+
+COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
+COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),
+          ACTIONS(Close, SetTime_Interface))
+
+void Buff_Explain::SetExplain(const std::string& Name, const std::string& Contents) {
+    _Name->SetText(Name);
+    _Contents->SetText(Contents);
+    ShowPart(_Name, !Name.empty());
+}
+
+void BuffDetailUIContainer::Show(const std::string& name) {
+    UICon::Open();
+    CancelDelayed("SetTime_Interface");
+    Text_Name->SetText(name);
+    if (_Scroll) _Scroll->SetVerticalPosition(1);
+}
+void BuffDetailUIContainer::DetailOpen(const std::shared_ptr<IBuff_Base>& record) {
+    Show(record->GetNameAndLevel());
+    shown = record;
+    _Icon->SetSprite(record->GetSprite());
+    ShowPart(_Icon, true);
+    _Effect->SetExplain(Words("BuffDetailUIContainer.DetailOpen.67.28", "버프 효과"), record->Get_BuffEffect());
+    _Time->SetExplain(Words("BuffDetailUIContainer.DetailOpen.69.26", "지속 시간"), record->GetText_Time());
+    Repeat("SetTime_Interface", 0, 1);
+}
+void BuffDetailUIContainer::DetailOpen(const std::string& strName, const std::string& strExplain) {
+    Show(strName);
+    ShowPart(_Icon, false); // it has none of its own
+    _Effect->SetExplain("", strExplain);
+    _Time->SetExplain("", "");
+}
+
+void BuffDetailUIContainer::Close() {
+    if (const auto window = UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff)) window->Unselect();
+    UICon::Close();
+}
+
+void BuffDetailUIContainer::SetTime_Interface() {
+    if (!shown || !shown->bHasBuff()) {
+        CancelDelayed("SetTime_Interface");
+        return Close();
+    }
+    const std::string time = ListItem_Buff::TimeOf(*shown);
+    const bool isEndless = time.empty() && !shown->bPassive();
+    _Time->SetExplain(isEndless ? "" : Words("BuffDetailUIContainer.SetTime_Interface.156.26", "지속 시간"), time);
+}

@@ -1,0 +1,132 @@
+#include "ui/buffs/BuffInfoManager.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/world/Animation.h"
+#include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
+#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffInfoSmallIcon.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(BuffInfoManager, Component,
+          FIELDS(BuffInfoSmallIcon_, GridLayoutGroup, BuffInfoSmallIcon_AddEffect, BuffInfoSmallIcon_Transform,
+                 BuffInfoSmallIcon_SinSu, BuffInfoSmallIcon_Villain, Image_Hide, animation),
+          ACTIONS(ClickHide))
+
+using BuffKind = enum_SmallBuffType;
+
+static const char* const FoldKey = "BuffHide";
+static constexpr int LastInOrder = 99; // the kind of row that times of transforms count as
+
+// The kinds of buff rows as they stand in the bar. Others come last.
+static const List<int> BuffInfo_TypeOrder_List{21, 18, 20, 0,  17, 1,  2,  3,  4,  5, 6,
+                                               7,  8,  9,  10, 11, 12, 13, 16, 19, 22};
+static int PlaceOf(const BuffInfoSmallIcon& icon) {
+    const int place = BuffInfo_TypeOrder_List.IndexOf(icon.iBuff_Type);
+    return place < 0 ? std::numeric_limits<int>::max() : place;
+}
+static Ref<PC> Own() {
+    return Game()._FieldObjectManage->GetMyPC();
+}
+
+// --- Folding
+
+void BuffInfoManager::SetHide() {
+    const bool isFolded = Preferences().GetInt(FoldKey) != 0;
+    if (animation) animation->Play(isFolded ? "TopBuffIconClose" : "TopBuffIconOpen");
+    GridLayoutGroup->Parent()->SetActive(!isFolded); // with the icons that have places of their own
+    if (Image_Hide) Image_Hide->Object().SetLocalRotation(Quaternion::Euler({0, 0, isFolded ? 180.f : 0.f}));
+}
+void BuffInfoManager::ClickHide() {
+    Preferences().SetInt(FoldKey, Preferences().GetInt(FoldKey) == 0 ? 1 : 0);
+    SetHide();
+}
+
+// --- The icons
+
+List<Ref<BuffInfoSmallIcon>> BuffInfoManager::Icons() const {
+    List<Ref<BuffInfoSmallIcon>> icons;
+    for (int i = 0; i < GridLayoutGroup->ChildCount(); ++i)
+        if (Ref<BuffInfoSmallIcon> icon = GridLayoutGroup->Child(i)->GetComponent<BuffInfoSmallIcon>()) icons.Add(icon);
+    return icons;
+}
+
+Ref<BuffInfoSmallIcon> BuffInfoManager::Instantiate_NewSmallIcon() {
+    const Ref<SceneObject> made = SceneObject::Copy(&BuffInfoSmallIcon_->Object(), GridLayoutGroup);
+    made->SetLocalScale(Vector3::One);
+    made->SetActive(true);
+    return made->GetComponent<BuffInfoSmallIcon>();
+}
+
+Ref<BuffInfoSmallIcon> BuffInfoManager::IconFor(BuffKind kind, int id) {
+    const List<Ref<BuffInfoSmallIcon>> icons = Icons();
+    for (const Ref<BuffInfoSmallIcon>& icon : icons)
+        if (icon->Type == kind && icon->ID == id) return icon;
+    for (const Ref<BuffInfoSmallIcon>& icon : icons)
+        if (!IsShown(icon) && icon->Type != BuffKind::ETC) return icon;
+    return Instantiate_NewSmallIcon();
+}
+
+void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int iBuff_Type) {
+    if (!Ibuff_Base->bHasBuff()) return;
+    const Ref<BuffInfoSmallIcon> icon = IconFor(Ibuff_Base->BuffType(), Ibuff_Base->i32Index());
+    icon->Object().SetName(fmt::format("BuffInfoSmallIcon_{}_{}", iBuff_Type, Ibuff_Base->i32Index()));
+    icon->SetBuffIcon(Ibuff_Base, iBuff_Type);
+    SortBuffIcons(&icon->Object());
+    icon->Object().SetActive(true);
+}
+
+void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
+    List<Ref<BuffInfoSmallIcon>> sorted{newBuffObject->GetComponent<BuffInfoSmallIcon>()};
+    for (int i = 1; i < GridLayoutGroup->ChildCount(); ++i) {
+        const Ref<SceneObject> child = GridLayoutGroup->Child(i);
+        const Ref<BuffInfoSmallIcon> icon = child->GetComponent<BuffInfoSmallIcon>();
+        if (icon && child->ActiveSelf() && child != newBuffObject) sorted.Add(icon);
+    }
+    // Sorting keeps the order of equals, so the new one comes first among them.
+    sorted.Sort([](const auto& a, const auto& b) { return PlaceOf(*a) < PlaceOf(*b); });
+    for (int i = 0; i < sorted.Count(); ++i) sorted[i]->Object().SetSiblingIndex(i + 1);
+}
+
+void BuffInfoManager::RemoveBuffIcon(int sid) {
+    if (!Own()->dicApplyBuff.Contains(sid)) return;
+    for (const Ref<BuffInfoSmallIcon>& icon : Icons())
+        if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid)
+            return icon->Object().SetActive(false);
+}
+
+// --- The dots
+
+void BuffInfoManager::SetBuffIcon() {
+    if (!BuffInfoSmallIcon_AddEffect) return;
+    ShowPart(BuffInfoSmallIcon_AddEffect, false);
+    BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(
+        UIManager::instance->GetSprite("AddEffectDots", AtlasType::BundleBaseScreenAtlas));
+    if (AdditionalEffects::IsAnyHeld()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
+}
+void BuffInfoManager::SetPassiveSkill() {
+    if (AdditionalEffects::ComesFromAnySkill()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
+}
+
+// --- Icons with places of their own
+
+void BuffInfoManager::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff) {
+    ShowPart(BuffInfoSmallIcon_Transform, Buff != nullptr);
+    if (Buff && BuffInfoSmallIcon_Transform) BuffInfoSmallIcon_Transform->SetTransformIcon(Buff, LastInOrder);
+}
+void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff) {
+    ShowPart(BuffInfoSmallIcon_SinSu, Buff != nullptr);
+    if (Buff && BuffInfoSmallIcon_SinSu) BuffInfoSmallIcon_SinSu->SetSinsuBuffIcon(Buff, LastInOrder);
+}
+void BuffInfoManager::SetVillain(bool Active) {
+    ShowPart(BuffInfoSmallIcon_Villain, Active);
+    if (Active && BuffInfoSmallIcon_Villain)
+        BuffInfoSmallIcon_Villain->SetSprite(
+            UIManager::instance->GetSprite("VILLAINDEBUFFICON0001", AtlasType::BundleSkill));
+}

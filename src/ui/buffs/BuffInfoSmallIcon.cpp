@@ -1,0 +1,50 @@
+#include "ui/buffs/BuffInfoSmallIcon.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "game/enums/Combat.h"
+#include "game/records/BuffRecords.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Type), ACTIONS(BuffCool_Use_ISmallIcon))
+
+using BuffKind = enum_SmallBuffType;
+
+void BuffInfoSmallIcon::Cover(bool on) {
+    if (Image_Cool) Image_Cool->SetFillAmount(0);
+    ShowPart(Image_Cool, on);
+}
+
+void BuffInfoSmallIcon::OffIcon(int type) {
+    Object().SetActive(false);
+    Cover(false);
+    Type = BuffKind{type};
+    ID = 0;
+    iBuff_Type = -1;
+}
+
+void BuffInfoSmallIcon::Show(const std::shared_ptr<IBuff_Base>& record, BuffKind kind, int type) {
+    _IBuff_Base = record;
+    Type = kind;
+    ID = record->i32Index();
+    iBuff_Type = type;
+    CancelAllDelayed();
+    if (!record->bHasBuff()) return OffIcon(0);
+    Image_Icon->SetSprite(record->GetSprite());
+    Cover(!record->bPassive());
+    if (!record->bPassive()) Repeat("BuffCool_Use_ISmallIcon", 0, 1);
+}
+void BuffInfoSmallIcon::SetBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
+    Show(Ibuff_Base, Ibuff_Base->BuffType(), type);
+}
+void BuffInfoSmallIcon::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
+    Show(Ibuff_Base, BuffKind::ETC, type);
+}
+void BuffInfoSmallIcon::SetSinsuBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base, int type) {
+    Show(Ibuff_Base, BuffKind::ETC, type);
+}
+
+void BuffInfoSmallIcon::BuffCool_Use_ISmallIcon() {
+    if (!_IBuff_Base || !_IBuff_Base->bHasBuff()) return CancelDelayed("BuffCool_Use_ISmallIcon"); // the bar hides it
+    Image_Cool->SetFillAmount(_IBuff_Base->fNomarized_RemainTime());
+}

@@ -1,0 +1,69 @@
+#include "ui/buffs/ListItem_Buff.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_BuffInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/buffs/UICon_Buff.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(ListItem_Buff, Component, FIELDS(Image_Icon, Text_Name, Text_Buff, Text_Time),
+          ACTIONS(ClickListItem, SetTime_Interface))
+
+std::string ListItem_Buff::TimeOf(IBuff_Base& record) {
+    constexpr int Endless = 5;
+    const _TextData_BuffInfo* row =
+        TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(record.i32Index());
+    return row && row->iBuff_From == Endless ? "" : record.GetText_Time();
+}
+
+void ListItem_Buff::SetListItem(const std::shared_ptr<IBuff_Base>& record) {
+    Image_Icon->SetSprite(record->GetSprite());
+    Text_Name->SetText(record->GetName());
+    Text_Buff->SetText(record->GetExplain());
+    shown = record;
+    Index = 0;
+    Type = Record;
+    if (!record->bHasBuff()) return Object().SetActive(false);
+    CancelDelayed("SetTime_Interface");
+    Repeat("SetTime_Interface", 0, 1);
+}
+
+void ListItem_Buff::SetContentListItem(int iType, int iContentIndex, const std::string& strIcon,
+                                       const std::string& strName) {
+    Object().SetActive(true);
+    Index = iContentIndex;
+    Type = iType;
+    std::string name = strName;
+    if (iType == Content) Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleIconAtlas));
+    if (iType == Skill) {
+        const _TextData_SKillInfo_New* row =
+            TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iContentIndex, -1);
+        if (row && row->_SkillDetailType != SkillType_New::Passive)
+            name += " " + GameMain::GetTranslationFile("UI.Skill.Tap.UpgradeEff");
+        Image_Icon->SetSprite(UIManager::instance->GetSprite(strIcon, AtlasType::BundleSkill));
+    }
+    Text_Name->SetText(name);
+    Text_Time->SetText("");
+    CancelDelayed("SetTime_Interface");
+}
+
+void ListItem_Buff::SetTime_Interface() {
+    if (shown && shown->bHasBuff()) return Text_Time->SetText(TimeOf(*shown));
+    Text_Time->SetText("-");
+    shown = nullptr;
+    CancelDelayed("SetTime_Interface");
+}
+
+void ListItem_Buff::ClickListItem() {
+    const auto window = Object().GetComponentInParent<UICon_Buff>();
+    if (!window) return; // the older list has such rows, too
+    if (Type == Record && shown)
+        window->BuffDetialInfo(&Object(), shown);
+    else if (Type == Skill || Type == Content)
+        window->BuffDetialInfo(&Object(), Type, Index);
+}

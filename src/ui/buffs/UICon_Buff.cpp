@@ -1,0 +1,160 @@
+#include "ui/buffs/UICon_Buff.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/records/AppliedStates.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AddEffectInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffDetailUIContainer.h"
+#include "ui/buffs/ListItem_Buff.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/WindowKinds.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(UICon_Buff, UICon,
+          FIELDS(Text_MainTab, Image_SelectedMainTab, ListItem_Buff_, RectTransform_Content, _SelectObject,
+                 __Obj_NoneList, BuffDetailUIContainer_, Listitem_Buff_Suho, Listitem_Buff_Transform),
+          ACTIONS(ClickMainTab, Close))
+
+using Kind = enum_UICon;
+
+static const bool buffRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Effects, Kind::UICon_Buff,
+                                           [](UICon_Buff& window) { window.ReSet(); }),
+    WindowKinds::RefreshesWith<UICon_Buff>(Refresh::Stats, Kind::UICon_Buff,
+                                           [](UICon_Buff& window) { window.ReSet(); }),
+};
+
+// --- Its life
+
+void UICon_Buff::Open() {
+    for (Kind other : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_EquipMent})
+        if (const auto window = Opened<UICon>(other)) window->Close();
+    UICon::Open();
+    ShowPart(BuffDetailUIContainer_, false);
+    ClickMainTab(ToInt(BuffUITab_));
+}
+void UICon_Buff::Close() {
+    BuffDetailUIContainer_->Close();
+    UICon::Close();
+}
+void UICon_Buff::Unselect() {
+    ShowPart(_SelectObject, false);
+}
+
+// --- The tabs
+
+void UICon_Buff::ClickMainTab(int tab) {
+    PaintTabs(Text_MainTab, Image_SelectedMainTab, tab);
+    BuffUITab_ = BuffUITab{tab};
+    ReSet();
+    BuffDetailUIContainer_->Close();
+}
+void UICon_Buff::ReSet() {
+    for (Rows* rows : {&dicListItem_Buff, &dicListItem_Passive, &dicListitem_Content})
+        for (const auto& [key, row] : *rows) ShowPart(row, false);
+    for (const Ref<ListItem_Buff>& row : {Listitem_Buff_Suho, Listitem_Buff_Transform}) ShowPart(row, false);
+
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const PlayData& play = *Game()._PlayData;
+    const auto list = [&](bool helping) {
+        for (int index : own ? own->dicApplyBuff.Keys() : List<int>())
+            if (const auto buff = own->dicApplyBuff.Get(index); buff && buff->IsBuff() == helping)
+                SetBuffListItem(buff);
+    };
+    switch (BuffUITab_) {
+    case BuffUITab::Buff:
+        if (play.TransformInfo->_i32TransformIndex != 0) ShowTimed(Listitem_Buff_Transform, play.TransformInfo);
+        if (play.SinsuInfo->_i32SinsuIndex != 0) ShowTimed(Listitem_Buff_Suho, play.SinsuInfo);
+        list(true);
+        break;
+    case BuffUITab::AdditionalEffect: ListLastingEffects(); break;
+    case BuffUITab::ShortenedPart: break;
+    case BuffUITab::Debuff:
+        list(false);
+        if (play._VillainDebuff->_i32Index != 0) SetBuffListItem(play._VillainDebuff);
+        break;
+    }
+    OnBuff_ListItemChange();
+    // The mark lies in the row that is read.
+    if (IsShown(_SelectObject) && !_SelectObject->Object().ActiveInHierarchy()) BuffDetailUIContainer_->Close();
+}
+
+void UICon_Buff::ListLastingEffects() {
+    using enum enum_AddEffectType;
+    const auto& names = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo;
+    for (enum_AddEffectType type :
+         {MunpaBuff, EventBuff, ItemDogamBuff, ItemCollectionBuff, TransformCollectionBuff, SinsuCollectionBuff,
+          MapaeBuff, MapaeCollectionBuff, ZodiacBuff, GemBuff, RelicBuff, SoulfireBuff, FortuneBuff, RecordBuff,
+          ZodiacSoltBuff, GuildArmoryBuff, MeditationBUff})
+        if (AdditionalEffects::IsActive(type)) {
+            const _TextData_AddEffectInfo& name = *names[ToInt(type)];
+            AddEffectContentListItem(ToInt(type), name.str_IconName, name.str_EffectName);
+        }
+    for (const auto& [index, skill] : Game().holdSkill) {
+        if (!AdditionalEffects::ComesFrom(*skill)) continue;
+        const _TextData_SKillInfo_New& first = *TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(index, -1);
+        const Ref<ListItem_Buff> row = RowOf(dicListItem_Passive, index);
+        row->SetContentListItem(ListItem_Buff::Skill, first.iSkill_Index, first.Skill_Icon, first.Skill_Name);
+        row->Object().SetAsLastSibling();
+    }
+}
+void UICon_Buff::AddEffectContentListItem(int iType, const std::string& strIcon, const std::string& strName) {
+    const Ref<ListItem_Buff> row = RowOf(dicListitem_Content, iType);
+    row->SetContentListItem(ListItem_Buff::Content, iType, strIcon, strName);
+    row->Object().SetAsLastSibling();
+}
+
+// --- Rows
+
+Ref<ListItem_Buff> UICon_Buff::InstatiateListItem_Buff() {
+    const Ref<SceneObject> made = SceneObject::Copy(&ListItem_Buff_->Object(), &RectTransform_Content->Object());
+    made->SetLocalScale(Vector3::One);
+    return made->GetComponent<ListItem_Buff>();
+}
+Ref<ListItem_Buff> UICon_Buff::RowOf(Rows& rows, int key) {
+    if (!rows.Contains(key)) rows.Add(key, InstatiateListItem_Buff());
+    rows[key]->Object().SetActive(true);
+    return rows[key];
+}
+void UICon_Buff::ShowTimed(const Ref<ListItem_Buff>& row, const std::shared_ptr<IBuff_Base>& record) {
+    if (!row) return;
+    row->Object().SetActive(true);
+    row->SetListItem(record);
+}
+void UICon_Buff::OnBuff_ListItemChange() {
+    if (!__Obj_NoneList) return;
+    bool hasRows = false;
+    const SceneObject& content = RectTransform_Content->Object();
+    for (int i = 0; i < content.ChildCount(); ++i) hasRows = hasRows || content.Child(i)->ActiveSelf();
+    __Obj_NoneList->SetActive(!hasRows);
+}
+
+void UICon_Buff::SetBuffListItem(const std::shared_ptr<IBuff_Base>& record) {
+    if (!record->bHasBuff())
+        return Log::Error("UICon_Buff - AddBuffListItem Error : Not Contains BuffIndex : {}", record->GetName());
+    const enum_SmallBuffType kind = record->BuffType();
+    if ((kind == enum_SmallBuffType::Buff && BuffUITab_ == BuffUITab::Buff) ||
+        (kind == enum_SmallBuffType::PK_GwangSal_Debuff && BuffUITab_ == BuffUITab::Debuff))
+        RowOf(dicListItem_Buff, record->i32Index())->SetListItem(record);
+    OnBuff_ListItemChange();
+}
+void UICon_Buff::SetBuffListItem(int sid) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) SetBuffListItem(buff);
+}
+void UICon_Buff::RemoveBuffListItem(int sid) {
+    ShowPart(dicListItem_Buff.Get(sid), false);
+    OnBuff_ListItemChange();
+}

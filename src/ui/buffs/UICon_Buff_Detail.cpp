@@ -1,0 +1,37 @@
+// What the pressed row does.
+#include "ui/buffs/UICon_Buff.h"
+
+#include "engine/ui/RectTransform.h"
+#include "game/records/BuffRecords.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_AddEffectInfo.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/buffs/AdditionalEffects.h"
+#include "ui/buffs/BuffDetailUIContainer.h"
+#include "ui/buffs/ListItem_Buff.h"
+#include "ui/skills/HeldSkills.h"
+
+static void MoveOnto(const Ref<SceneObject>& row, const Ref<RectTransform>& marker) {
+    if (!row || !marker) return;
+    marker->Object().SetParent(row, Keep::Local);
+    marker->Object().SetActive(true);
+    marker->SetAnchoredPosition({0, 0});
+}
+
+void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, const std::shared_ptr<IBuff_Base>& record) {
+    MoveOnto(row, _SelectObject);
+    BuffDetailUIContainer_->DetailOpen(record);
+}
+
+void UICon_Buff::BuffDetialInfo(const Ref<SceneObject>& row, int iType, int iContetIndex) {
+    MoveOnto(row, _SelectObject);
+    if (iType == ListItem_Buff::Skill)
+        if (const _TextData_SKillInfo_New* skill = HeldSkills::RaisedRow(iContetIndex))
+            BuffDetailUIContainer_->DetailOpen(skill->Skill_Name, skill->Get_SkillEffectBuffUI());
+    if (iType == ListItem_Buff::Content)
+        if (const auto* content =
+                TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.Get(iContetIndex))
+            BuffDetailUIContainer_->DetailOpen(content->str_EffectName,
+                                               AdditionalEffects::Describe(enum_AddEffectType{iContetIndex}));
+}

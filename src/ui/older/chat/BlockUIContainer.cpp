@@ -1,0 +1,67 @@
+#include "ui/older/chat/BlockUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/chat/ChattingUIContainer.h"
+
+COMPONENT(BlockUIContainer, Component,
+          FIELDS(Image_Selected, RectTransform_Block, ListItem_BlockUser, BlockNameClickedCon, Text_BlockCnt),
+          ACTIONS(ClickBlockRelease))
+COMPONENT(ListItem_BlockUser, Component, FIELDS(Image_JobIcon, Text_Name), ACTIONS(ClickBg))
+
+void BlockUIContainer::OpenBlockUserList() {
+    BlockNameClickedConClose();
+    SetBlockList();
+    Text_BlockCnt->SetText(
+        fmt::format("{}({}/20)", GameMain::GetTranslationFile("UI.Chat.Block"), Game().dic_BlockUser_New.Count()));
+}
+void BlockUIContainer::SetBlockList() {
+    const List<std::string> names = Game().dic_BlockUser_New.Keys();
+    ShowRows(ListItem_BlockUser, names.Count(), [&](int i, ::ListItem_BlockUser& row) {
+        row.Text_Name->SetText(names[i]);
+        ShowOlderJob(row.Image_JobIcon, Game().dic_BlockUser_New[names[i]]->job);
+    });
+}
+
+void ListItem_BlockUser::ClickBg() {
+    Game().PlayUIManager_->ChattingUIContainer_->BlockUIContainer->SelectedBlockUser(this);
+}
+
+void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
+    const std::string name = row->Text_Name->GetText();
+    if (!Game().dic_BlockUser_New.Contains(name)) return BlockNameClickedConClose();
+    Start(CloseWithNextTap(&PlayUIManager::bBlockNameClickedCon));
+    ClickedBlockUserName = name;
+    SetSelected(&row->Object());
+    ShowPart(BlockNameClickedCon, true);
+}
+void BlockUIContainer::SetSelected(const Ref<SceneObject>& parent) {
+    const bool isRow = parent.Get() != &Object();
+    Image_Selected->SetParent(parent, Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    if (isRow) {
+        Image_Selected->SetLocalScale(Vector3::One);
+        Image_Selected->Rectangle()->Stretch();
+    }
+    Image_Selected->SetActive(isRow);
+}
+void BlockUIContainer::BlockNameClickedConClose() {
+    ClickedBlockUserName.clear();
+    SetSelected(&Object());
+    ShowPart(BlockNameClickedCon, false);
+}
+
+void BlockUIContainer::ClickBlockRelease() {
+    constexpr int Release = 2;
+    const auto blocked = Game().dic_BlockUser_New.Get(ClickedBlockUserName);
+    if (!blocked) return BlockNameClickedConClose();
+    Game().networkMain->UserBlock(ClickedBlockUserName, Release, blocked->uCUnique);
+}

@@ -1,0 +1,180 @@
+#include "ui/older/chat/ChattingUIContainer.h"
+
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/LineLayout.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Maps.h"
+#include "game/enums/Social.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/older/chat/BlockUIContainer.h"
+#include "ui/settings/BadgeManager_New.h"
+
+COMPONENT(ChattingUIContainer, Component,
+          FIELDS(ChatContainer, RectTransform_Chat, Rows, InputBg, Image_Selected, ChatNameClickedCon, ChatOptionCon,
+                 SendSelectContainer, ChatLimitBg, FilterBtn, SendSelectBtn, Text_SendSelect, Text_InputBtn,
+                 Text_NormalChatText, Image_Tab, BlockUIContainer),
+          ACTIONS(ChatOpen, Close, ClickTab, OptionOpen, FilterBtnClick, OptionConfirm, OptionClose, SendSelectOpen,
+                  SendSelectClose, ClickSendSelect, SendChat, ChatCheckRelease, ChatLimitRelease,
+                  ChatNameClickedConClose, BlockNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
+COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Name), ACTIONS(ChatNameClick))
+
+// --- Opening
+
+void ChattingUIContainer::Created() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    for (int* limit : {&iAllChat_LimitLv, &iPapering_LimitCnt, &iPapering_LimitSec}) {
+        const char* key = limit == &iAllChat_LimitLv     ? "iAllChat_LimitLv"
+                          : limit == &iPapering_LimitCnt ? "iPapering_LimitCnt"
+                                                         : "iPapering_LimitSec";
+        *limit = define.Number(key, *limit);
+    }
+    fPapering_ReleaseTime = define.Number("fPapering_ReleaseTime", fPapering_ReleaseTime);
+    // Only enter sends. The editing ends as well when the player turns to something else.
+    // The next line can be written at once; an empty one ends that.
+    InputBg->OnSubmit.Add([this](const std::string& text) {
+        SendChat();
+        if (!text.empty()) Start(WriteOn());
+    });
+    // Lines know their heights themselves.
+    if (const auto lines = RectTransform_Chat->GetComponent<LineLayout>()) lines->SetControlsSize(true, false);
+}
+
+Routine ChattingUIContainer::WriteOn() {
+    co_await NextFrame();
+    if (!IsShown(ChatLimitBg)) InputBg->Focus();
+}
+
+// Its lines are seen.
+static void PutOutDot() {
+    const auto badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    if (!badges) return;
+    Dictionary<enum_ChatType, bool> seen;
+    for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
+    badges->Update_Chat_Off(seen);
+}
+
+void ChattingUIContainer::ChatOpen() {
+    PutOutDot();
+    InputBg->Focus();
+    ClickTab(0);
+    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+    Text_NormalChatText->SetText(GameMain::GetTranslationFile(
+        map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal"));
+}
+void ChattingUIContainer::Close() {
+    PutOutDot();
+    Object().SetActive(false);
+}
+
+void ChattingUIContainer::ClickTab(int tab) {
+    const bool isChat = tab == 0;
+    Image_Tab[0]->SetActive(isChat);
+    Image_Tab[1]->SetActive(!isChat);
+    ShowPart(ChatContainer, isChat);
+    ShowPart(BlockUIContainer, !isChat);
+    if (!isChat) return BlockUIContainer->OpenBlockUserList();
+    SendSelect(ChatType);
+    SetChatList();
+}
+
+// --- The lines
+
+bool ChattingUIContainer::IsShownChannel(int key) const {
+    const auto line = Game().dicChat.Get(key);
+    return line && Game().iChatTypeCheck.Contains(line->iType);
+}
+void ChattingUIContainer::SetChatList() {
+    ChatNameClickedConClose();
+    ShowPart(ChatOptionCon, false);
+    ListItem_Init();
+    List<int> keys = Game().dicChat.Keys();
+    std::sort(keys.begin(), keys.end());
+    for (int key : keys)
+        if (IsShownChannel(key)) AddChat(key);
+    ShowNewest();
+}
+// Who reads older lines stays there.
+void ChattingUIContainer::ChatProcess(int key) {
+    constexpr float AtNewest = 0.02f;
+    if (!IsShownChannel(key)) return;
+    const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
+    const bool isReading = view && HasMoreThanView() && view->VerticalPosition() > AtNewest;
+    AddChat(key);
+    if (!isReading) ShowNewest();
+}
+bool ChattingUIContainer::HasMoreThanView() const {
+    const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
+    return view && RectTransform_Chat->Rectangle()->Height() > view->Object().Rectangle()->Height();
+}
+void ChattingUIContainer::ShowNewest() {
+    if (HasMoreThanView()) RectTransform_Chat->GetComponentInParent<ScrollView>()->SetVerticalPosition(0);
+}
+void ChattingUIContainer::ListItem_Init() {
+    for (int i = 0; i < RectTransform_Chat->ChildCount(); ++i) RectTransform_Chat->Child(i)->SetActive(false);
+}
+
+void ChattingUIContainer::AddChat(int key) {
+    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109; // behind the channel's name
+    const auto line = Game().dicChat.Get(key);
+    if (!line) return;
+    const Ref<SceneObject> object = RectTransform_Chat->Child(0);
+    ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
+    const bool isWhisper = line->iType == ToInt(enum_ChatType::Whisper);
+    const bool isFar = isWhisper || line->iType == ToInt(enum_ChatType::Monkey);
+    row.ChatDicKey = key;
+    row.Text_Chatting->SetText(ReplaceAll(line->strMsg, " ", "\u00A0"));
+    row.Text_Name->SetText(isWhisper ? "" : line->strName);
+    row.NameArea->Rectangle()->SetAnchoredPosition({isFar ? FarNamePlace : NamePlace, 0});
+    object->SetActive(true);
+    object->SetAsLastSibling();
+    RectTransform& list = *RectTransform_Chat->Rectangle();
+    list.RebuildNow(); // gives the line its width, from which its height follows
+    object->Rectangle()->SetHeight(row.Text_Chatting->PreferredHeight() + Margin);
+    list.RebuildNow();
+}
+
+// --- Which channels are shown. A button keeps its state in its picture.
+
+static const char* const on = "Icon_Page_00";
+static void Light(Image& button, bool isOn) {
+    button.SetSpriteName(isOn ? on : "Icon_Page_01");
+    button.SetColor(isOn ? Color(1, 0.85f, 0.35f) : Color(0.45f, 0.45f, 0.45f));
+}
+
+void ChattingUIContainer::OptionOpen() {
+    SendSelectClose();
+    ShowPart(ChatOptionCon, true);
+    for (int i = 0; i < FilterBtn.Count(); ++i) Light(*FilterBtn[i], Game().iChatTypeCheck.Contains(i + 1));
+}
+void ChattingUIContainer::FilterBtnClick(int iType) {
+    Image& button = *FilterBtn[iType - 1];
+    Light(button, button.SpriteName() != on);
+}
+void ChattingUIContainer::OptionConfirm() {
+    using enum enum_ChatType;
+    List<int>& shown = Game().iChatTypeCheck;
+    shown = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
+    for (int i = 0; i < FilterBtn.Count(); ++i) {
+        const int channel = i + 1;
+        const bool isOn = FilterBtn[i]->SpriteName() == on;
+        Preferences().SetInt(fmt::format("ChatChannelOff_{}", channel), isOn ? 0 : 1);
+        if (isOn && !shown.Contains(channel)) shown.Add(channel);
+    }
+    SetChatList();
+    OptionClose();
+}
+void ChattingUIContainer::OptionClose() {
+    ShowPart(ChatOptionCon, false);
+}

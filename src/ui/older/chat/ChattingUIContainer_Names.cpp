@@ -1,0 +1,92 @@
+// The menu on who has written a line.
+#include "ui/older/chat/ChattingUIContainer.h"
+
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Network.h"
+#include "game/enums/Social.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/chat/BlockUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// The line has the name in brackets, and that of somebody from another server has some of its own: "[Kim[Sword]] ".
+static std::string WriterOf(const ChatData& line) {
+    const size_t from = line.strName.find('['), to = line.strName.rfind(']');
+    const bool isMarked = from != std::string::npos && to != std::string::npos && from < to;
+    return NetworkMain::GetBasicName(isMarked ? line.strName.substr(from + 1, to - from - 1) : line.strName);
+}
+
+void ListItem_Chatting::ChatNameClick() {
+    ChattingUIContainer& window = *Game().PlayUIManager_->ChattingUIContainer_;
+    window.Image_Selected->SetActive(true);
+    window.Image_Selected->SetParent(NameArea, Keep::Local);
+    window.Image_Selected->Rectangle()->Stretch();
+    window.ClickChatName(ChatDicKey);
+}
+
+void ChattingUIContainer::ClickChatName(int ChatDicKey) {
+    const auto line = Game().dicChat.Get(ChatDicKey);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!line || WriterOf(*line) == own->userName || line->iUnique == own->unique) return;
+    Start(CloseWithNextTap(&PlayUIManager::bChatNameClickedCon));
+    ChatNameClickedConOn(ChatDicKey);
+}
+void ChattingUIContainer::ChatNameClickedConOn(int key) {
+    ClickedChatKey = key;
+    ShowPart(ChatNameClickedCon, true);
+    ChatNameClickedCon->Rectangle()->RebuildNow();
+}
+void ChattingUIContainer::ChatNameClickedConClose() {
+    ClickedChatKey = -1;
+    Game().PlayUIManager_->bChatNameClickedCon = false;
+    ShowPart(Image_Selected, false);
+    ShowPart(ChatNameClickedCon, false);
+}
+void ChattingUIContainer::BlockNameClickedConClose() {
+    BlockUIContainer->BlockNameClickedConClose();
+}
+
+std::string ChattingUIContainer::ClickedName() const {
+    const auto line = Game().dicChat.Get(ClickedChatKey);
+    return line ? WriterOf(*line) : "";
+}
+
+void ChattingUIContainer::ClickFriend() {
+    const std::string name = ClickedName();
+    if (name.empty()) return;
+    if (name == Game()._FieldObjectManage->GetMyPC()->userName)
+        return OlderNotice(Words("ChattingUIContainer.ClickFriend.871.74", "자신은 친구추가할수 없습니다."));
+    Game().networkMain->FriendOrAlert(name, ToInt(enum_FriendOrAlert::RequestFriend), 0);
+    ChatNameClickedConClose();
+}
+void ChattingUIContainer::ClickParty() {
+    const std::string name = ClickedName();
+    if (name.empty()) return;
+    InviteToParty(name, "ChattingUIContainer.ClickParty.891.77", "ChattingUIContainer.ClickParty.901.73");
+    ChatNameClickedConClose();
+}
+void ChattingUIContainer::ClickBlock() {
+    constexpr int Block = 1;
+    const std::string name = ClickedName();
+    if (name.empty()) return;
+    Game().networkMain->UserBlock(name, Block, 0);
+    ChatNameClickedConClose();
+}
+void ChattingUIContainer::ClickWhisper() {
+    const std::string name = ClickedName();
+    if (name.empty()) return;
+    SendSelect(enum_Chat::Whisper);
+    strWhisperName = name;
+    Game().networkProcess->SendGetWhisperUnique(name);
+    ChatNameClickedConClose();
+}

@@ -1,0 +1,194 @@
+// Writing in the older chat window: to whom, and how often.
+#include "ui/older/chat/ChattingUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "game/enums/Maps.h"
+#include "game/enums/Social.h"
+#include "game/records/Clans.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/chat/OlderGmOrders.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+bool HasClan() {
+    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
+    return clan && clan->MunpaUnique != 0;
+}
+bool HasParty() {
+    const auto& screen = UIManager::instance->BaseScreenUI_;
+    return screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ != PartyState::None;
+}
+} // namespace
+
+// --- To whom
+
+void ChattingUIContainer::SendSelectOpen() {
+    enum { Clan = 3, Party = 4 };
+    if (IsShown(SendSelectContainer)) return SendSelectClose();
+    ShowPart(SendSelectContainer, true);
+    for (int i = 0; i < SendSelectBtn.Count(); ++i)
+        SendSelectBtn[i]->SetSpriteName((i == Clan && !HasClan()) || (i == Party && !HasParty()) ? "Button_04"
+                                                                                                 : "Button_00");
+    Start(CloseWithNextTap(&PlayUIManager::bSendSelectContainer));
+}
+void ChattingUIContainer::SendSelectClose() {
+    Game().PlayUIManager_->bSendSelectContainer = false;
+    ShowPart(SendSelectContainer, false);
+}
+
+void ChattingUIContainer::ClickSendSelect(int type) {
+    if (type == ToInt(enum_Chat::All)) {
+        if (Game()._FieldObjectManage->GetMyPC()->level < iAllChat_LimitLv)
+            return OlderNotice(std::to_string(iAllChat_LimitLv) + Words("ChattingUIContainer.ClickSendSelect.1010.106",
+                                                                        "레벨부터 전체 채팅이 가능합니다."));
+        OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78",
+                          "전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다."));
+    }
+    SendSelect(static_cast<enum_Chat>(type));
+}
+
+void ChattingUIContainer::SendSelect(enum_Chat Type) {
+    SendSelectClose();
+    if (Type == enum_Chat::Party && !HasParty())
+        return OlderNotice(Words("ChattingUIContainer.SendSelect.1045.78", "무리가 없습니다."));
+    if (Type == enum_Chat::Munpa && !HasClan())
+        return OlderNotice(Words("ChattingUIContainer.SendSelect.1036.78", "문파에 가입되어있지 않습니다."));
+    ChatType = Type;
+    const auto write = [this](const char* place, const char* source) {
+        Text_SendSelect->SetText(Words(std::string("ChattingUIContainer.") + place, source));
+    };
+    switch (Type) {
+    case enum_Chat::Party: write("SendSelect.1064.58", "협객"); break;
+    case enum_Chat::Munpa: write("SendSelect.1063.58", "문파"); break;
+    case enum_Chat::All: write("SendSelect.1061.56", "전체"); break;
+    case enum_Chat::Area: write("SendSelect.1062.57", "지역"); break;
+    case enum_Chat::Whisper: write("SendSelect.1065.60", "귓속말"); break;
+    case enum_Chat::Normal: {
+        const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
+        if (map && map->MapType == enum_MapType::CastleMap)
+            write("SendSelect.1057.44", "팀채팅");
+        else
+            write("SendSelect.1059.44", "일반");
+        break;
+    }
+    default: break;
+    }
+    SetInputBtn();
+}
+
+void ChattingUIContainer::SetInputBtn() {
+    const auto show = [this](const std::string& hint, const char* button) {
+        InputBg->Placeholder->SetText(hint);
+        Text_InputBtn->SetText(GameMain::GetTranslationFile(button));
+    };
+    if (ChatType != enum_Chat::Whisper) {
+        uWhisperCharUnique = 0;
+        strWhisperName.clear();
+        show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.CHAT"), "SYSTEM.INPUT");
+    } else if (uWhisperCharUnique != 0) {
+        show(strWhisperName + " :", InputBg->GetText().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
+    } else {
+        show(GameMain::GetTranslationFile("SYSTEM.BASIC.INPUT.NAME"), "SYSTEM.INPUT");
+    }
+}
+void ChattingUIContainer::NoneWhisperUser() {
+    uWhisperCharUnique = 0;
+    strWhisperName.clear();
+    SetInputBtn();
+}
+void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
+    enum { Found, Offline };
+    uWhisperCharUnique = result == Found ? unique : 0;
+    strWhisperName = result == Found ? name : "";
+    if (result == Offline)
+        SimpleAlarmManager::Toast(
+            Words("ChattingUIContainer.GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다."));
+    if (result != Found && result != Offline)
+        SimpleAlarmManager::Toast(
+            Words("ChattingUIContainer.GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다."));
+    SetInputBtn();
+}
+
+// --- Sending
+
+void ChattingUIContainer::SendChat() {
+    if (IsShown(ChatLimitBg)) return;
+    const std::string text = InputBg->GetText();
+    if (text.empty()) return NoneWhisperUser();
+    if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();
+    After("ChatCheckRelease", fPapering_ReleaseTime);
+    InputBg->Focus();
+    for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
+        if (!text.starts_with(order)) continue;
+        Game().networkProcess->SendChat_Notice(text.substr(order.size()));
+        return InputBg->SetText("");
+    }
+    for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "})
+        if (text.starts_with(order)) {
+            if (OlderGmOrders::Run(text)) InputBg->SetText("");
+            return;
+        }
+    ++iPapering_ChatCnt;
+    SendLine();
+}
+
+void ChattingUIContainer::SendLine() {
+    constexpr int ExileMap = 103;
+    using enum enum_Chat;
+    InputBg->SetText(GameMain::ProhibitWordsChange(GameMain::RichTextChange(InputBg->GetText())));
+    if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
+        return OlderNotice("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
+    NetworkProcess& server = *Game().networkProcess;
+    if (ChatType == Whisper && uWhisperCharUnique == 0)
+        server.SendGetWhisperUnique(InputBg->GetText());
+    else
+        server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, 0, 0, 0);
+    InputBg->SetText("");
+}
+
+// --- Too much at once
+
+void ChattingUIContainer::StartLimit() {
+    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.1"));
+    InputBg->SetText("");
+    ShowPart(ChatLimitBg, true);
+    iPapering_LimitRemainSec = iPapering_LimitSec;
+    CancelAllDelayed();
+    InputBg->Placeholder->SetColor({1, 0.92156863f, 0.015686275f, 1});
+    Repeat("ChatLimitRelease", 0, 1);
+    InputBg->Unfocus();
+}
+void ChattingUIContainer::ChatCheckRelease() {
+    if (iPapering_ChatCnt > 0) --iPapering_ChatCnt;
+}
+void ChattingUIContainer::ChatLimitRelease() {
+    InputBg->SetText("");
+    Text& hint = *InputBg->Placeholder;
+    if (iPapering_LimitRemainSec < 1) {
+        CancelAllDelayed();
+        iPapering_ChatCnt = 0;
+        ShowPart(ChatLimitBg, false);
+        hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.250.37", "채팅을 입력하세요."));
+        return hint.SetColor(Color::White);
+    }
+    hint.SetText(Words("ChattingUIContainer.ChatLimitRelease.242.37", "채팅이 제한됩니다.(") +
+                 std::to_string(iPapering_LimitRemainSec) +
+                 Words("ChattingUIContainer.ChatLimitRelease.242.91", "초)"));
+    --iPapering_LimitRemainSec;
+}

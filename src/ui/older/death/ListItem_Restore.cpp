@@ -1,0 +1,98 @@
+#include "ui/older/death/ListItem_Restore.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Social.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_ExpInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/death/RestoreUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Restore, Component, FIELDS(ItemIcon, Text_Name, Text_Cost, Text_Time, Image_CostIcon),
+          ACTIONS(ClickRestoreItem, SetTime))
+
+void ListItem_Restore::TakeTouches(bool on) {
+    if (const Ref<Image> image = GetComponent<Image>()) image->TakesTouches = on;
+}
+
+void ListItem_Restore::SetListItem(int tab, uint64_t key, bool bRuby) {
+    CancelDelayed("SetTime");
+    uUnique = key;
+    Object().SetActive(true);
+    TakeTouches(true);
+    ShowPart(Image_CostIcon, true);
+    if (tab == 1 ? !ShowItem(key) : tab == 0 && !ShowExp(static_cast<uint32_t>(key), bRuby)) return NoneListItem();
+    SetTime();
+    if (uLimitTime != 0) Repeat("SetTime", 1, 1);
+}
+
+bool ListItem_Restore::ShowItem(uint64_t key) {
+    const auto lost = Game().dicRestoreItem.Get(key);
+    const auto* row = lost ? TextDataHolder::GetTextData_ItemInfo().Find(lost->LiveData->index) : nullptr;
+    if (!row) return false;
+    ItemIcon->SetItemIcon(lost->LiveData, enum_ItemIcon_Type::Basic);
+    Text_Name->SetText(row->strItem_Name);
+    Image_CostIcon->SetSpriteName("Goods_00");
+    iBasicCost = lost->iCoinCost;
+    uLimitTime = lost->iLimitTime;
+    return true;
+}
+
+// Coins bring back less than diamonds.
+bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
+    const auto lost = Game().dicRestoreExp.Get(key);
+    if (!lost) return false;
+    const int level = Game()._FieldObjectManage->GetMyPC()->level;
+    const auto* needed = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(level);
+    int64_t amount = lost->iLossExp;
+    float part =
+        needed && needed->iExp_NeedExp != 0 ? static_cast<float>(amount) / static_cast<float>(needed->iExp_NeedExp) : 0;
+    if (part < 0 || amount < 0) return false;
+    ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas, 0);
+    if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
+    if (!bRuby) {
+        part = part * 80 / 100;
+        amount = amount * 80 / 100;
+    }
+    Text_Name->SetText(fmt::format("{}({})", FormatNumber(amount, "#,##0"), FormatNumber(part, "P")));
+    Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
+    iBasicCost = !bRuby ? lost->iCoinCost : Game().freeRestoreExpCnt < 1 ? lost->iCashCost : 0;
+    uLimitTime = lost->iLimitTime;
+    return true;
+}
+
+void ListItem_Restore::SetTime() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    if (uLimitTime <= now) return NoneListItem();
+    const TimeSpan left = TimeSpan::FromSeconds(uLimitTime - now);
+    const char* key = left.Days() >= 1    ? "UI.LIMITTIME.DAY.HOUR"
+                      : left.Hours() >= 1 ? "UI.LIMITTIME.HOUR.MINIUTE"
+                                          : "UI.LIMITTIME.MINIUTE.SECOND";
+    Text_Time->SetText(FormatText(GameMain::GetTranslationFile(key), left));
+    Text_Cost->SetText(GetCost(uLimitTime - now));
+}
+std::string ListItem_Restore::GetCost(uint32_t) const {
+    return FormatNumber(iBasicCost, "#,##0");
+}
+
+void ListItem_Restore::NoneListItem() {
+    CancelDelayed("SetTime");
+    uLimitTime = 0;
+    TakeTouches(false);
+    ItemIcon->Init();
+    for (const Ref<Text>& label : {Text_Name, Text_Time, Text_Cost}) label->SetText("");
+    ShowPart(Image_CostIcon, false);
+    Object().SetActive(false);
+}
+
+void ListItem_Restore::ClickRestoreItem() {
+    Game().PlayUIManager_->RestoreUIContainer_->ListItemClick(this);
+}

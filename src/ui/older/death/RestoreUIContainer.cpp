@@ -1,0 +1,160 @@
+#include "ui/older/death/RestoreUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/records/Social.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/UICon_Restore.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/death/ListItem_Restore.h"
+
+COMPONENT(RestoreUIContainer, Component,
+          FIELDS(Image_Selected, ListItem_Restore, Image_CostCon, Text_Cost, Button_Type1_CChange, Text_Restore,
+                 Image_Tab),
+          ACTIONS(Open, Close, CallUIAllOff, ClickTabBtn, ClickCostChange, ClickRestore))
+
+namespace {
+PlayUIManager& Older() {
+    return *Game().PlayUIManager_;
+}
+} // namespace
+
+bool RestoreUIContainer::IsItemTab() const {
+    return !IsShown(Image_Tab[ExpTab]);
+}
+bool RestoreUIContainer::IsFree() const {
+    return bRuby && Game().freeRestoreExpCnt > 0;
+}
+
+// --- Its life
+
+void RestoreUIContainer::Open() {
+    if (NothingLost()) ForgetRestore();
+    if (!Game().dicRestoreExp.Empty()) bRuby = true;
+    ClickTabBtn(Game().dicRestoreExp.Empty() && !Game().dicRestoreItem.Empty() ? ItemTab : ExpTab);
+}
+void RestoreUIContainer::ListHasChanged() {
+    const bool isItems = IsItemTab();
+    const bool isEmpty = isItems ? Game().dicRestoreItem.Empty() : Game().dicRestoreExp.Empty();
+    if (Arr == 0 || isEmpty) return Open();
+    ClickTabBtn(isItems ? ItemTab : ExpTab);
+}
+void RestoreUIContainer::Close() {
+    if (NothingLost()) ForgetRestore();
+    if (const Ref<BadgeManager> badges = Older().BadgeManager_) badges->Look();
+    Object().SetActive(false);
+}
+void RestoreUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+
+// --- The list
+
+void RestoreUIContainer::ClickTabBtn(int tab) {
+    if (tab == ItemTab) bRuby = false;
+    Set_Image_Selected(nullptr);
+    ClickedKey = 0;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    for (const Ref<::ListItem_Restore>& row : ListItem_Restore) row->NoneListItem();
+    Arr = 0;
+    const bool isExp = tab == ExpTab;
+    Button_Type1_CChange->SetSprite(Older().GetSprite(isExp ? "Button_00" : "Button_04", AtlasType::SprietAtlas));
+    Button_Type1_CChange->TakesTouches = isExp;
+    auto fill = [&](const auto& losses) {
+        for (const auto& [key, lost] : losses)
+            if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(tab, key, isExp && bRuby);
+    };
+    if (isExp) {
+        Text_Restore->SetText(IsFree()
+                                  ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37", "무료복구("),
+                                                Game().freeRestoreExpCnt)
+                                  : Words("RestoreUIContainer.ClickTabBtn.92.37", "복구"));
+        fill(Game().dicRestoreExp);
+    } else {
+        Text_Restore->SetText(Words("RestoreUIContainer.ClickTabBtn.104.33", "복구"));
+        fill(Game().dicRestoreItem);
+    }
+    SetCost();
+}
+
+void RestoreUIContainer::SetCost() {
+    Image_CostCon->SetSprite(Older().GetSprite(bRuby ? "Goods_01" : "Goods_00", AtlasType::SprietAtlas));
+    std::string cost = "-";
+    if (const auto exp = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey)))
+        cost = FormatNumber(IsFree() ? 0 : bRuby ? exp->iCashCost : exp->iCoinCost, "#,##0");
+    else if (const auto item = Game().dicRestoreItem.Get(ClickedKey))
+        cost = FormatNumber(item->iCoinCost, "#,##0");
+    Text_Cost->SetText(cost);
+}
+void RestoreUIContainer::ClickCostChange() {
+    if (IsItemTab()) return;
+    bRuby = !bRuby;
+    ClickTabBtn(ExpTab);
+}
+
+void RestoreUIContainer::ListItemClick(const Ref<::ListItem_Restore>& row) {
+    ClickedKey = row->uUnique;
+    Set_Image_Selected(&row->Object());
+    Text_Cost->SetText(row->Text_Cost->GetText());
+}
+void RestoreUIContainer::Set_Image_Selected(const Ref<SceneObject>& row) {
+    Image_Selected->SetActive(row != nullptr);
+    Image_Selected->SetParent(row ? row : Ref<SceneObject>(&Object()), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    if (!row) return;
+    Image_Selected->SetLocalScale(Vector3::One);
+    Image_Selected->Rectangle()->SetOffsetMin({0, 0});
+    Image_Selected->Rectangle()->SetOffsetMax({0, 0});
+}
+
+// --- Buying back
+
+void RestoreUIContainer::ClickRestore() {
+    if (IsItemTab())
+        AskForItem();
+    else
+        AskForExp();
+}
+void RestoreUIContainer::AskForItem() {
+    const auto lost = Game().dicRestoreItem.Get(ClickedKey);
+    if (!lost) return;
+    OlderDialog().SetConfirm_Cost(
+        1, Words("RestoreUIContainer.ClickRestore.190.79", "아이템 복구비용"), int64_t{lost->iCoinCost}, Game().money,
+        [this](bool yes) { Restore_ConfirmRecive(yes); },
+        Words("RestoreUIContainer.ClickRestore.190.195", "아이템 복구"), "baseValue", CostType::Coin);
+}
+void RestoreUIContainer::AskForExp() {
+    const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
+    if (!lost) return;
+    auto answer = [this](bool yes) { Restore_ConfirmRecive(yes); };
+    if (IsFree())
+        OlderDialog().SetConfirm(1, Words("RestoreUIContainer.ClickRestore.202.82", "경험치를 무료복구하시겠습니까?"),
+                                 answer, Words("RestoreUIContainer.ClickRestore.202.125", "경험치 복구"), false,
+                                 "baseValue");
+    else if (bRuby)
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.207.87", "경험치 복구비용"),
+                                      lost->iCashCost, Game().TotalDia(), answer,
+                                      Words("RestoreUIContainer.ClickRestore.207.209", "경험치 복구"),
+                                      Words("RestoreUIContainer.ClickRestore.207.219", "보유 다이아"), CostType::Dia);
+    else
+        OlderDialog().SetConfirm_Cost(1, Words("RestoreUIContainer.ClickRestore.213.83", "경험치 복구비용"),
+                                      int64_t{lost->iCoinCost}, Game().money, answer,
+                                      Words("RestoreUIContainer.ClickRestore.213.204", "경험치 복구"), "baseValue",
+                                      CostType::Coin);
+}
+void RestoreUIContainer::Restore_ConfirmRecive(bool bConfirm) {
+    if (!bConfirm) return;
+    if (IsItemTab())
+        Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);
+    else
+        Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby);
+}

@@ -1,0 +1,189 @@
+#include "ui/older/events/AttendUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/events/EventTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_Attend, Component, FIELDS(ItemIcon, Text_Day, Image_AttendBg, EFF_Stamp),
+          ACTIONS(ClickInfo, EffStart, EffEnd))
+COMPONENT(AttendUIContainer, Component,
+          FIELDS(Text_EventPeriod, Text_Continuous, Text_SimpleExplain, Text_TodayAttend, SimpleExplain,
+                 GridLayoutGroup_Attend, GridLayoutGroup_Continuous, AttendScrollRect),
+          ACTIONS(Open, ChangeDay, Close, OnText_TodayAttend, SimpleExplainOff))
+
+namespace {
+enum class Reward { Diamonds, Coins, Item };
+
+// The one for the player's class; null when no table has it.
+const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    const int place = me ? ToInt(me->job) - 1 : -1;
+    if (!info.list_RewardItemIDX.Has(place)) return nullptr;
+    return OlderItems::RowOf(info.list_RewardItemIDX[place]);
+}
+} // namespace
+
+// --- A day
+
+void ListItem_Attend::ClickInfo() {
+    const auto root = Game().PlayUIManager_;
+    if (root && root->AttendUIContainer_) root->AttendUIContainer_->ClickAttendItem(this);
+}
+void ListItem_Attend::StampEffect(bool bEff) {
+    CancelAllDelayed();
+    ShowPart(EFF_Stamp, false);
+    if (bEff) After("EffStart", 0.5f);
+}
+void ListItem_Attend::EffStart() {
+    ShowPart(EFF_Stamp, true);
+    After("EffEnd", 1);
+}
+void ListItem_Attend::EffEnd() {
+    ShowPart(EFF_Stamp, false);
+    ShowPart(Image_AttendBg, true);
+}
+
+// --- The window
+
+static uint32_t Today() { // from 5 in the morning in Korea
+    return (Game().GetTImestampNowRealTime() + 4 * 3600) / 86400;
+}
+void AttendUIContainer::Open() {
+    if (bAttendServerCheck && checkedOn != Today()) return ChangeDay();
+    SimpleExplainOff();
+    ShowPart(Text_TodayAttend, bAttendServerCheck);
+    if (bAttendServerCheck) return;
+    ShowPart(GridLayoutGroup_Attend, false);
+    ShowPart(GridLayoutGroup_Continuous, false);
+    Game().networkMain->AttendCheck();
+}
+void AttendUIContainer::ChangeDay() {
+    bAttendServerCheck = false;
+    ShowPart(Text_TodayAttend, false);
+    Open();
+}
+void AttendUIContainer::Close() {
+    Object().SetActive(false);
+}
+void AttendUIContainer::OnText_TodayAttend() {
+    ShowPart(Text_TodayAttend, true);
+}
+
+static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const Ref<SceneObject>& grid) {
+    if (place == rows.Count()) rows.Add(Templates::Make<ListItem_Attend>("ListItem_Attend", grid));
+    return *rows[place];
+}
+
+void AttendUIContainer::ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad) {
+    constexpr int FirstOfRow = 100, LastDayInView = 20;
+    if (result > 1) return Close();
+    const auto root = Game().PlayUIManager_;
+    if (root && root->BadgeManager_) root->BadgeManager_->AttendCheck();
+    bAttendServerCheck = true;
+    checkedOn = Today();
+    After("OnText_TodayAttend", 2);
+    ShowPart(GridLayoutGroup_Attend, true);
+    ShowPart(GridLayoutGroup_Continuous, true);
+    const auto date = [](const char* key, uint32_t time) {
+        return FormatText(Words(key, "{0:yyyy\\년 M\\월d\\일}"), GameMain::GetDateTime_ByLocal(time));
+    };
+    Text_EventPeriod->SetText(
+        Words("AttendUIContainer.ServerCheckResult.75.33", "이벤트 기간 : ") +
+        date("AttendUIContainer.ServerCheckResult.75.60", TextDataHolder::GetTextData_AttendInfo().uTimestemp_Start) +
+        " ~ " +
+        date("AttendUIContainer.ServerCheckResult.75.120", TextDataHolder::GetTextData_AttendInfo().uTimestemp_End) +
+        (TextDataHolder::GetTextData_AttendInfo().iRepeat == 1
+             ? Words("AttendUIContainer.ServerCheckResult.77.38", " (반복)")
+             : ""));
+    Text_Continuous->SetText(Words("AttendUIContainer.ServerCheckResult.78.32", "연속보상\n연속출석 : ") +
+                             std::to_string(continuousAtt) + Words("AttendUIContainer.ServerCheckResult.78.77", "일"));
+    for (const auto& row : ListItem_Attend) ShowPart(row, false);
+    for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
+    Arr1 = Arr2 = 0;
+    for (const auto& [index, info] : TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo)
+        SetListItem(*info,
+                    index < FirstOfRow ? RowAt(ListItem_Attend, Arr1++, GridLayoutGroup_Attend)
+                                       : RowAt(ListItem_Attend_C, Arr2++, GridLayoutGroup_Continuous),
+                    result, attend, continuousAtt, continuousAtt_Rewrad);
+    if (attend > LastDayInView) AttendScrollRect->SetVerticalPosition(0);
+}
+
+void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem_Attend& listItem, int result,
+                                    int attend, int continuousAtt, int continuousAtt_Rewrad) {
+    listItem.Object().SetActive(true);
+    listItem.AttendIDX = info.iAttend_Index;
+    std::string day = std::to_string(info.iAttend_Day);
+    if (info.iAttend_Type != 0) {
+        day += Words("AttendUIContainer.SetListItem.152.68", "일");
+        attend = continuousAtt_Rewrad;
+    }
+    listItem.Text_Day->SetText(day);
+    const bool isToday =
+        info.iAttend_Day == attend && result == 0 && (info.iAttend_Type != 1 || continuousAtt == continuousAtt_Rewrad);
+    listItem.StampEffect(isToday);
+    ShowPart(listItem.Image_AttendBg, attend >= info.iAttend_Day && !isToday);
+
+    if (!listItem.ItemIcon) return;
+    const Reward kind{info.iAttend_RewardType};
+    if (kind == Reward::Diamonds || kind == Reward::Coins)
+        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00",
+                                       FormatNumber(info.iAttend_Var, "#,##0"));
+    else if (const auto* item = kind == Reward::Item ? RewardItem(info) : nullptr)
+        listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
+}
+
+// --- What a day brings
+
+void AttendUIContainer::SimpleExplainOff() {
+    ShowPart(SimpleExplain, false);
+}
+void AttendUIContainer::ClickAttendItem(const Ref<::ListItem_Attend>& listItem) {
+    if (const auto* info = TextDataHolder::GetTextData_AttendInfo().m_dicTextData_AttendInfo.Get(listItem->AttendIDX))
+        Start(explaining, _SimpleExplainOpen(info, &listItem->Object()));
+}
+Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
+    co_await NextFrame(); // the press that opened it hides it, too
+    ShowPart(SimpleExplain, true);
+    Text_SimpleExplain->SetColor(Color::White);
+    const Reward kind{info->iAttend_RewardType};
+    const std::string amount = FormatNumber(info->iAttend_Var, "#,##0");
+    if (kind == Reward::Diamonds)
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.219.39", "다이아 ") + amount);
+    if (kind == Reward::Coins)
+        Text_SimpleExplain->SetText(Words("AttendUIContainer._SimpleExplainOpen.223.39", "엽전 ") + amount);
+    if (kind == Reward::Item) {
+        const OlderItems::Row* item = RewardItem(*info);
+        if (!item) {
+            SimpleExplainOff();
+            co_return;
+        }
+        const std::string count = std::to_string(info->iAttend_Var);
+        std::string text = item->strItem_Name;
+        if (item->iItem_EquipType != 0)
+            text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101", "개");
+        else if (info->iAttend_Var >= 1)
+            text = "+" + count + " " + text;
+        Text_SimpleExplain->SetText(text);
+        Text_SimpleExplain->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
+    }
+    SimpleExplain->SetPosition(row->Position()); // the lists of both kinds lie apart
+    const Ref<RectTransform> bubble = SimpleExplain->GetComponent<RectTransform>();
+    bubble->SetAnchoredPosition(bubble->AnchoredPosition() + Vector2(30, info->iAttend_Type != 0 ? -50 : 0));
+}

@@ -1,0 +1,49 @@
+#include "ui/older/events/OlderEventRows.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/events/EventUIContainer.h"
+#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/items/ItemIcon.h"
+
+COMPONENT(ListItem_Event_DiscountSales, Component,
+          FIELDS(Text_Name, Text_RemainT, Text_Price, Text_Sale, Image_Icon, Image_PriceIcon, Image_Sale),
+          ACTIONS(ClickListItem, TimeProcess))
+COMPONENT(ListItem_RestoreEvent, Component, FIELDS(_ItemIcon, Text_Name), ACTIONS(ClickListItem))
+COMPONENT(ListItem_RestoreEventInnerTab, Component, FIELDS(DetailType), ACTIONS(ClickTab))
+
+void ListItem_Event_DiscountSales::ClickListItem() {
+    Game().PlayUIManager_->EventUIContainer_->DiscountSalesCon->ClickListItem(CashShopTab);
+}
+void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
+    strTimeOff = GameMain::GetTranslationFile("UI.CASHSHOP.SALE.END.TIME");
+    uLimitTime = uLimitT;
+    CancelAllDelayed();
+    Repeat("TimeProcess", 1, 1);
+    TimeProcess();
+}
+void ListItem_Event_DiscountSales::TimeProcess() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    remain = uLimitTime > now ? uLimitTime - now : 0;
+    timeSpan = TimeSpan::FromSeconds(remain);
+    const char* format = timeSpan.Days() >= 1    ? "SYSTEM.TIME.Day.Hour"
+                         : timeSpan.Hours() >= 1 ? "SYSTEM.TIME.Hour.Minute"
+                                                 : "SYSTEM.TIME.Minute.Second";
+    Text_RemainT->SetText(strTimeOff + FormatText(GameMain::GetTranslationFile(format), timeSpan));
+    if (remain == 0) TimeOff();
+}
+void ListItem_Event_DiscountSales::TimeOff() {
+    CancelAllDelayed();
+    Object().SetActive(false);
+}
+
+void ListItem_RestoreEvent::ClickListItem() {
+    Game().PlayUIManager_->RestoreEventUIContainer_->ClickRestoreListItem(this);
+}
+void ListItem_RestoreEventInnerTab::ClickTab() {
+    Game().PlayUIManager_->RestoreEventUIContainer_->ClickRestoreInnerTab(DetailType, Object().SiblingIndex());
+}

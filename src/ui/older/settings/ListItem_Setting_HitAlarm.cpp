@@ -1,0 +1,63 @@
+#include "ui/older/settings/ListItem_Setting_HitAlarm.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/Settings.h"
+#include "ui/framework/ShowPart.h"
+
+COMPONENT(ListItem_Setting_HitAlarm, Component,
+          FIELDS(Slider_Term, Text_Term, Button_Type1_Hit_Vibration, Text_Hit_Vibration, Button_Type1_Hit_Sound,
+                 Text_Hit_Sound),
+          ACTIONS(Click_Hit_Sound, Click_Hit_Vibration, HitAlarm_SliderUpdateOrEnd))
+
+namespace {
+constexpr uint32_t Shortest = 5, Longest = 235; // seconds; the second counts from the first
+
+void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Text>& label, const char* text) {
+    const bool isOff = off.IsOn();
+    if (button) button->SetSpriteName(isOff ? "Button_04" : "Button_00");
+    WriteText(label, ReplaceAll(GameMain::GetTranslationFile(text), "<TYPE>", isOff ? "OFF" : "ON"));
+}
+} // namespace
+
+void ListItem_Setting_HitAlarm::Enabled() {
+    if (!GameMain::Instance) return;
+    SetOption_Sound();
+    SetOption_Vibration();
+    SetHitAlarmSlider();
+}
+
+void ListItem_Setting_HitAlarm::SetOption_Sound() {
+    ShowSwitch(Settings::ETC_HitAlarmSoundOff, Button_Type1_Hit_Sound, Text_Hit_Sound, "UI.SETTING.HITALARM.SOUND");
+}
+void ListItem_Setting_HitAlarm::SetOption_Vibration() {
+    ShowSwitch(Settings::ETC_HitAlarmVibrationOff, Button_Type1_Hit_Vibration, Text_Hit_Vibration,
+               "UI.SETTING.HITALARM.VIB");
+}
+void ListItem_Setting_HitAlarm::Click_Hit_Sound() {
+    Settings::ETC_HitAlarmSoundOff.Write(!Settings::ETC_HitAlarmSoundOff.IsOn());
+    SetOption_Sound();
+}
+void ListItem_Setting_HitAlarm::Click_Hit_Vibration() {
+    Settings::ETC_HitAlarmVibrationOff.Write(!Settings::ETC_HitAlarmVibrationOff.IsOn());
+    SetOption_Vibration();
+}
+
+void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {
+    uPer = std::max(Settings::ETC_HitAlarmRepeatTime.Read(), Shortest) - Shortest;
+    if (Slider_Term) Slider_Term->SetSilently(static_cast<float>(uPer) / Longest);
+    ShowTerm();
+}
+void ListItem_Setting_HitAlarm::HitAlarm_SliderUpdateOrEnd() {
+    uPer = TruncateToInt<uint32_t>(Slider_Term->Value() * Longest);
+    ShowTerm();
+    Settings::ETC_HitAlarmRepeatTime.Write(uPer + Shortest);
+}
+void ListItem_Setting_HitAlarm::ShowTerm() {
+    WriteText(Text_Term, ReplaceAll(GameMain::GetTranslationFile("UI.SETTING.HITALARM.TIMING"), "<TIME>",
+                                    ToText(uPer + Shortest)));
+}

@@ -1,0 +1,124 @@
+#include "ui/older/shops/CashShopUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "protocol/Shops.h"
+#include "tables/TextDataHolder.h"
+#include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager2.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/shops/Control_Storage.h"
+#include "ui/shops/GoodsKinds.h"
+#include "ui/shops/ListItem_CashShop.h"
+#include "ui/shops/UICon_CashShop.h"
+
+COMPONENT(CashShopUIContainer, Component,
+          FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Locker),
+          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen))
+
+Ref<CashShopUIContainer> OlderCashShop() {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    return root ? root->CashShopUIContainer_ : nullptr;
+}
+
+static constexpr int ServerTab = 8;
+
+static List<const _TextData_CashShop*> SoldOn(int tab) {
+    List<const _TextData_CashShop*> goods;
+    for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+        if (each->iCashShop_Tab == tab && IsSoldNow(*each)) goods.Add(each);
+    return goods;
+}
+
+void CashShopUIContainer::Open(int tab) {
+    LendTopBar(TitleContainer, true);
+    Locker->Close();
+    for (int i = 0; i < Button_Tab.Count(); ++i) {
+        const bool isEmpty = SoldOn(i + 1).Empty();
+        ShowPart(Button_Tab[i], !isEmpty);
+        if (const auto badges = OlderBadges(); badges && isEmpty) badges->ClickCashShopTab(i + 1);
+        Text_Tab[i]->SetText(Words("UI.Cashstore.MainTap_" + ToText(i + 1)));
+    }
+    CashShopTab(SoldOn(tab).Empty() ? 1 : tab);
+    Game().networkMain->SendServerMoveList();
+}
+void CashShopUIContainer::SetServerTab(bool isOffered) {
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    const auto canBuy = [&](const _TextData_CashShop& goods) {
+        return GachaType{goods.iCashShop_GoodsType} == GachaType::SERVER && IsSoldNow(goods) &&
+               (!goods.HasLimit() || table.dic_LimitItem.Get(goods.iCashShop_Index) < goods.iCashShop_LimitCnt);
+    };
+    bool isLeft = false;
+    for (const auto& [index, goods] : table.m_dicTextData_CashShop) isLeft |= canBuy(*goods);
+    if (Button_Tab.Has(ServerTab - 1)) ShowPart(Button_Tab[ServerTab - 1], isOffered && isLeft);
+}
+void CashShopUIContainer::Close() {
+    LendTopBar(nullptr);
+    CallUIAllOff();
+}
+void CashShopUIContainer::CallUIAllOff() {
+    Object().SetActive(false);
+}
+
+void CashShopUIContainer::CashShopTab(int tab) {
+    if (tab == ServerTab) {
+        for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+            if (GachaType{goods->iCashShop_GoodsType} == GachaType::SERVER) return GoNewerShop(index);
+        return;
+    }
+    UITab = tab;
+    if (const auto badges = OlderBadges()) badges->ClickCashShopTab(tab);
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == tab - 1);
+    const auto shop = CashShopWindow();
+    const List<const _TextData_CashShop*> goods = SoldOn(tab);
+    if (!shop) return;
+    ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i], *shop); });
+}
+void CashShopUIContainer::ClickLockerOpen() {
+    Locker->Open();
+}
+void CashShopUIContainer::ShowLocker() {
+    if (IsShown(Locker)) Locker->SetLockerList();
+    if (const auto badges = OlderBadges()) badges->CheckCashShopBadge();
+}
+
+// --- Buying
+
+void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(row.Index);
+    if (!goods || goods->iCashShop_GoodsType != 0) return GoNewerShop(row.Index);
+    if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) // a desktop has no store to pay in
+        return ToastWords("SYSTEM.ERROR.Wait.2");
+    buying = row.Index;
+    ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
+    dialog.Object().SetActive(true);
+    dialog.SetConfirm_CashShop(row, [self = Ref(this)](bool confirm, int cnt) {
+        if (!self || !confirm) return;
+        self->count = cnt;
+        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId,
+                        [&] { Game().networkMain->BuyCashShop(self->buying, cnt, 0); });
+    });
+}
+// Draws, passes and moves to another server are only bought there.
+void CashShopUIContainer::GoNewerShop(int goods) {
+    Close();
+    Game().bOpenCashShopFromContents = true;
+    Game().iitemIndexOpenCashShopFromContents = goods;
+    UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
+}
+void CashShopUIContainer::BuyCashShopResult() {
+    if (int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(buying)) *bought += count;
+    ToastWords("UI.STORE.MESSAGE.Buy", true);
+    if (const auto shop = CashShopWindow()) shop->GetStorageData(true);
+    CashShopTab(UITab);
+}

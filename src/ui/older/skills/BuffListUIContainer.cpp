@@ -1,0 +1,79 @@
+#include "ui/older/skills/BuffListUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "game/GameMain.h"
+#include "game/records/BuffRecords.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/growth/SinSuTables.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/buffs/ListItem_Buff.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(BuffListUIContainer, Component,
+          FIELDS(Image_Tab, ListItem_Buff_, RectTransform, ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff,
+                 ListItem_Buff_EightStone, ListItem_Buff_Tendency, ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle,
+                 ListItem_Buff_Relic),
+          ACTIONS(Open, BuffTab, Close))
+
+void BuffListUIContainer::Open() {
+    BuffTab(0);
+}
+
+void BuffListUIContainer::BuffTab(int tab) {
+    for (const Ref<SceneObject>& mark : Image_Tab) ShowPart(mark, false);
+    ShowPart(Image_Tab[tab], true);
+    for (Rows* rows : {&dicListItem_Buff, &dicListItem_BuJeog, &dicListItem_Passive})
+        for (const auto& [key, row] : *rows) ShowPart(row, false);
+    for (const Ref<SceneObject>& row :
+         {ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff, ListItem_Buff_EightStone, ListItem_Buff_Tendency,
+          ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic})
+        ShowPart(row, false);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (tab == 0 && own) {
+        for (int buff : own->dicApplyBuff.Keys()) SetBuffListItem(buff);
+        for (int talisman : own->dicApplyBuJeog.Keys())
+            if (const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(talisman))
+                ShowRow(dicListItem_BuJeog, talisman)
+                    ->SetContentListItem(ListItem_Buff::Content, talisman, item->strItem_Sprite, item->strItem_Name);
+    }
+    if (tab == 1) ShowLasting();
+}
+
+void BuffListUIContainer::ShowLasting() {
+    GameMain& game = Game();
+    if (!game.listDogamAttain.Empty()) ShowPart(ListItem_Buff_Dogam, true);
+    if (TextDataHolder::GetTextData_SinsuCollect().CheckHasAnyCollectEffect()) ShowPart(ListItem_Buff_SinSuSuJib, true);
+    if (game.iworldCastleBuff >= 1) ShowPart(ListItem_Buff_WorldCastle, true);
+    if (game.RelicBuffCheck()) ShowPart(ListItem_Buff_Relic, true);
+    if (!game.dicMunpaBuff.Empty()) ShowPart(ListItem_Buff_MunpaBuff, true);
+    if (game.EightStoneBuffCheck()) ShowPart(ListItem_Buff_EightStone, true);
+    ShowPart(ListItem_Buff_Tendency, true);
+    SetPassiveSkillListItem();
+}
+
+// --- Rows
+
+Ref<ListItem_Buff> BuffListUIContainer::ShowRow(Rows& rows, int key) {
+    if (!rows.Contains(key)) {
+        const Ref<SceneObject> made = SceneObject::Copy(&ListItem_Buff_->Object(), RectTransform);
+        made->SetLocalScale(Vector3::One);
+        rows.Add(key, made->GetComponent<ListItem_Buff>());
+    }
+    rows[key]->Object().SetActive(true);
+    return rows[key];
+}
+void BuffListUIContainer::SetBuffListItem(int sid) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (const auto buff = own ? own->dicApplyBuff.Get(sid) : nullptr) ShowRow(dicListItem_Buff, sid)->SetListItem(buff);
+}
+void BuffListUIContainer::SetPassiveSkillListItem() {
+    for (int skill : Game().holdSkill.Keys())
+        if (const auto* row = OlderSkills::Find(skill);
+            row && row->iSkill_Type == OlderSkills::Passive && row->iSkill_Job != 0)
+            ShowRow(dicListItem_Passive, skill)
+                ->SetContentListItem(ListItem_Buff::Skill, skill, row->Skill_Icon, row->Skill_Name);
+}

@@ -1,0 +1,243 @@
+#include "ui/older/skills/MugongCon_Detail_Info.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/items/ItemLiveData_New.h"
+#include "game/records/Skills.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "protocol/Combat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/combat/TextData_SkillUpgradeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/skills/MugongCon_SkillInfo.h"
+#include "ui/skills/HeldSkills.h"
+
+COMPONENT(SkillInfoText_Set, Component, FIELDS(Kind, Value), ACTIONS())
+COMPONENT(MugongCon_Detail_Info, Component,
+          FIELDS(ItemIcon_NewSkill, Image_UpgradeButton, Text_UpgradeButton, TextSkillName,
+                 skillInfoText_Set_Atk_Parent, skillInfoText_Set_Def_Parent, skillInfoText_Set_Type,
+                 skillInfoText_Set_Atk_Job, skillInfoText_Set_Atk_Mana, skillInfoText_Set_Atk_CoolTime,
+                 skillInfoText_Set_Atk_Value, skillInfoText_Set_Atk_Range, skillInfoText_Set_Def,
+                 skillInfoText_Set_Effect),
+          ACTIONS(Click_Upgrade, Close))
+
+using Result = MugongCon_Detail_Info::Check_CanUprageSkill_Result;
+
+static void Tell(const Ref<SkillInfoText_Set>& line, const std::string& value) {
+    if (line) line->Show(value);
+}
+static void Fold(const Ref<SkillInfoText_Set>& line) {
+    if (line) line->Hide();
+}
+
+void SkillInfoText_Set::Show(const std::string& value) {
+    Object().SetActive(true);
+    Value->SetText(value);
+}
+
+// --- What it shows
+
+void MugongCon_Detail_Info::Open(int iSkillIndex) {
+    iSelected_SkillID = iSkillIndex;
+    ShowPart(TextSkillName, false);
+    ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
+    const _TextData_SKillInfo_New* first = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(iSkillIndex, 1);
+    if (!HeldSkills::Find(iSkillIndex) || !first) return Close();
+    ShowPart(TextSkillName, true);
+    TextSkillName->SetText(first->Skill_Name);
+    ItemIcon_NewSkill->SetSkill(first->iSkill_Index, 0, 0);
+    ShowLines();
+    ShowButton();
+    Object().SetActive(true);
+}
+void MugongCon_Detail_Info::Close() {
+    iSelected_SkillID = 0;
+    Object().SetActive(false);
+    if (const auto around = Object().GetComponentInParent<MugongCon_SkillInfo>()) around->MugongCon_Detail_InfoClosed();
+}
+
+void MugongCon_Detail_Info::ShowLines() {
+    const _TextData_SKillInfo_New* raised = HeldSkills::RaisedRow(iSelected_SkillID);
+    if (!raised) return;
+    switch (raised->_SkillDetailType) {
+    case SkillType_New::Attack:
+    case SkillType_New::Tranning: return SetSkillInfo_AttackPreSet();
+    case SkillType_New::Special: return SetSkillInfo_DeffensePreSet();
+    case SkillType_New::ETC: return SetSkillInfo_ETCPreSet();
+    case SkillType_New::Passive: return SetSkillInfo_PassivePreSet();
+    default: return; // the lines stay as they were
+    }
+}
+void MugongCon_Detail_Info::SetSkillInfo_AttackPreSet() {
+    const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
+    ShowPart(skillInfoText_Set_Atk_Parent, true);
+    ShowPart(skillInfoText_Set_Def_Parent, false);
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_Job, TextDataHolder::GetTextData_SKillInfo().GetSkillJob(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
+    Fold(skillInfoText_Set_Atk_Value);
+    Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
+    Tell(skillInfoText_Set_Atk_Range, std::to_string(row.Skill_RangeTile));
+    SetText_AblityExplain();
+}
+void MugongCon_Detail_Info::SetSkillInfo_DeffensePreSet() {
+    const _TextData_SKillInfo_New& row = *HeldSkills::Row(iSelected_SkillID);
+    ShowPart(skillInfoText_Set_Atk_Parent, false);
+    ShowPart(skillInfoText_Set_Def_Parent, true);
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    Tell(skillInfoText_Set_Atk_CoolTime, std::to_string(row.Skill_Own_CoolTime / 1000));
+    Tell(skillInfoText_Set_Atk_Mana, std::to_string(row.NeedMP()));
+    Fold(skillInfoText_Set_Def);
+    SetText_AblityExplain();
+}
+void MugongCon_Detail_Info::SetSkillInfo_ETCPreSet() {
+    ShowPart(skillInfoText_Set_Atk_Parent, false);
+    ShowPart(skillInfoText_Set_Def_Parent, false);
+    Fold(skillInfoText_Set_Atk_CoolTime);
+    Fold(skillInfoText_Set_Atk_Mana);
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    SetText_AblityExplain();
+}
+void MugongCon_Detail_Info::SetSkillInfo_PassivePreSet() {
+    ShowPart(skillInfoText_Set_Atk_Parent, false);
+    ShowPart(skillInfoText_Set_Def_Parent, false);
+    Fold(skillInfoText_Set_Atk_CoolTime);
+    Fold(skillInfoText_Set_Atk_Mana);
+    Tell(skillInfoText_Set_Type, TextDataHolder::GetTextData_SKillInfo().GetSkillType(iSelected_SkillID));
+    const std::string effect = HeldSkills::Row(iSelected_SkillID)->Skill_Explain;
+    for (const Ref<SkillInfoText_Set>& line : skillInfoText_Set_Effect)
+        effect.empty() || effect == "0" ? Fold(line) : Tell(line, effect);
+}
+void MugongCon_Detail_Info::SetText_AblityExplain() {
+    const List<std::string> explained = TextDataHolder::GetTextData_SKillInfo().GetSkillAbilityExplain(
+        iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
+    for (int i = 0; i < skillInfoText_Set_Effect.Count(); ++i) {
+        const Ref<SkillInfoText_Set>& line = skillInfoText_Set_Effect[i];
+        if (!explained.Has(i)) {
+            Fold(line);
+            continue;
+        }
+        line->Kind->SetText(GameMain::GetTranslationFile("UI.SKILLUPGRADE.SPAICALSKILL.WORD"));
+        Tell(line, explained[i]);
+    }
+}
+
+void MugongCon_Detail_Info::ShowButton() {
+    uint64_t material = 0;
+    const Result result = Check_CanUprageSkill(iSelected_SkillID, material, false);
+    Image_UpgradeButton->SetColor(
+        result == Result::CanUpgrade
+            ? Color::White
+            : UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::Blur)));
+    switch (result) {
+    case Result::CanUpgrade:
+        return Text_UpgradeButton->SetText(Words("MugongCon_Detail_Info.Open.112.43", "무공성 돌파"));
+    case Result::CanNotUpgrade_MaxLevel:
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.132.43", "최대 무공수준에 도달하였습니다"));
+    case Result::CanNotUpgrade_Not_Enough_Level:
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.120.43", "무공 레벨") + std::to_string(DEFINE::SKILL_LV_Need_Item) +
+            Words("MugongCon_Detail_Info.Open.120.81", "부터 무공석을 사용 하여 강화가 가능합니다."));
+    case Result::CanNotUpgrade_Not_Enough_Item:
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.128.43", "무공석을 얻어 무공을 강화하세요"));
+    case Result::CanNotUpgrade_EXP:
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.124.43", "무공의 경험치를 채워 무공을 강화하세요"));
+    case Result::Error_HoldSkill:
+        return Text_UpgradeButton->SetText(
+            Words("MugongCon_Detail_Info.Open.116.43", "비급서를 통해 무공을 습득 가능합니다"));
+    default: return;
+    }
+}
+
+// --- Breaking through
+
+static uint64_t FindStone(int grade) {
+    constexpr int OfAnyGrade = 3306;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
+        if (!row || item->itemLock == ItemLock::Lock) continue;
+        if (row->iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade) &&
+            (row->iItem_ItemRank == grade || item->index == OfAnyGrade))
+            return unique;
+    }
+    return 0;
+}
+
+Result MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg) {
+    ItemIndex = 0;
+    const auto refuse = [&](Result why, const std::string& text) {
+        if (NeedMsg) SimpleAlarmManager::Toast(text);
+        return why;
+    };
+    const auto fault = [&](Result why) { return refuse(why, "ErrorMsg-" + std::to_string(ToInt(why))); };
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
+    if (!held) return Result::Error_HoldSkill;
+    if (held->iSkillLevel < DEFINE::SKILL_LV_Need_Item)
+        return refuse(Result::CanNotUpgrade_Not_Enough_Level,
+                      GameMain::GetTranslationFile("UI.MUGONG.DETAIL.MSG.3", "<SKILL_LV>",
+                                                   std::to_string(DEFINE::SKILL_LV_Need_Item)));
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(SkillIndex);
+    if (!row) return fault(Result::Error_TextData);
+    if (held->iSkillLevel == TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New[SkillIndex].Count())
+        return refuse(Result::CanNotUpgrade_MaxLevel, GameMain::GetTranslationFile("UI.ALREADY.MAXIMUM"));
+    if (row->iSkill_Grade == 0) Log::Error("Cash Skill Rank?");
+    ItemIndex = FindStone(row->iSkill_Grade);
+    if (ItemIndex == 0)
+        return refuse(Result::CanNotUpgrade_Not_Enough_Item,
+                      Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.64", "강화 가능한 무공석이 없습니다. ") +
+                          std::to_string(row->iSkill_Grade) +
+                          Words("MugongCon_Detail_Info.Check_CanUprageSkill.372.100", "단계의 무공석이 필요합니다."));
+    if (!TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(row->iSkill_Index,
+                                                                                   row->iSkill_Level))
+        return fault(Result::Error_TextData_UpgradeInfo);
+    return Result::CanUpgrade;
+}
+
+void MugongCon_Detail_Info::Click_Upgrade() {
+    uint64_t material = 0;
+    if (Check_CanUprageSkill(iSelected_SkillID, material, true) != Result::CanUpgrade) return;
+    const _TextData_SkillUpgradeInfo& chances =
+        *TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
+            iSelected_SkillID, HeldSkills::Find(iSelected_SkillID)->iSkillLevel);
+    const auto percent = [](int tic) { return FormatNumber(_TextData_SkillUpgradeInfo::GetPerFromTic(tic), "0.####"); };
+    std::string odds = Words("MugongCon_Detail_Info.Click_Upgrade.412.40", "(성공 : {0}% , 유지 {1}%, 하락{2}%)");
+    odds = ReplaceAll(odds, "{0}", percent(chances.iSuccessTic));
+    odds = ReplaceAll(odds, "{1}", percent(chances.iKeepTic));
+    odds = ReplaceAll(odds, "{2}", percent(chances.iFaildTic));
+    UIManager::instance->Confirm_SkillUpgrade(
+        [self = Ref(this)](bool confirm, int skill, uint64_t item) {
+            if (self) self->Confirm_Click_Upgrade(confirm, skill, item);
+        },
+        iSelected_SkillID, material, Words("MugongCon_Detail_Info.Click_Upgrade.406.28", "무공성 돌파"),
+        Words("MugongCon_Detail_Info.Click_Upgrade.407.31", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?"), odds,
+        GameMain::GetTranslationFile("UI.ConFirm.Cancel"), GameMain::GetTranslationFile("UI.ConFirm.Check"), "UI_Btn3",
+        "UI_Btn2");
+}
+// The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
+void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, int, uint64_t ItemUnique) {
+    uint64_t first = 0;
+    if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
+    const bool isGone = !Game().inventoryItems_New.Contains(ItemUnique);
+    if (isGone || ItemUnique == first) return Game().networkMain->SkillUpgrade(iSelected_SkillID, first, 0);
+    CP_Skill_Upgrade packet;
+    packet.iSkillID = iSelected_SkillID;
+    packet.ui64StornUnique = ItemUnique;
+    if (Requests::Send(packet, sizeof packet, std::nullopt))
+        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // the answer is the same
+}

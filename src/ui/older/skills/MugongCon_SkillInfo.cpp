@@ -1,0 +1,150 @@
+#include "ui/older/skills/MugongCon_SkillInfo.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/older/skills/MugongCon_Detail_Info.h"
+#include "ui/older/skills/UICon_Mugong.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
+
+COMPONENT(SkillInfo_Single, Component, FIELDS(skillIcon, Text_SkillName, Text_SkillLV), ACTIONS())
+COMPONENT(MugongCon_SkillInfo, Component,
+          FIELDS(Detail_Info, Text_PreSetTab, Text_PassiveEffect, Text_PassiveBonus, Image_Selelted_PreSetTab,
+                 SkillInfo, SkillIcon_Passive, PassiveSeletedItem1, PassiveSeletedItem2),
+          ACTIONS(ClickPreSetTab, Click_PreSetSkill, Click_PassiveSkill, Click_PassiveSkillBonus))
+
+using Places = MugongCon_SkillInfo_New;
+
+// What is trained counts as an attack; 0 for a skill that the table lacks.
+static int TypeOf(const _TextData_SKillInfo_New* row) {
+    if (!row) return 0;
+    return ToInt(row->_SkillDetailType == SkillType_New::Tranning ? SkillType_New::Attack : row->_SkillDetailType);
+}
+static int FirstTypeOf(int skill) {
+    return TypeOf(TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1));
+}
+
+void SkillInfo_Single::Set(int iSkillIndex) {
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
+    HeldSkills::ShowOn(*skillIcon, iSkillIndex);
+    Text_SkillName->SetText(row ? row->Skill_Name : "");
+    Text_SkillLV->SetText(row ? fmt::format("Lv. {}", row->iSkill_Level) : "");
+}
+
+// --- The chosen skill
+
+int MugongCon_SkillInfo::Chosen() const {
+    return IsShown(Detail_Info) ? Detail_Info->Selected_SkillID() : 0;
+}
+
+void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
+    Detail_Info->Open(SkillIndex);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(SkillIndex);
+    if (!held) return;
+    const int type = FirstTypeOf(SkillIndex);
+    if (type < 1 || type > 3) return MugongCon_Detail_InfoClosed();
+    const std::pair<const Ref<SceneObject>&, int> frames[]{{PassiveSeletedItem1, 2 * type - 1},
+                                                           {PassiveSeletedItem2, 2 * type - 2}};
+    for (const auto& [frame, place] : frames) {
+        if (!frame || !SkillIcon_Passive.Has(place)) continue;
+        frame->SetParent(&SkillIcon_Passive[place]->Object(), Keep::Local);
+        frame->SetLocalScale(Vector3::One);
+        frame->Rectangle()->Stretch();
+        frame->SetActive(held->iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
+    }
+}
+void MugongCon_SkillInfo::MugongCon_Detail_InfoClosed() {
+    ShowPart(PassiveSeletedItem1, false);
+    ShowPart(PassiveSeletedItem2, false);
+    if (const auto window = UIManager::instance->Find<UICon_Mugong>(enum_UICon::UICon_Mugong))
+        window->Select_ListItem(nullptr);
+}
+void MugongCon_SkillInfo::Close() {
+    Detail_Info->Close();
+}
+void MugongCon_SkillInfo::UpdateInfo() {
+    Update_QuickSlotPreSetChange();
+    Update_SelectedQuickSlot_PassiveSkill();
+    SetBottonCon();
+    if (const int skill = Chosen(); skill != 0) Detail_Info->Open(skill);
+}
+
+// --- Presets
+
+void MugongCon_SkillInfo::ClickPreSetTab(int TabNum) {
+    constexpr int OfSkills = 1;
+    if (TabNum > Text_PreSetTab.Count() || TabNum > Image_Selelted_PreSetTab.Count())
+        return Log::Warning("스킬 탭 오브젝트 등록 상태 확인 요망 TabNum {}    ", TabNum);
+    Game().networkProcess->SendSelectSkillPreSet(TabNum - 1, OfSkills);
+}
+void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
+    iSeletedPreSetTab = Game().selectedQuickSlot_Skill;
+    PaintTabs(Text_PreSetTab, Image_Selelted_PreSetTab, iSeletedPreSetTab);
+    for (int i = 0; i < SkillInfo.Count(); ++i) {
+        const int place = i + QuickSlotArrayNum * iSeletedPreSetTab;
+        SkillInfo[i]->Set(HeldSkills::OnPlace(place));
+        HeldSkills::ShowPlace(*SkillInfo[i]->skillIcon, place);
+    }
+}
+
+bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
+    const int type = TypeOf(HeldSkills::Row(Chosen()));
+    if (type == 0) return false;
+    if (SkillSlot >= 0 && SkillSlot % QuickSlotArrayNum + 1 == type) return true;
+    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68",
+                                                         "동일한 속성의 무공을 등록해야합니다"));
+    return false;
+}
+void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
+    const int place = Num + QuickSlotArrayNum * iSeletedPreSetTab;
+    // What lies there can always be taken off.
+    const int wanted = Chosen();
+    if (wanted == 0 || wanted == HeldSkills::OnPlace(place) || NeedInteract_QuickSlotSkill(place))
+        Click_QuickSlotSkill(place);
+}
+void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
+    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SkillSlot);
+    const int holds = slot ? slot->iIndex : 0, wanted = Chosen();
+    if (holds != 0) Places::RemovePreSetSkill(SkillSlot);
+    if (wanted != 0 && wanted != holds) Places::RegistPreSetSkill(SkillSlot, wanted);
+}
+
+// --- Skills that are always on
+
+void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
+    const int holds = Game().quickSlotPassiveSkill.Get(Num), wanted = Chosen();
+    if (wanted == 0) return Places::Remove_PassiveSkill(Num);
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
+    if (!held) return;
+    if (FirstTypeOf(wanted) != Num / 2 + 1) return Log::Info("잘못된 타입 선택");
+    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SKILL.NotEnoughLevel"));
+    if (holds == wanted) return Places::Remove_PassiveSkill(Num);
+    Places::Regist_PassiveSkill(Num, wanted); // which takes the other one off
+}
+void MugongCon_SkillInfo::Click_PassiveSkillBonus(int i) {
+    Places::SelectPassiveSkillBonus(i);
+}
+void MugongCon_SkillInfo::Update_SelectedQuickSlot_PassiveSkill() {
+    PaintTabs(Text_PassiveBonus, List<Ref<SceneObject>>(), Game().selectedQuickSlot_PassiveSkill);
+}
+void MugongCon_SkillInfo::SetBottonCon() {
+    const auto& passive = Game().quickSlotPassiveSkill;
+    for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
+        Text_PassiveEffect[i]->SetText(
+            TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
+    for (int i = 0; i < SkillIcon_Passive.Count(); ++i) HeldSkills::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
+}

@@ -1,0 +1,158 @@
+#include "ui/older/skills/OlderSkills.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Words.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+#include <deque>
+
+namespace {
+int OwnJob() {
+    return ToInt(Game()._FieldObjectManage->GetMyPC()->job);
+}
+
+int BookOf(int skill) {
+    for (const auto& [index, item] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
+        if (item->iItem_DetailType == ToInt(ItemDetailType::Skill_Book) && item->iSpecialIndex == skill) return index;
+    return 0;
+}
+
+OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
+    enum Kind { Always = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16 };
+    constexpr int Jobs = 7;
+    OlderSkills::Row row;
+    row.iSkill_Index = skill.iSkill_Index;
+    row.iSkill_Level = skill.iSkill_Level;
+    row.iSkill_Job = skill.ShowUI == 0 ? skill.iSkill_Job : 0;
+    row.iSkill_Type = skill._SkillDetailType == SkillType_New::Passive  ? Always
+                      : skill._SkillDetailType == SkillType_New::Debuff ? Weakens
+                      : skill.IsAttackTypeSkill()                       ? Attacks
+                                                                        : Strengthens;
+    if (!skill.SkillEffectList.Empty() &&
+        skill.SkillEffectList[0]._EffectType == ToInt(Skill_Option_Harvolen::RECOVERY_HP))
+        row.iSkill_Type = Heals;
+    row.iSkill_Target = skill.iSkill_Target;
+    row.Skill_RangeTile = skill.Skill_RangeTile;
+    row.Skill_Cost_Dosul = skill.Skill_Cost_Mana;
+    row.Skill_Type_CoolTime = skill.Skill_Type_CoolTime;
+    row.Skill_Own_CoolTime = skill.Skill_Own_CoolTime;
+    row.Skill_Name = skill.Skill_Name;
+    row.Skill_Explain = skill.Skill_Explain;
+    row.Skill_Icon = skill.Skill_Icon;
+    row.Skill_MaxLevelByPoint = skill.iSkill_MaxLevel;
+    for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place);
+    if (const int book = BookOf(skill.iSkill_Index)) row.dicSkill_NeedItem.Add(book, 1);
+    return row;
+}
+} // namespace
+
+Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
+    static std::deque<Row> rows;
+    static Dictionary<int, Dictionary<int, Row*>> table;
+    static const void* madeFrom = nullptr;
+    const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
+    const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
+    if (std::exchange(madeFrom, first) == first) return table;
+    table.Clear(); // read anew, perhaps in another language
+    rows.clear();
+    int place = 0;
+    for (const auto& [index, levels] : newer) {
+        ++place;
+        for (const auto& [level, row] : levels)
+            table.Ensure(index).Add(level, &rows.emplace_back(Translate(*row, place)));
+    }
+    return table;
+}
+
+const _TextData_SKillInfo* OlderSkills::Find(int skill, int level) {
+    const auto* levels = Table().Find(skill);
+    return levels ? levels->Get(level) : nullptr;
+}
+
+int OlderSkills::PlaceOf(const Row& skill) {
+    const int job = OwnJob() - 1;
+    return skill.Skill_ListItemPos.Has(job) ? skill.Skill_ListItemPos[job] : -1;
+}
+List<int> OlderSkills::OfOwnClass(int tab) {
+    constexpr int Jobs = 7, Last = 1000;
+    const int job = OwnJob(), jobBit = job >= 1 && job <= Jobs ? 1 << (job - 1) : 0;
+    List<std::pair<int, int>> found;
+    for (const auto& [index, levels] : Table()) {
+        const Row* skill = levels.Get(1);
+        if (!skill || (skill->iSkill_Job & jobBit) == 0 || (skill->iSkill_Type == Passive) != (tab == 1)) continue;
+        const int place = PlaceOf(*skill);
+        found.Add({place == -1 ? Last : place, index});
+    }
+    std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+    List<int> skills;
+    for (const auto& [place, index] : found) skills.Add(index);
+    return skills;
+}
+
+int OlderSkills::LevelOf(int skill) {
+    const auto held = Game().holdSkill.Get(skill);
+    return held ? held->iSkillLevel : 0;
+}
+int OlderSkills::AddedLevel(const Row& skill) {
+    constexpr int NeverRaised = 401;
+    const auto held = Game().holdSkill.Get(skill.iSkill_Index);
+    return held && (skill.iSkill_Type == Passive || skill.iSkill_Index != NeverRaised) ? held->iSkillAddLevel : 0;
+}
+
+std::string OlderSkills::KindsOf(const Row& skill) {
+    static constexpr std::pair<int, const char*> kinds[] = {
+        {1, "SYSTEM.SKILL_TYPE_01"},  {2, "SYSTEM.SKILL_TYPE_02"}, {8, "SYSTEM.SKILL_TYPE_03"},
+        {16, "SYSTEM.SKILL_TYPE_04"}, {4, "SYSTEM.SKILL_TYPE_05"}, {32, "SYSTEM.SKILL_TYPE_06"},
+    };
+    List<std::string> names;
+    for (const auto& [bit, key] : kinds)
+        if (skill.iSkill_Type & bit) names.Add(Words(key));
+    return Join(names, ", ");
+}
+
+std::string OlderSkills::SecondsOf(int milliseconds) {
+    return (milliseconds % 1000 == 0 ? std::to_string(milliseconds / 1000)
+                                     : FormatNumber(static_cast<float>(milliseconds) / 1000, "F1")) +
+           Words("UI.TEXT_SEC");
+}
+
+std::string OlderSkills::Explain(int index, int level, bool forLearning) {
+    constexpr int LastBasic = 4, Chance = 2; // the first skills happen by chance
+    const Row* skill = Find(index, level);
+    if (!skill || (forLearning && skill->Skill_MaxLevelByPoint < level)) return Words("SYSTEM.SKILL_MAX_LEVEL");
+    const auto coloured = [](const char* colour, const std::string& text) {
+        return fmt::format("<color={}>{}</color>", colour, text);
+    };
+    std::string text;
+    if (!forLearning && skill->iSkill_NeedCharLv > 0) {
+        const std::string needed = std::to_string(skill->iSkill_NeedCharLv);
+        const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= skill->iSkill_NeedCharLv;
+        text += Words("SYSTEM.SKILL_LIMIT_LEVEL") + (isHighEnough ? needed : coloured("#ff0000", needed));
+    }
+    if (forLearning || skill->Skill_Cost_Dosul > 0)
+        text += Words("SYSTEM.SKILL_NEED_MANA") + std::to_string(skill->Skill_Cost_Dosul);
+    if (forLearning || skill->Skill_Own_CoolTime > 0)
+        text += Words("SYSTEM.SKILL_COOL_TIME") + SecondsOf(skill->Skill_Own_CoolTime);
+    if (forLearning || skill->Skill_DurationTime > 0)
+        text += Words("SYSTEM.SKILL_DURATION_TIME") + SecondsOf(skill->Skill_DurationTime);
+    const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
+    text += Words("SYSTEM.SKILL_EXPALIN") + table.GetSkillEffecive(index, level);
+    if (skill->Skill_AttachedSID != 0)
+        text += Words("SYSTEM.SKILL_ATTACHED") + table.GetSideAbilityExplain(skill->Skill_AttachedSID, level);
+    text += Words("SYSTEM.SKILL_TARGET") + table.GetTargetString(skill->iSkill_Target, skill->iSkill_Type);
+    if (index <= LastBasic && skill->listSkill_Var.Has(Chance))
+        text += "\n" + Words("SYSTEM.SKILL_ACTIVATED") +
+                coloured("#00ff00", FormatNumber(skill->listSkill_Var[Chance] * static_cast<float>(level), "P0")) +
+                "\n";
+    return text;
+}
+std::string OlderSkills::WithMargin(const std::string& text) {
+    return ReplaceAll(text, "|", "\n" + std::string(17, ' '));
+}

@@ -1,0 +1,56 @@
+#include "ui/older/skills/SkillListItem.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/widgets/CoolTimeImage.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "ui/older/skills/SkillShopUIContainer.h"
+#include "ui/older/skills/SkillUIContainer.h"
+
+COMPONENT(SkillListItem, Component,
+          FIELDS(Button_Skill, Image_InActive, Text_Up, Image_OwnCool, Image_TypeCool, Image_WholeCool),
+          ACTIONS(ClickItem))
+
+void SkillListItem::Init() {
+    KeySkillIndex = 0;
+    ShowPart(Button_Skill, false);
+    for (const auto& cool : {Image_OwnCool, Image_TypeCool, Image_WholeCool}) ShowPart(cool, false);
+}
+void SkillListItem::SetListItem(int keySkillIndex) {
+    const auto* skill = OlderSkills::Find(keySkillIndex);
+    if (!skill) return;
+    KeySkillIndex = keySkillIndex;
+    const int level = OlderSkills::LevelOf(keySkillIndex);
+    ShowPart(Button_Skill, true);
+    Button_Skill->SetSpriteName(skill->Skill_Icon);
+    ShowPart(Image_InActive, level == 0);
+    ShowPart(Text_Up, level != 0);
+    Text_Up->SetText("+" + std::to_string(level + OlderSkills::AddedLevel(*skill)));
+}
+
+void SkillListItem::SetCool() {
+    constexpr float AfterAny = 1; // second that every skill waits after another
+    const auto held = Game().holdSkill.Get(KeySkillIndex);
+    const auto* skill = held ? OlderSkills::Find(KeySkillIndex, held->iSkillLevel) : nullptr;
+    const auto show = [](const Ref<CoolTimeImage>& image, float end, float length) {
+        const bool isRunning = end > Clock::RealTime();
+        ShowPart(image, isRunning);
+        if (image && isRunning) image->SetCoolTime(end, length);
+    };
+    if (!skill) return;
+    show(Image_OwnCool, held->fEndTime_OwnCool, static_cast<float>(skill->Skill_Own_CoolTime) / 1000);
+    show(Image_TypeCool, held->fEndTime_TypeCool, static_cast<float>(skill->Skill_Type_CoolTime) / 1000);
+    show(Image_WholeCool, held->fEndTime_WholeCool, AfterAny);
+}
+
+void SkillListItem::ClickItem() {
+    if (const auto window = Object().GetComponentInParent<SkillUIContainer>())
+        window->ClickSkill(this);
+    else if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>())
+        shop->ClickMySkillList(this);
+}

@@ -1,0 +1,273 @@
+#include "ui/older/skills/SkillShopUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/items/ItemIcon.h"
+#include "ui/older/items/OlderItems.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "ui/older/skills/SkillListItem.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SkillShopListItem, Component, FIELDS(Image_Icon, Text_Name, Text_ItemHold, Image_Already),
+          ACTIONS(ClickItem, ClickInfo))
+COMPONENT(SkillShopNeedItemListItem, Component, FIELDS(Image_InActive, ItemIcon, Text_NeedCnt), ACTIONS(ClickItem))
+COMPONENT(SkillShopDetailUIContainer, Component, FIELDS(Text_Name, Text_TopExplain), ACTIONS(Close))
+COMPONENT(SkillShopUIContainer, Component,
+          FIELDS(SkillShopDetailUIContainer, Image_Tab_My, Image_Tab_Shop, SkillListItem, SkillShopListItem,
+                 SkillShopNeedItemListItem, NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem,
+                 Image_NeedSkillInActive, Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer,
+                 ScrollRect_MySkill, ScrollRect, Image_NeedSkillIcon, Button_Training, Image_SpineNpc_hoonjang,
+                 Image_SpineNpc_gangyun, Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin,
+                 Text_NeedStat, Text_SimpleExplain_Need, Text_SimpleExplain_My),
+          ACTIONS(Close, SetSkillList, ClickNeedSkill, TrainingClick))
+
+// --- Rows
+
+void SkillShopListItem::SetListItem(int skill) {
+    const auto* row = OlderSkills::Find(skill);
+    if (!row) return;
+    SkillIndex = skill;
+    Image_Icon->SetSpriteName(row->Skill_Icon);
+    Text_Name->SetText(row->Skill_Name);
+    const bool isLearned = OlderSkills::LevelOf(skill) != 0;
+    ShowPart(Image_Already, isLearned);
+    ShowPart(Text_ItemHold,
+             !isLearned && !row->dicSkill_NeedItem.Empty() && Game().CheckInvenItem(row->dicSkill_NeedItem.Keys()[0]));
+}
+void SkillShopListItem::ClickItem() {
+    if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
+}
+void SkillShopListItem::ClickInfo() {
+    const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
+    if (!shop || !OlderSkills::Find(SkillIndex)) return;
+    ShowPart(shop->SkillShopDetailUIContainer, true);
+    shop->SkillShopDetailUIContainer->DetailOpen(SkillIndex);
+}
+
+bool SkillShopNeedItemListItem::SetListItem(int item, int cnt) {
+    KeyIndex = item;
+    const bool isEnough = Game().GetItemInvenCnt(item, false) >= cnt;
+    Text_NeedCnt->SetText(std::to_string(cnt));
+    Text_NeedCnt->SetColor(isEnough ? Color::White : Color(1, 0, 0, 1));
+    ShowPart(Image_InActive, !isEnough);
+    if (ItemIcon) ItemIcon->SetItemIcon(item, 0, true);
+    return isEnough;
+}
+void SkillShopNeedItemListItem::ClickItem() {
+    const auto* row = OlderItems::RowOf(KeyIndex);
+    const auto shop = Object().GetComponentInParent<SkillShopUIContainer>();
+    if (row && shop) shop->ShowNeedName(row->strItem_Name, TextData_ItemInfo::GetItemColor(row->iItem_ItemRank, false));
+}
+
+void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
+    const int level = std::max(OlderSkills::LevelOf(keyIndex), 1);
+    const auto* skill = OlderSkills::Find(keyIndex, level);
+    if (!skill) return Log::Info("ItemDetailOpen Error : 없는 스킬을 열었다?..");
+    Text_Name->SetText(fmt::format("{} Lv{}", skill->Skill_Name, level));
+    Text_TopExplain->SetText(OlderSkills::WithMargin(Words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" +
+                                                     Words("SYSTEM.SKILL_TYPE_EXPALIN") + OlderSkills::KindsOf(*skill) +
+                                                     "\n" + OlderSkills::Explain(keyIndex, level, true)));
+}
+void SkillShopDetailUIContainer::Close() {
+    Object().SetActive(false);
+}
+
+// --- The window
+
+void SkillShopUIContainer::Open(int npcIndex, bool) {
+    constexpr int Gangyun = 60, Hoonjang = 38;
+    if (npcIndex != 0) NpcIndex = npcIndex;
+    const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(NpcIndex);
+    if (!npc) return;
+    Object().SetActive(true);
+    LendTopBar(TitleContainer);
+    Text_Title->SetText(npc->strNPC_Role);
+    ShowPart(Image_SpineNpc_gangyun, NpcIndex == Gangyun);
+    ShowPart(Image_SpineNpc_hoonjang, NpcIndex == Hoonjang);
+    SimpleExplainOff();
+    SkillShopDetailUIContainer->Close(); // from the last visit
+    NoneSelected();
+    SetSkillList(CurTab);
+}
+void SkillShopUIContainer::Close() {
+    Game().StropVoice();
+    CallUIAllOff();
+}
+void SkillShopUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+
+// What can be learned now comes first, then what lacks its book, then what is learned.
+void SkillShopUIContainer::SetSkillList(int tab) {
+    constexpr int WithoutBook = 1000, Learned = 2000, Anywhere = 3000;
+    CurTab = tab;
+    for (const auto* tabs : {&Image_Tab_My, &Image_Tab_Shop})
+        for (int i = 0; i < tabs->Count(); ++i) ShowPart((*tabs)[i], i == tab);
+    const List<int> skills = OlderSkills::OfOwnClass(tab);
+    for (int i = 0; i < SkillListItem.Count(); ++i) {
+        SkillListItem[i]->Init();
+        if (skills.Has(i)) SkillListItem[i]->SetListItem(skills[i]);
+    }
+    List<std::pair<int, int>> offers;
+    for (int index : skills) {
+        const auto* skill = OlderSkills::Find(index);
+        const int place = OlderSkills::PlaceOf(*skill);
+        const List<int> needed = skill->dicSkill_NeedItem.Keys();
+        // The meridians give what is always on and has no book; nobody teaches it.
+        if (tab == 1 && needed.Empty() && OlderSkills::LevelOf(index) == 0) continue;
+        int group = 0;
+        if (OlderSkills::LevelOf(index) != 0)
+            group = Learned;
+        else if (!needed.Empty() && !Game().CheckInvenItem(needed[0]))
+            group = WithoutBook;
+        offers.Add({place == -1 ? Anywhere : place + group, index});
+    }
+    std::stable_sort(offers.begin(), offers.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
+    for (int i = 0; i < SkillShopListItem.Count(); ++i) {
+        ShowPart(SkillShopListItem[i], offers.Has(i));
+        if (offers.Has(i)) SkillShopListItem[i]->SetListItem(offers[i].second);
+    }
+    for (const auto& list : {ScrollRect_MySkill, ScrollRect})
+        if (list) list->SetVerticalPosition(1);
+}
+
+void SkillShopUIContainer::NoneSelected() {
+    Selected_Index = 0;
+    bAllCheck = false;
+    Button_Training->SetSpriteName("Button_04");
+    ShowPart(NeedContainer, false);
+    Image_ShopSelected->SetParent(&Object(), Keep::Local);
+    Image_ShopSelected->SetLocalPosition(Vector3::Zero);
+    Image_ShopSelected->SetActive(false);
+}
+void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listItem) {
+    if (listItem->SkillIndex != Selected_Index && OlderSkills::Find(listItem->SkillIndex)) ShopSelected(listItem);
+}
+
+// What isn't met turns red and keeps the skill from being learned.
+void SkillShopUIContainer::Require(const Ref<Text>& label, bool isMet) {
+    label->SetColor(isMet ? Color::White : Color(1, 0, 0, 1));
+    bAllCheck = bAllCheck && isMet;
+}
+void SkillShopUIContainer::ShopSelected(const Ref<::SkillShopListItem>& row) {
+    const OlderSkills::Row& skill = *OlderSkills::Find(row->SkillIndex);
+    SimpleExplainOff();
+    Selected_Index = row->SkillIndex;
+    ShowPart(NeedContainer, true);
+    Image_ShopSelected->SetParent(&row->Object(), Keep::Local);
+    Image_ShopSelected->SetLocalPosition(Vector3::Zero);
+    Image_ShopSelected->SetActive(true);
+    bAllCheck = OlderSkills::LevelOf(Selected_Index) == 0;
+
+    const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
+    const bool knowsIt = before && OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
+    ShowPart(RectTransform_NeedSkill, before != nullptr);
+    if (before) {
+        Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
+        ShowPart(Image_NeedSkillInActive, !knowsIt);
+        Require(Text_NeedSkill, knowsIt);
+    }
+
+    // Items stand beside the skill, or in its place.
+    constexpr float Left = 24, BesideSkill = 190;
+    for (const Ref<SceneObject>& part : {Ref(&Text_NeedItem->Object()), RectTransform_NeedItem}) {
+        RectTransform& place = *part->Rectangle();
+        place.SetAnchoredPosition({before ? BesideSkill : Left, place.AnchoredPosition().Y});
+    }
+    const List<int> items = skill.dicSkill_NeedItem.Keys();
+    bool hasAll = true;
+    for (int i = 0; i < SkillShopNeedItemListItem.Count(); ++i) {
+        ShowPart(SkillShopNeedItemListItem[i], items.Has(i));
+        if (items.Has(i) && !SkillShopNeedItemListItem[i]->SetListItem(items[i], skill.dicSkill_NeedItem[items[i]]))
+            hasAll = false;
+    }
+    ShowPart(RectTransform_NeedItem, !items.Empty());
+    ShowPart(Text_NeedItem, !items.Empty());
+    Require(Text_NeedItem, hasAll);
+    ShowPart(Text_NoNeed, !before && items.Empty());
+
+    Text_NeedCoin->SetText(std::to_string(skill.iSkill_NeedCoin));
+    Require(Text_NeedCoin, Game().money >= skill.iSkill_NeedCoin);
+    const int level = skill.iSkill_NeedCharLv;
+    Text_NeedStat->SetText(ReplaceAll(Words("SYSTEM.NEED_LEVEL"), "<LEVEL>", level == 0 ? "-" : std::to_string(level)));
+    Require(Text_NeedStat, Game()._FieldObjectManage->GetMyPC()->level >= level);
+    Button_Training->SetSpriteName(bAllCheck ? "Button_00" : "Button_04");
+}
+
+// --- Learning
+
+void SkillShopUIContainer::TrainingClick() {
+    constexpr int YesAndNo = 1;
+    const auto* skill = bAllCheck ? OlderSkills::Find(Selected_Index) : nullptr;
+    if (!skill || OlderSkills::LevelOf(Selected_Index) != 0) return;
+    OlderDialog().SetConfirm(
+        YesAndNo, GameMain::GetTranslationFile("UI.NPC.TEACHER.ASK", "<SKILL_NAME>", skill->Skill_Name),
+        [self = Ref(this)](bool bConfirm) {
+            if (self) self->ConfirmRecive(bConfirm);
+        },
+        "baseValue", false, "baseValue");
+}
+void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
+    Log::Info("ConfirmRecive : {}", bConfirm ? "True" : "False");
+    if (!bConfirm) return;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SkillLearn(Selected_Index); },
+        [this](RequestEnd) {
+            NoneSelected();
+            SetSkillList(CurTab);
+        });
+}
+
+// --- Names
+
+void SkillShopUIContainer::SimpleExplainOff() {
+    ShowPart(SimpleExplain_Need, false);
+    ShowPart(SimpleExplain_My, false);
+}
+// The touch that asks for a name ends in this frame; the next one takes the name away.
+Routine SkillShopUIContainer::ShowName(Ref<SceneObject> popup) {
+    co_await NextFrame();
+    ShowPart(popup, true);
+    co_await Until([] {
+        const List<Touch>& touches = Input::Presses();
+        return std::any_of(touches.begin(), touches.end(),
+                           [](const Touch& touch) { return touch.Phase == TouchPhase::Ended; });
+    });
+    ShowPart(popup, false);
+}
+void SkillShopUIContainer::ClickMySkillList(const Ref<::SkillListItem>& listItem) {
+    const auto* skill = OlderSkills::Find(listItem->KeySkillIndex);
+    if (!skill) return;
+    Text_SimpleExplain_My->SetText(skill->Skill_Name);
+    SimpleExplain_My->SetPosition(listItem->Object().Position());
+    Start(ShowName(SimpleExplain_My));
+}
+void SkillShopUIContainer::ClickNeedSkill() {
+    const auto* skill = OlderSkills::Find(Selected_Index);
+    const auto* before = skill ? OlderSkills::Find(skill->iSkill_NeedHoldSIDX) : nullptr;
+    if (before) ShowNeedName(before->Skill_Name, Color::White);
+}
+void SkillShopUIContainer::ShowNeedName(const std::string& name, const Color& color) {
+    Text_SimpleExplain_Need->SetText(name);
+    Text_SimpleExplain_Need->SetColor(color);
+    Start(ShowName(SimpleExplain_Need));
+}

@@ -1,0 +1,234 @@
+#include "ui/older/skills/SkillUIContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "game/player/Stat.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "net/Requests.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/make/ItemMakeAcquireInfo.h"
+#include "ui/older/skills/OlderSkills.h"
+#include "ui/older/skills/SkillListItem.h"
+#include "ui/skills/HeldSkills.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SkillUIContainer, Component,
+          FIELDS(SkillListItem, Image_Tab, SkillDetailUIContainer, Image_Selected, Text_SkillPoint, ScrollRect),
+          ACTIONS(Open, Close, CloseClick, SetSkilllist))
+COMPONENT(SkillDetailUIContainer, Component,
+          FIELDS(Text_Name, Text_TopExplain, Text_SkillLv, Button_Apply, Button_Cancel, ActiveSkillBtnContainer,
+                 InActiveSkillBtnContainer, ScrollRect),
+          ACTIONS(PlusClick, CancelClick, ApplyClick, CloseClick, ClickAcquireInfo))
+
+static int PointsLeft() {
+    return Game()._PlayData->_Stat._i32BonusSkillPoint;
+}
+
+// --- The window
+
+void SkillUIContainer::Open() {
+    Object().SetActive(true);
+    SetSkilllist(0);
+    SetText(PointsLeft());
+}
+void SkillUIContainer::Close() {
+    SkillDetailUIContainer->Close();
+    DeSelect();
+    Object().SetActive(false);
+}
+void SkillUIContainer::CloseClick() {
+    if (!IsShown(SkillDetailUIContainer) || SkillDetailUIContainer->UpgradePoint < 1) return Close();
+    SkillDetailUIContainer->AskToDrop([self = Ref(this)] {
+        if (self) self->Close();
+    });
+}
+
+void SkillUIContainer::SetSkilllist(int tab) {
+    CurTab = tab;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
+    SkillDetailUIContainer->Close();
+    const List<int> skills = OlderSkills::OfOwnClass(tab);
+    for (int i = 0; i < SkillListItem.Count(); ++i) {
+        SkillListItem[i]->Init();
+        if (!skills.Has(i)) continue;
+        SkillListItem[i]->SetListItem(skills[i]);
+        SkillListItem[i]->SetCool();
+    }
+    if (ScrollRect) ScrollRect->SetVerticalPosition(1);
+}
+
+void SkillUIContainer::SetText(int bonusSP) {
+    Text_SkillPoint->SetText(
+        ReplaceAll(GameMain::GetTranslationFile("UI.TEXT.SKILL_POINT"), "<POINT>", FormatNumber(bonusSP, "#,##0")));
+}
+
+void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
+    if (SelectSkillIndex == listItem->KeySkillIndex)
+        Use(listItem);
+    else
+        Choose(listItem);
+}
+// Who has learned it can put it on a quick slot now.
+void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
+    SelectSkillIndex = row->KeySkillIndex;
+    Image_Selected->SetParent(&row->Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(true);
+    ShowPart(SkillDetailUIContainer, true);
+    SkillDetailUIContainer->SkillDetailOpen(SelectSkillIndex, true);
+    const int level = OlderSkills::LevelOf(SelectSkillIndex);
+    const auto* skill = level == 0 ? nullptr : OlderSkills::Find(SelectSkillIndex, level);
+    MarkPlaces(skill && skill->iSkill_Target != 0 ? SelectSkillIndex : 0);
+}
+void SkillUIContainer::DeSelect() {
+    SelectSkillIndex = 0;
+    MarkPlaces(0);
+    Image_Selected->SetParent(&Object(), Keep::Local);
+    Image_Selected->SetLocalPosition(Vector3::Zero);
+    Image_Selected->SetActive(false);
+}
+
+void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
+    const int index = row->KeySkillIndex, level = OlderSkills::LevelOf(index);
+    PlayerControl& control = *Game().playerControl;
+    const auto* skill = level == 0 ? nullptr : OlderSkills::Find(index, level);
+    if (!skill || control.IsLock() || control.IsStun() || skill->iSkill_Target == 0 || !Game().SkillCoolCheck(index))
+        return;
+    if (Game()._FieldObjectManage->GetMyPC()->currentMP < skill->Skill_Cost_Dosul)
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.SKILL.NEED_MANA"));
+    const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
+    const auto* known = table.GetBasicSkillData(index, level);
+    const Ref<Clickable> target = known ? table.GetSkillTarget_New(control.GetClickedTarget(), *known, true) : nullptr;
+    if (!target) return;
+    if (const auto npc = target.As<NPC>()) {
+        static const std::set<int> peaceful{0, 3, 4, 17};
+        const auto* kind = TextDataHolder::GetTextData_NPCInfo().Find(npc->Index());
+        if (npc->isOurSide || (kind && peaceful.contains(kind->iNPC_Type))) return;
+    }
+    if (!control.CheckDistance(target, skill->Skill_RangeTile) || !Game().networkProcess->SendSkill(target, index, -1))
+        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE"));
+    if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
+}
+
+// --- The panel
+
+void SkillDetailUIContainer::SkillDetailOpen(int keyIndex, bool bReset) {
+    if (bReset) UpgradePoint = 0;
+    const auto* first = OlderSkills::Find(keyIndex);
+    if (!first) return Log::Info("ItemDetailOpen Error : 없는 스킬을 열었다?..");
+    SkillIndex = keyIndex;
+    const int learned = OlderSkills::LevelOf(keyIndex);
+    ShowPart(ActiveSkillBtnContainer, learned != 0);
+    ShowPart(InActiveSkillBtnContainer, learned == 0);
+    SkillLv = std::max(learned, 1);
+    Object().GetComponentInParent<SkillUIContainer>()->SetText(PointsLeft() - UpgradePoint);
+    SetBtn();
+    Text_SkillLv->SetText(fmt::format("{} / {}", SkillLv + UpgradePoint, first->Skill_MaxLevelByPoint));
+
+    const auto* skill = OlderSkills::Find(keyIndex, SkillLv);
+    if (!skill) return;
+    const int added = OlderSkills::AddedLevel(*skill), level = added + SkillLv + UpgradePoint;
+    Text_Name->SetText(fmt::format("{} Lv{}", skill->Skill_Name, SkillLv) +
+                       (added > 0 ? fmt::format("<color=#00ff00> (+{})</color>", added) : ""));
+    const auto words = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    Text_TopExplain->SetText(OlderSkills::WithMargin(
+        words("UI.BUFF.Detail.Expain") + skill->Skill_Explain + "\n" + words("SYSTEM.SKILL_TYPE_EXPALIN") +
+        OlderSkills::KindsOf(*skill) + "\n\n" +
+        ReplaceAll(words("SYSTEM.SKILL_LEVEL_EXPALIN"), "<LEVEL>", std::to_string(learned == 0 ? 1 : level)) +
+        OlderSkills::Explain(keyIndex, level, false)));
+    if (ScrollRect) ScrollRect->SetVerticalPosition(1);
+}
+
+void SkillDetailUIContainer::SetBtn() {
+    const auto set = [](const Ref<Image>& button, const char* sprite, bool isUsable) {
+        button->SetSpriteName(isUsable ? sprite : "Button_04");
+        button->TakesTouches = isUsable;
+    };
+    const auto* next = OlderSkills::Find(SkillIndex, SkillLv + UpgradePoint);
+    const bool isHighEnough = !next || Game()._FieldObjectManage->GetMyPC()->level >= next->iSkill_NeedCharLv;
+    set(Button_Apply, "Button_00", UpgradePoint > 0 && isHighEnough);
+    set(Button_Cancel, "Button_02", UpgradePoint > 0);
+}
+void SkillDetailUIContainer::PlusClick() {
+    const auto* first = OlderSkills::Find(SkillIndex);
+    if (!first || SkillLv + UpgradePoint >= first->Skill_MaxLevelByPoint || PointsLeft() - UpgradePoint < 1) return;
+    ++UpgradePoint;
+    SkillDetailOpen(SkillIndex, false);
+}
+void SkillDetailUIContainer::CancelClick() {
+    if (UpgradePoint > 0) SkillDetailOpen(SkillIndex, true);
+}
+
+void SkillDetailUIContainer::ApplyClick() {
+    Apply([this] { Close(); });
+}
+void SkillDetailUIContainer::Apply(std::function<void()> after) {
+    if (UpgradePoint < 1) return;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, 0, SkillLv + UpgradePoint); },
+        [this, spent = UpgradePoint, after = std::move(after)](RequestEnd how) {
+            if (how != RequestEnd::Answered) return;
+            // The server tells the new number a moment later; for what is always on it has told it before.
+            const auto* skill = OlderSkills::Find(SkillIndex);
+            int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
+            if (!skill || skill->iSkill_Type != OlderSkills::Passive) points = std::max(points - spent, 0);
+            after();
+        });
+}
+void SkillDetailUIContainer::ClickAcquireInfo() {
+    const auto* skill = OlderSkills::Find(SkillIndex);
+    const auto& info = Game().PlayUIManager_->ItemMakeAcquireInfo_;
+    if (!skill || !info) return;
+    if (skill->dicSkill_NeedItem.Empty()) return ToastWords("UI.SKILL.BY_MERIDIAN");
+    info->Object().SetActive(true);
+    info->Open(skill->dicSkill_NeedItem.Keys()[0], GameMain::GetTranslationFile("SYSTEM.SKILL_BOOK_DROPTABLE"));
+}
+
+void SkillDetailUIContainer::CloseClick() {
+    if (UpgradePoint < 1) return Close();
+    AskToDrop([self = Ref(this)] {
+        if (self) self->Close();
+    });
+}
+void SkillDetailUIContainer::AskToDrop(std::function<void()> drop) {
+    constexpr int YesAndNo = 1;
+    OlderDialog().SetConfirm(
+        YesAndNo, GameMain::GetTranslationFile("UI.CONFIRM.UPGRADE_TRY"),
+        [self = Ref(this), drop = std::move(drop)](bool bConfirm) {
+            if (!bConfirm)
+                drop();
+            else if (self)
+                self->Apply(drop);
+        },
+        "baseValue", false, "baseValue");
+}
+void SkillDetailUIContainer::Close() {
+    if (const auto window = Object().GetComponentInParent<SkillUIContainer>()) {
+        window->DeSelect();
+        window->SetText(PointsLeft());
+    }
+    Object().SetActive(false);
+}

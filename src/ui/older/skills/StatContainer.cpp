@@ -1,0 +1,219 @@
+#include "ui/older/skills/StatContainer.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/GameState.h"
+#include "game/player/PlayData.h"
+#include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
+#include "ui/character/StatGains.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/screen/MainUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(StatContainer, Component,
+          FIELDS(Button_Decision, Button_Type1_Init, Image_Char, Text_Bonus, Text_StatVolume, Text_Stat,
+                 Text_BalanceStats, Text_BalanceStats_2, StatDetailUIContainer),
+          ACTIONS(StatVolumeChange, StatUp, StatUp_Max, StatDecision, StatInit, DetailOpen, DetailClose))
+COMPONENT(StatInfoListItem, Component, FIELDS(Text_Before, Text_After), ACTIONS())
+
+static const char* const Volume = "StatVolume";
+static constexpr CHARACTER_STAT Kinds[] = {CHARACTER_STAT::STR, CHARACTER_STAT::DEX, CHARACTER_STAT::WIS,
+                                           CHARACTER_STAT::INT};
+
+void StatContainer::StatOpen() {
+    Preferences().SetInt(Volume, 1);
+    Text_StatVolume->SetText("x1");
+    remainBonus = Game()._PlayData->_Stat._i32BonusStatPoint;
+    AllAddedStat = 0;
+    ChangeStats = {};
+    for (int kind = 0; kind < Text_Stat.Count(); ++kind) SetEachStat(kind);
+    DetailOpen();
+}
+void StatContainer::Renew() {
+    remainBonus = std::max(0, Game()._PlayData->_Stat._i32BonusStatPoint - AllAddedStat);
+    ShowRemaining();
+    if (IsShown(StatDetailUIContainer)) StatUpdate();
+}
+void StatContainer::DetailClose() {
+    ShowPart(StatDetailUIContainer, false);
+}
+
+// --- Spreading
+
+void StatContainer::StatVolumeChange() {
+    static const std::map<int, int> next{{0, 1}, {1, 10}, {10, 100}, {100, 1}};
+    const int volume = Preferences().GetInt(Volume);
+    const auto found = next.find(volume);
+    if (found != next.end()) Preferences().SetInt(Volume, found->second);
+    Text_StatVolume->SetText(fmt::format("x{}", Preferences().GetInt(Volume)));
+}
+void StatContainer::StatUp(int StatKind) {
+    Spread(StatKind, std::min(Preferences().GetInt(Volume), remainBonus));
+}
+void StatContainer::StatUp_Max(int StatKind) {
+    Spread(StatKind, remainBonus);
+}
+void StatContainer::Spread(int kind, int points) {
+    if (remainBonus < 1) return;
+    ChangeStats.at(static_cast<size_t>(kind)) += points;
+    AllAddedStat += points;
+    remainBonus -= points;
+    SetEachStat(kind);
+    DetailOpen();
+}
+
+void StatContainer::SetEachStat(int StatKind) {
+    static constexpr std::pair<const char*, const char*> names[] = {{"StatContainer.SetEachStat.585.31", "힘 "},
+                                                                    {"StatContainer.SetEachStat.586.31", "민첩 "},
+                                                                    {"StatContainer.SetEachStat.587.31", "기력 "},
+                                                                    {"StatContainer.SetEachStat.588.31", "지력 "}};
+    const auto& [key, name] = names[StatKind];
+    Text_Stat[StatKind]->SetText(GameMain::GetAutoTranslate(key, name) +
+                                 std::to_string(ChangeStats.at(static_cast<size_t>(StatKind))));
+    ShowRemaining();
+}
+void StatContainer::ShowRemaining() {
+    Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27", "보너스 스탯 ") +
+                        std::to_string(remainBonus));
+    Button_Type1_Init->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_00");
+    Button_Decision->SetSpriteName(AllAddedStat < 1 ? "Button_04" : "Button_02");
+}
+
+void StatContainer::StatDecision() {
+    constexpr int OnlyYes = 0, YesAndNo = 1;
+    const bool hasPoints = AllAddedStat > 0;
+    OlderDialog().SetConfirm(
+        hasPoints ? YesAndNo : OnlyYes,
+        hasPoints ? GameMain::GetAutoTranslate("StatContainer.StatDecision.632.70", "스탯을 결정합니다.")
+                  : GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74", "결정할 스탯이 없습니다."),
+        [self = Ref(this), hasPoints](bool bConfirm) {
+            if (self && hasPoints && bConfirm) self->SendPoints();
+        },
+        "baseValue", false, "baseValue");
+}
+// The server wants the whole stats, also those that this page leaves out.
+void StatContainer::SendPoints() {
+    using enum CHARACTER_STAT;
+    const auto sum = [this](CHARACTER_STAT stat) {
+        int points = Game()._PlayData->_Stat._PlayerStat.Get(stat);
+        for (size_t kind = 0; kind < ChangeStats.size(); ++kind)
+            if (Kinds[kind] == stat) points += ChangeStats[kind];
+        return points;
+    };
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkProcess->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA),
+                                                  AllAddedStat);
+        },
+        [this](RequestEnd) { StatOpen(); });
+}
+void StatContainer::StatInit() {
+    if (AllAddedStat > 0) StatOpen();
+}
+
+// --- The panel
+
+void StatContainer::DetailOpen() {
+    constexpr int FirstPicture = 19;
+    ShowPart(StatDetailUIContainer, true);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    if (Image_Char) Image_Char->SetSpriteName(fmt::format("{}_{}_sc", ToInt(me->job) + FirstPicture, ToInt(me->sex)));
+    StatUpdate();
+}
+
+static std::string WithGain(const std::string& value, const std::string& gain) {
+    return value + "<color=#007414>(+" + gain + ")</color>";
+}
+
+int StatContainer::AttackSpeedGain() const {
+    return std::max(ChangeStats[1] / 200 - Game()._PlayData->_Stat.AtkSpeed(), 0);
+}
+
+void StatContainer::StatUpdate() {
+    const Stat& stat = Game()._PlayData->_Stat;
+    StatGains gains;
+    for (int kind = 0; kind < 6; ++kind) gains.Before[kind] = stat._PlayerStat.Get(CHARACTER_STAT{kind});
+    for (size_t kind = 0; kind < ChangeStats.size(); ++kind) gains.Added[ToInt(Kinds[kind])] = ChangeStats[kind];
+    constexpr int AttackSpeed = 8;
+    constexpr float Fastest = 35;
+    using enum BALANCE_POWER_PARTS32;
+    struct Line {
+        int64_t Value;
+        int Gain;
+    };
+    const auto part = [&](BALANCE_POWER_PARTS32 kind) { return Line{stat.GetStat32(kind), gains.Of(kind)}; };
+    const auto base = [&](BALANCE_POWER_PARTS32 kind, CHARACTER_STAT points) {
+        return Line{stat.GetStat32(kind), gains.Added[ToInt(points)]};
+    };
+    const Line rows[] = {
+        {stat._i64Hp, gains.Of(BALANCE_POWER_PARTS64::HP)},
+        {stat._i64Mp, gains.Of(BALANCE_POWER_PARTS64::MP)},
+        part(MELEE_ATTACK_POWER),
+        part(RANGED_ATTACK_POWER),
+        part(MELEE_ATTACK_DEFENSE),
+        part(RANGED_ATTACK_DEFENSE),
+        part(MAGIC_ATTACK_POWER),
+        part(MAGIC_ATTACK_DEFENSE),
+        {stat.AtkSpeed(), 0}, // written below
+        part(MISS),
+        part(HIT),
+        base(WIS, CHARACTER_STAT::WIS),
+        base(STR, CHARACTER_STAT::STR),
+        base(DEX, CHARACTER_STAT::DEX),
+        base(CON, CHARACTER_STAT::CON),
+        base(INT, CHARACTER_STAT::INT),
+        base(CHA, CHARACTER_STAT::CHA),
+    };
+    for (int i = 0; i < std::min(Text_BalanceStats.Count(), static_cast<int>(std::size(rows))); ++i) {
+        std::string text = FormatNumber(rows[i].Value, "#,##0");
+        if (i == AttackSpeed) {
+            const auto share = [](int speed) { return std::min(static_cast<float>(speed) / Fastest, 1.f); };
+            text = FormatNumber(share(stat.AtkSpeed()), "P2");
+            if (const float faster = share(AttackSpeedGain()); faster >= 0.01f)
+                text = WithGain(text, FormatNumber(faster, "P2"));
+        } else if (rows[i].Gain > 0) {
+            text = WithGain(text, std::to_string(rows[i].Gain));
+        }
+        Text_BalanceStats[i]->SetText(text);
+    }
+
+    const auto number = [](int value) { return FormatNumber(value, "#,##0"); };
+    // Of the three ways to fight the strongest counts.
+    const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {
+        return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
+    };
+    const auto plus = [&number](int value) { return value > 0 ? "+" + number(value) : "0"; };
+    const std::string others[] = {
+        plus(best(INCREASE_MELEE_ATTACK_DAMAGE, INCREASE_RANGED_ATTACK_DAMAGE, INCREASE_MAGIC_ATTACK_DAMAGE)),
+        plus(best(INCREASE_MELEE_ATTACK_DAMAGE_IGNORE, INCREASE_RANGED_ATTACK_DAMAGE_IGNORE,
+                  INCREASE_MAGIC_ATTACK_DAMAGE_IGNORE)),
+        plus(stat.GetStat32(INCREASE_HP_RECOVERY)),
+        plus(stat.GetStat32(INCREASE_MP_RECOVERY)),
+        plus(stat.GetStat32(DECREASE_CONSUM_MP)),
+        number(stat.GetStat32(INCREASE_MELEE_ATTACK_DEFENSE_IGNORE)) + "%",
+        number(stat.GetStat32(INCREASE_RANGED_ATTACK_DEFENSE_IGNORE)) + "%",
+        number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%",
+        number(Game().Tendency()),
+        "0%",
+        number(stat._i16IncreaseGetCoin_Per) + "%",
+        number(stat._i16DecreaseWarpCost_Per) + "%",
+        number(stat.GetStat32(INCREASE_WEIGHT)),
+        number(stat._i16IncreaseGetExp_Per) + "%",
+    };
+    constexpr int Tendency = 8;
+    for (int i = 0; i < std::min(Text_BalanceStats_2.Count(), static_cast<int>(std::size(others))); ++i)
+        Text_BalanceStats_2[i]->SetText(others[i]);
+    if (Text_BalanceStats_2.Has(Tendency))
+        Text_BalanceStats_2[Tendency]->SetColor(MainUIContainer::GetTendencyColor(Game().Tendency(), false));
+}

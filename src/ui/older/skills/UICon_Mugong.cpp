@@ -1,0 +1,142 @@
+#include "ui/older/skills/UICon_Mugong.h"
+
+#include "engine/ClassInfo.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/InfinitScroll.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
+#include "ui/older/skills/MugongCon_SkillInfo.h"
+#include "ui/settings/BadgeManager_New.h"
+#include "ui/skills/HeldSkills.h"
+#include "ui/skills/ListItem_Skill.h"
+
+COMPONENT(UICon_Mugong, UICon,
+          FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_MainTap, Text_MainTap_Badge, Color_Gauge_Nomar,
+                 Color_Gauge_Full, Smothss, ColorLerpDuration),
+          ACTIONS(ClickMainTap, Close))
+
+using Kind = enum_UICon;
+
+static const bool mugongRefreshes[] = {
+    WindowKinds::RefreshesWith<UICon_Mugong>(Refresh::Skills, Kind::UICon_Mugong,
+                                             [](UICon_Mugong& window) { window.UpdateInfo(false); }),
+    WindowKinds::RefreshesWith<UICon_Mugong>(Refresh::SkillList, Kind::UICon_Mugong,
+                                             [](UICon_Mugong& window) { window.UpdateInfo(true); }),
+};
+
+// The tab of a kind of skills; -1 for none. What is trained stands with the attacks.
+static int TabOf(SkillType_New type) {
+    switch (type) {
+    case SkillType_New::Attack:
+    case SkillType_New::Tranning: return 0;
+    case SkillType_New::Special: return 1;
+    case SkillType_New::ETC: return 2;
+    case SkillType_New::Passive: return 3;
+    default: return -1;
+    }
+}
+
+// --- Its life
+
+void UICon_Mugong::Open() {
+    if (_bIsInit && Object().ActiveSelf()) return Close();
+    if (!std::exchange(_bIsInit, true)) InitUI();
+    UICon::Open();
+    ShowTabBadges();
+    ClickMainTap(0);
+    _MugongCon_SkillInfo->UpdateInfo();
+}
+void UICon_Mugong::Close() {
+    if (Object().ActiveSelf()) {
+        if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+            badges->ClearList_SkillBadge(List_CheckedSkill);
+        List_CheckedSkill.Clear();
+    }
+    _MugongCon_SkillInfo->Close();
+    UICon::Close();
+}
+void UICon_Mugong::UpdateInfo(bool NeedReSetListItem) {
+    if (NeedReSetListItem) ClickMainTap(MainTap);
+    InfinitScroll->RefreshListItem(true);
+    _MugongCon_SkillInfo->UpdateInfo();
+}
+void UICon_Mugong::ShowTabBadges() {
+    std::set<int> tabs;
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        for (int skill : badges->Dic_SkillBadge.Keys())
+            if (const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1))
+                tabs.insert(TabOf(row->_SkillDetailType));
+    for (int i = 0; i < Text_MainTap_Badge.Count(); ++i) ShowPart(Text_MainTap_Badge[i], tabs.contains(i));
+}
+
+// --- The list
+
+void UICon_Mugong::ClickMainTap(int _Maintap) {
+    static const Color chosen = UIManager::GetColorByHexadecimal("#FFE872"),
+                       other = UIManager::GetColorByHexadecimal("#8E8E8E");
+    if (_Maintap < 0 || _Maintap > 2) return;
+    MainTap = _Maintap;
+    List_SkillIndex.Clear();
+    for (int skill : Game().holdSkill.Keys()) {
+        const _TextData_SKillInfo_New* row = HeldSkills::Row(skill);
+        if (!row || TabOf(row->_SkillDetailType) != _Maintap) continue;
+        List_SkillIndex.Add(skill);
+        if (!List_CheckedSkill.Contains(skill)) List_CheckedSkill.Add(skill);
+    }
+    for (int i = 0; i < Text_MainTap.Count(); ++i) Text_MainTap[i]->SetColor(i == _Maintap ? chosen : other);
+    InfinitScroll->ScrollListSet(List_SkillIndex.Count(), true, true);
+    if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(0);
+    _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
+}
+
+void UICon_Mugong::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
+    ListItem_Skill& row = *listItem.As<ListItem_Skill>();
+    const int skill = List_SkillIndex.Has(listArr) ? List_SkillIndex[listArr] : 0;
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    const _TextData_SKillInfo_New* info = HeldSkills::Row(skill);
+    if (!info) return row.ToNull();
+    std::string name = fmt::format("{} Lv. {:02}", info->Skill_Name, held->iSkillLevel);
+    if (held->iSkillAddLevel >= 1 && info->Skill_AwakeningSkill == 0)
+        name += fmt::format("<color=#00ff00>(+{:02})</color>", held->iSkillAddLevel);
+    row.TextSkillName->SetText(name);
+    row.ImageSkillICon->SetSprite(UIManager::instance->GetSprite(info->Skill_Icon, AtlasType::BundleSkill));
+    row.SkillIndex = row.DataKey = skill;
+    row.SkillLevel = held->iSkillLevel;
+    row.ListArr = listArr;
+    for (const Ref<SceneObject>& part : {row._Obj_NonHasSkill, row._Obj_MaxLevel}) ShowPart(part, false);
+    ShowPart(row.TextSkillExplain, false);
+    ShowPart(row._Slider_Exp, HeldSkills::Training(skill) != nullptr);
+    if (row._Slider_Exp) row._Slider_Exp->SetValue(HeldSkills::StageDone(skill));
+    if (held->iSkillExp >= 1)
+        row.ColorCor(Color_Gauge_Nomar, Color_Gauge_Full, Smothss, ColorLerpDuration);
+    else
+        row.StopLerpColor();
+    row.SetBadge();
+    selection.Bound(skill, listItem);
+}
+
+void UICon_Mugong::ClickListItem(const Ref<SceneObject>& listItem) {
+    Selected_SkillID = List_SkillIndex.Empty() ? 0 : listItem->GetComponent<ListItem_Skill>()->DataKey;
+    Select_ListItem(listItem);
+    _MugongCon_SkillInfo->ClickSkillListItem(Selected_SkillID);
+}
+void UICon_Mugong::Select_ListItem(const Ref<SceneObject>& listItem) {
+    if (listItem)
+        selection.Choose(Selected_SkillID, listItem->GetComponent<ListItem>());
+    else
+        selection.Clear();
+}
+
+void UICon_Mugong::BadGeUpdate(int type, int SkillIndex) {
+    constexpr int New = 0;
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+        if (const auto skill = row.As<ListItem_Skill>(); type == New && skill->SkillIndex == SkillIndex)
+            return ShowPart(skill->_image_Badge, true);
+}

@@ -1,0 +1,261 @@
+#include "ui/older/social/FriendUIContainer.h"
+
+#include "boot/login/LoginDialogs.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/enums/Network.h"
+#include "game/enums/OlderWindows.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "net/NetworkMain.h"
+#include "protocol/World.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(FriendUIContainer, Component,
+          FIELDS(Image_Tab, Image_Selected, ListItem_Friend, FriendClickedCon, FriendClickedBtn, Text_Add,
+                 Text_FriendCnt, Text_RequestedCnt),
+          ACTIONS(FriendOpen, Close, ClickTab, FriendClickedConClose, ClickParty, ClickWhisper, ClickInfo,
+                  ClickFriendDel, ClickRequestAccept, ClickRequestReject, ClickRequestCancel, ClickAlertDel, ClickAdd))
+COMPONENT(ListItem_OlderFriend, Component,
+          FIELDS(Background, Image_JobIcon, Text_Name, Text_LoginTime, _obj_Badge_Parent_ListItem), ACTIONS(ClickBg))
+
+namespace {
+constexpr int Sent = 1, Received = 2; // kinds of a request
+
+// What a row says and how it looks.
+struct Look {
+    const char* Background;
+    std::string State;
+    bool HasBadge = false;
+};
+Look LookOf(const FriendData_New& known, FriendTab tab) {
+    if (tab == FriendTab::Request) {
+        if (known.byType == Sent) return {"Button_05", Words("FriendUIContainer.SetListItem_Request.185.44", "보냄")};
+        return {"Button_08", Words("FriendUIContainer.SetListItem_Request.196.44", "받음"), true};
+    }
+    if (known.uLogoutTime != 0) return {"Button_04", FriendUIContainer::GetLogoutPassedTime(known.uLogoutTime)};
+    return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44", "접속중")}
+                                    : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44", "접속중")};
+}
+std::string Amount(const std::string& label, int count, int most) {
+    return fmt::format("{}{}/{})", label, count, most);
+}
+} // namespace
+
+// --- Tabs
+
+void FriendUIContainer::FriendOpen() {
+    MainTab(FriendTab::Friend);
+}
+void FriendUIContainer::Close() {
+    Object().SetActive(false);
+}
+void FriendUIContainer::ClickTab(int tab) {
+    MainTab(static_cast<FriendTab>(tab));
+}
+void FriendUIContainer::MainTab(FriendTab tab) {
+    enum_FriendTab = tab;
+    for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
+    if (RefreshTime < Game().GetTImestampNowRealTime())
+        Game().networkMain->GetFriendList();
+    else
+        SetListItem();
+}
+void FriendUIContainer::GetFriendListResult() {
+    constexpr uint32_t Fresh = 600;
+    RefreshTime = Game().GetTImestampNowRealTime() + Fresh;
+    SetListItem();
+}
+
+// --- The list
+
+void FriendUIContainer::SetListItem() {
+    constexpr int MostFriends = 50, MostRequests = 20, MostWatched = 20;
+    const GameMain& game = Game();
+    FriendClickedConClose();
+    const bool isRequests = enum_FriendTab == FriendTab::Request;
+    ShowPart(Text_RequestedCnt, isRequests);
+    List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> people;
+    const auto take = [&](const People& list) {
+        for (const auto& [unique, known] : list) people.Add({unique, known});
+    };
+    switch (enum_FriendTab) {
+    case FriendTab::Friend:
+        take(game.dic_Friend_New);
+        Text_Add->SetText(Words("FriendUIContainer.SetFriendList.110.25", "친구추가"));
+        Text_FriendCnt->SetText(
+            Amount(Words("FriendUIContainer.SetFriendList.111.31", "친구 ("), people.Count(), MostFriends));
+        break;
+    case FriendTab::Request:
+        take(game.dic_FriendRequest_New);
+        take(game.dic_FriendAccept_New);
+        Text_Add->SetText(Words("FriendUIContainer.SetRequestList.148.25", "친구추가"));
+        Text_FriendCnt->SetText(Amount(Words("FriendUIContainer.SetRequestList.163.31", "보낸요청 ("),
+                                       game.dic_FriendRequest_New.Count(), MostRequests));
+        Text_RequestedCnt->SetText(Amount(Words("FriendUIContainer.SetRequestList.165.34", "받은요청 ("),
+                                          game.dic_FriendAccept_New.Count(), MostRequests));
+        break;
+    case FriendTab::Alert:
+        take(game.dic_Alert_New);
+        Text_Add->SetText(Words("FriendUIContainer.SetAlertList.216.25", "경계추가"));
+        Text_FriendCnt->SetText(
+            Amount(Words("FriendUIContainer.SetAlertList.218.31", "경계협객 ("), people.Count(), MostWatched));
+        break;
+    }
+    ShowRows(ListItem_Friend, people.Count(), [&](int i, ListItem_OlderFriend& row) {
+        const auto& [unique, known] = people[i];
+        const Look look = LookOf(*known, enum_FriendTab);
+        row.uCUnique = unique;
+        row.ReqeustType = isRequests ? known->byType : 0;
+        row.Background->SetSpriteName(look.Background);
+        row.Text_Name->SetText(known->strName);
+        row.Text_LoginTime->SetText(look.State);
+        ShowOlderJob(row.Image_JobIcon, known->job);
+        ShowPart(row._obj_Badge_Parent_ListItem, look.HasBadge);
+    });
+}
+
+std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const TimeSpan passed = TimeSpan::FromSeconds(now > uLogoutTime ? now - uLogoutTime : 0); // the clocks differ
+    if (passed.Days() < 1 && passed.Hours() < 1) return Words("FriendUIContainer.GetLogoutPassedTime.352.25", "방금전");
+    return FormatText(passed.Days() < 1 ? Words("FriendUIContainer.GetLogoutPassedTime.354.39", "{0:hh\\시} 지남")
+                                        : Words("FriendUIContainer.GetLogoutPassedTime.356.39", "{0:d\\일} 지남"),
+                      passed);
+}
+
+void FriendUIContainer::UpdateList() {
+    if (Object().ActiveSelf()) SetListItem();
+}
+
+// --- The menu
+
+const FriendUIContainer::People* FriendUIContainer::ListOf(int requestType) const {
+    const GameMain& game = Game();
+    switch (enum_FriendTab) {
+    case FriendTab::Friend: return &game.dic_Friend_New;
+    case FriendTab::Alert: return &game.dic_Alert_New;
+    case FriendTab::Request: break;
+    }
+    return requestType == Received ? &game.dic_FriendAccept_New
+           : requestType == Sent   ? &game.dic_FriendRequest_New
+                                   : nullptr;
+}
+
+void ListItem_OlderFriend::ClickBg() {
+    Game().PlayUIManager_->FriendUIContainer_->SelectedFriend(uCUnique, this);
+}
+void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem) {
+    enum { Party, Whisper, Info, Remove, Accept, Reject, Cancel, Unwatch };
+    const People* list = ListOf(listItem->ReqeustType);
+    if (!list || !list->Contains(unique)) return FriendClickedConClose();
+    List<int> offered{Party, Whisper, Remove};
+    if (enum_FriendTab == FriendTab::Alert) offered = {Unwatch};
+    if (enum_FriendTab == FriendTab::Request)
+        offered = listItem->ReqeustType == Received ? List<int>{Accept, Reject} : List<int>{Cancel};
+    for (int i = 0; i < FriendClickedBtn.Count(); ++i) ShowPart(FriendClickedBtn[i], offered.Contains(i));
+    Start(CloseWithNextTap(&PlayUIManager::bFriendClickedCon));
+    uClickedFriendUnique = unique;
+    Mark(&listItem->Object());
+    ShowPart(FriendClickedCon, true);
+}
+void FriendUIContainer::Mark(const Ref<SceneObject>& row) {
+    Image_Selected->SetParent(row ? row : Ref<SceneObject>(&Object()), Keep::Local);
+    Image_Selected->SetActive(static_cast<bool>(row));
+    if (!row) return;
+    Image_Selected->SetLocalScale(Vector3::One);
+    Image_Selected->Rectangle()->Stretch();
+}
+void FriendUIContainer::FriendClickedConClose() {
+    Mark(nullptr);
+    ShowPart(FriendClickedCon, false);
+}
+
+void FriendUIContainer::Request(const People& list, int kind) {
+    if (const auto known = list.Get(uClickedFriendUnique))
+        Game().networkMain->FriendOrAlert(known->strName, kind, uClickedFriendUnique);
+    else
+        FriendClickedConClose();
+}
+void FriendUIContainer::ClickFriendDel() {
+    Request(Game().dic_Friend_New, ToInt(enum_FriendOrAlert::Remove_Friend));
+}
+void FriendUIContainer::ClickRequestAccept() {
+    Request(Game().dic_FriendAccept_New, ToInt(enum_FriendOrAlert::AcceptFriend));
+}
+void FriendUIContainer::ClickRequestReject() {
+    Request(Game().dic_FriendAccept_New, ToInt(enum_FriendOrAlert::Reject_Friend));
+}
+void FriendUIContainer::ClickRequestCancel() {
+    Request(Game().dic_FriendRequest_New, ToInt(enum_FriendOrAlert::Revelse_RequestFirend));
+}
+void FriendUIContainer::ClickAlertDel() {
+    Request(Game().dic_Alert_New, ToInt(enum_FriendOrAlert::RemoveAlert));
+}
+void FriendUIContainer::ClickParty() {
+    if (const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique))
+        InviteToParty(known->strName, "FriendUIContainer.ClickParty.429.77", "FriendUIContainer.ClickParty.439.73");
+    else
+        FriendClickedConClose();
+}
+void FriendUIContainer::ClickWhisper() {
+    if (const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique))
+        Game().networkProcess->SendGetWhisperUnique(known->strName);
+    else
+        FriendClickedConClose();
+}
+
+// --- By name
+
+void FriendUIContainer::ClickAdd() {
+    const bool isWatch = enum_FriendTab == FriendTab::Alert;
+    const Ref<ConfirmManager_Request> dialog = Game().PlayUIManager_->ConfirmManager_Request_;
+    dialog->Object().SetActive(true);
+    dialog->SetConfirm(
+        ToInt(isWatch ? enum_FriendOrAlert::AddAlert : enum_FriendOrAlert::RequestFriend),
+        isWatch ? Words("FriendUIContainer.ClickAdd.369.82", "경계추가")
+                : Words("FriendUIContainer.ClickAdd.365.82", "친구요청"),
+        Words(isWatch ? "FriendUIContainer.ClickAdd.369.90" : "FriendUIContainer.ClickAdd.365.90",
+              "이름을 입력해 주세요."),
+        [self = Ref<FriendUIContainer>(this)](bool confirm, int type, const std::string& name) {
+            if (self) self->Add_ConfirmRecive(confirm, type, name);
+        },
+        "");
+}
+
+void FriendUIContainer::Add_ConfirmRecive(bool bConfirm, int type, const std::string& name) {
+    if (!bConfirm) return;
+    const GameMain& game = Game();
+    const auto refuse = [](const char* place, const char* source) {
+        OlderDialog().SetConfirm(
+            0, Words(std::string("FriendUIContainer.") + place, source), [](bool) {}, "baseValue", false, "baseValue");
+    };
+    const auto has = [&](const People& list) {
+        for (const auto& [unique, known] : list)
+            if (known->strName == name) return true;
+        return false;
+    };
+    const bool isOwn = name == game._FieldObjectManage->GetMyPC()->userName;
+    switch (static_cast<enum_FriendOrAlert>(type)) {
+    case enum_FriendOrAlert::AddAlert:
+        if (isOwn) return refuse("Add_ConfirmRecive.410.78", "자신은 경계할수 없습니다.");
+        break;
+    case enum_FriendOrAlert::RequestFriend:
+        if (isOwn) return refuse("Add_ConfirmRecive.385.82", "자신은 친구추가할수 없습니다.");
+        if (has(game.dic_Friend_New)) return refuse("Add_ConfirmRecive.393.86", "이미 친구입니다.");
+        if (has(game.dic_FriendRequest_New)) return refuse("Add_ConfirmRecive.402.86", "이미 요청한 대상입니다.");
+        break;
+    default: break;
+    }
+    game.networkMain->FriendOrAlert(name, type, 0);
+}

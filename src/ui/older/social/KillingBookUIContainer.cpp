@@ -1,0 +1,191 @@
+#include "ui/older/social/KillingBookUIContainer.h"
+
+#include "engine/Numbers.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "game/GameMain.h"
+#include "net/NetworkMain.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/social/RankUIContainer.h"
+#include "ui/social/PVPBookCon_Message.h"
+#include "ui/social/PVPBookCon_Record.h"
+#include "ui/social/PlayerLists.h"
+#include "ui/social/UICon_PVPBook.h"
+#include "ui/social/UICon_Ranking.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(ListItem_KillingBook, ListItem,
+          FIELDS(Image_Selected, Text_Time, Text_Result, Text_Name, Text_Munpa, Image_ResultIcon, Image_Job),
+          ACTIONS(ClickItem))
+COMPONENT(SetKillingMsgCon, Component, FIELDS(InputBg, Image_InActive, Button_OnOff, Text_OnOff),
+          ACTIONS(Close, ClickOnOff, ClickConfirm))
+COMPONENT(KillingBookUIContainer, Component,
+          FIELDS(TitleContainer, Main_Tab, KillingInfoCon_Tab, KillingInfoContainer, KillingBookContainer,
+                 KillingInfoCon, KillingRankContainer, SetKillingMsgCon, ListItem_KillingBook_, Text_Name, Text_Munpa,
+                 Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_Revenge, Button_Type1_Revenge),
+          ACTIONS(Open, Close, ClickMainTab, OpenInfo, InfoTab, CloseInfo, ClickSetMsg, ClickRevenge))
+
+Ref<UICon_PVPBook> FightBook() {
+    const auto known = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
+    return known ? known : LoadWindowNow(enum_UICon::UICon_PVPBook).As<UICon_PVPBook>();
+}
+
+static void ShowOnly(const List<Ref<SceneObject>>& parts, int shown) {
+    for (int i = 0; i < parts.Count(); ++i) ShowPart(parts[i], i == shown);
+}
+static std::string ClanOf(const KillRecord& record) {
+    return record.strMunpaName.empty() ? "-" : PlayerText(record.strMunpaName);
+}
+
+// --- A row
+
+void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChosen) {
+    ListArr = place;
+    ShowPart(Image_Selected, isChosen);
+    Text_Time->SetText(FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(record.uPKTime)));
+    Text_Result->SetText(Words(record.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
+    Image_ResultIcon->SetSpriteName(record.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
+    Text_Name->SetText(PlayerText(record.strName));
+    Image_Job->SetSprite(UIManager::instance->GetJobIcon(record.iKillerJob, 2));
+    Text_Munpa->SetText(ClanOf(record));
+}
+void ListItem_KillingBook::ClickItem() {
+    if (const auto book = Object().GetComponentInParent<KillingBookUIContainer>()) book->Choose(ListArr);
+}
+
+// --- Opening and tabs
+
+void KillingBookUIContainer::Open() {
+    Object().SetActive(true);
+    LendTopBar(TitleContainer);
+    if (const auto badges = OlderBadges()) badges->KillingBookOpen();
+    CloseInfo();
+    ShowPart(SetKillingMsgCon, false);
+    ClickMainTab(0);
+}
+void KillingBookUIContainer::Close() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+
+void KillingBookUIContainer::ClickMainTab(int tab) {
+    ShowOnly(Main_Tab, tab);
+    ShowPart(KillingBookContainer, tab == 0);
+    ShowPart(KillingRankContainer, tab != 0);
+    if (tab != 0) {
+        KillingRankContainer->Show();
+        if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::PVP);
+        return;
+    }
+    if (const auto book = FightBook()) book->AskForRecords();
+    ShowRecords();
+}
+void KillingBookUIContainer::OpenInfo() {
+    ShowPart(KillingInfoCon, true);
+    InfoTab(0);
+}
+void KillingBookUIContainer::InfoTab(int tab) {
+    ShowOnly(KillingInfoCon_Tab, tab);
+    ShowOnly(KillingInfoContainer, tab);
+}
+void KillingBookUIContainer::CloseInfo() {
+    ShowPart(KillingInfoCon, false);
+}
+
+// --- The records
+
+std::shared_ptr<KillRecord> KillingBookUIContainer::Chosen() const {
+    const auto book = FightBook();
+    return book && book->pVPBookCon_Record->Newest().Has(chosen) ? book->pVPBookCon_Record->Newest()[chosen] : nullptr;
+}
+void KillingBookUIContainer::ShowRecords() {
+    Choose(0);
+}
+void KillingBookUIContainer::Choose(int place) {
+    chosen = place;
+    const auto book = FightBook();
+    if (!book) return;
+    const PVPBookCon_Record::Page& records = book->pVPBookCon_Record->Newest();
+    ShowRows(ListItem_KillingBook_, records.Count(),
+             [&](int i, ListItem_KillingBook& row) { row.Set(i, *records[i], i == chosen); });
+    ShowChosen();
+}
+
+void KillingBookUIContainer::ShowChosen() {
+    const std::shared_ptr<KillRecord> record = Chosen();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const std::string ownName = own ? PlayerText(own->userName) : "", other = record ? PlayerText(record->strName) : "";
+    const bool isDeath = record && record->bIsCanKill;
+    Text_Name->SetText(!record ? "-" : isDeath ? other : ownName);
+    Text_Munpa->SetText(!record ? "-" : isDeath ? ClanOf(*record) : PlayerLists::OwnClan());
+    Text_DeathInfoT->SetText(Words("UI.KILLINGBOOK.DEAD_USER") + (!record ? "-" : isDeath ? ownName : other));
+    const int points = record ? record->iPKPoint : 0;
+    Text_KP->SetText(record ? FormatNumber(points, "#,##0") : "-");
+    Text_KP->SetColor(points > 0 ? Color{0, 1, 0, 1} : points < 0 ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1});
+    const auto book = FightBook();
+    const bool isSaid = record && !isDeath && book && book->pVPBookCon_Message->toggle_Check->IsOn();
+    Text_AttackerMsg->SetText(isSaid ? PlayerText(book->pVPBookCon_Message->InputBg_W->Placeholder->GetText()) : "");
+    SetOlderButton(Button_Type1_Revenge, isDeath && record->bisCanUseFuntion, "Button_02");
+    Text_Revenge->SetText(Words("UI.KILLINGBOOK.REVENGE"));
+}
+void KillingBookUIContainer::ClickRevenge() {
+    if (const auto book = FightBook()) book->pVPBookCon_Record->Revenge(Chosen());
+}
+
+// --- What is said after a fight
+
+void KillingBookUIContainer::ClickSetMsg() {
+    ShowPart(SetKillingMsgCon, true);
+    SetKillingMsgCon->Open();
+}
+
+void SetKillingMsgCon::Open() {
+    const auto book = FightBook();
+    if (!book) return Close();
+    const PVPBookCon_Message& said = *book->pVPBookCon_Message;
+    for (int type = 0; type < InputBg.Count(); ++type) {
+        InputBg[type]->SetText("");
+        InputBg[type]->Placeholder->SetText((type == 0 ? said.InputBg_W : said.InputBg_L)->Placeholder->GetText());
+    }
+    SetState(said.toggle_Check->IsOn());
+}
+void SetKillingMsgCon::Close() {
+    Object().SetActive(false);
+}
+void SetKillingMsgCon::SetState(bool on) {
+    for (int type = 0; type < InputBg.Count(); ++type) {
+        ShowPart(Image_InActive[type], !on);
+        Button_OnOff[type]->SetSpriteName(on ? "Button_00" : "Button_04");
+        Text_OnOff[type]->SetText(on ? GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.42.37", "켜짐")
+                                     : GameMain::GetAutoTranslate("SetKillingMsgCon.SetState.48.37", "꺼짐"));
+    }
+}
+void SetKillingMsgCon::ClickOnOff(int) {
+    SetState(IsShown(Image_InActive[0]));
+}
+void SetKillingMsgCon::ClickConfirm() {
+    const auto said = [](const InputField& field) {
+        return field.GetText().empty() ? field.Placeholder->GetText() : field.GetText();
+    };
+    for (const Ref<InputField>& field : InputBg)
+        if (GameMain::CheckProhibitWords(field->GetText(), false)) {
+            for (const Ref<InputField>& each : InputBg) each->SetText("");
+            return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74",
+                                                          "금지된 단어가 포함되어 있어 적용되지 않았습니다."));
+        }
+    if (const auto book = FightBook())
+        Game().networkMain->SetPKMsg(!IsShown(Image_InActive[0]), said(*InputBg[0]), said(*InputBg[1]),
+                                     said(*book->pVPBookCon_Message->InputBg_M));
+    Close();
+}

@@ -1,0 +1,145 @@
+#include "ui/older/social/MailUIContainer.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/framework/PlayerText.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
+#include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BadgeManager.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/social/MailData.h"
+#include "ui/social/PostRow.h"
+
+COMPONENT(MailUIContainer, MailWindow,
+          FIELDS(TitleContainer, TabCheckmark, AllDelCheckMark, Text_Content, ListItem_Mail_, ListItem_Note_),
+          ACTIONS(CallUIAllOff, ClickAllNoteDelCheck))
+
+void MailUIContainer::Open() {
+    Object().SetActive(true);
+    LendTopBar(TitleContainer);
+    isMailKnown = areNotesKnown = false;
+    MainTab(MailTab::Mail, "");
+}
+void MailUIContainer::Close() {
+    UpdateBadges();
+    CallUIAllOff();
+}
+void MailUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+
+const MailWindow::Looks& MailUIContainer::Look() const {
+    static constexpr Looks looks{"Button_04", "Button_00", "Button_05", "Button_02"};
+    return looks;
+}
+
+void MailUIContainer::ShowTab(::MailTab tab) {
+    for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == ToInt(tab));
+}
+
+// --- The lists
+
+void MailUIContainer::SetMailList() {
+    isMailKnown = true;
+    Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
+    const List<uint32_t> keys = dicMail.Keys();
+    ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
+        const std::shared_ptr<MailData> mail = dicMail[keys[i]];
+        row.unique = keys[i];
+        row.Text_Title->SetText(std::string(mail->m_wszSendName));
+        row.Text_Content->SetText(std::string(mail->m_wszComment));
+        row.SetTime(mail->m_dwLimitTime);
+    });
+}
+void MailUIContainer::SetNoteList() {
+    areNotesKnown = true;
+    ShowPart(AllDelCheckMark, false);
+    Dress(Button_Type1_AllDel, Look().Off, false);
+    const List<uint32_t> keys = dicNote.Keys();
+    ShowRows(ListItem_Note_, keys.Count(), [&](int i, ListItem_Note& row) {
+        const std::shared_ptr<NoteData> note = dicNote[keys[i]];
+        row.unique = keys[i];
+        row.Text_Title->SetText(PlayerText(note->m_wszTitle.Text()));
+        row.Text_Content->SetText(PlayerText(note->m_wszComment.Text()));
+        row.Text_Sender->SetText(GameMain::GetTranslationFile("UI.Mail.Letter.Sender") + " : " +
+                                 PlayerText(note->m_wszSendName.Text()));
+        row.SetTime(note->m_dwLimitTime);
+    });
+}
+
+void MailUIContainer::ClickAllNoteDelCheck() {
+    const bool isChosen = !dicNote.Empty() && !IsShown(AllDelCheckMark);
+    ShowPart(AllDelCheckMark, isChosen);
+    Dress(Button_Type1_AllDel, isChosen ? Look().Delete : Look().Off, isChosen);
+}
+
+void MailUIContainer::ShowNote(const NoteData& note, const std::string& text) {
+    Text_Content->SetText(PlayerText(text));
+    Text_SendTime->SetText(GameMain::GetTranslationFile("UI.MAIL.SEND.TIME") +
+                           FormatText(GameMain::GetTranslationFile("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
+                                      GameMain::GetDateTime_ByLocal(note.SentAt())));
+}
+void MailUIContainer::ClickBack() {
+    MailWindow::ClickBack();
+    UpdateBadges();
+}
+// What wasn't listed keeps its dot.
+void MailUIContainer::UpdateBadges() {
+    const Ref<BadgeManager> badges = OlderBadges();
+    if (badges)
+        badges->CheckMail(isMailKnown ? dicMail.Count() : badges->IsLit(OlderDot::MailTab),
+                          areNotesKnown ? UnreadNotes() : badges->IsLit(OlderDot::NoteTab));
+}
+void MailUIContainer::NoteHasCome() {
+    const bool isReading = IsShown(NoteReadContainer);
+    if (MailTab == MailTab::Note && !isReading) MainTab(MailTab::Note, "");
+}
+
+// --- Writing
+
+void MailUIContainer::NoteSendResult(int result) {
+    const auto tell = [](const std::string& text) { SimpleAlarmManager::Toast(text); };
+    switch (result) {
+    case 0:
+        tell(Words("MailUIContainer.NoteSendResult.685.64", "편지를 보냈습니다."));
+        MainTab(MailTab::Note, "");
+        break;
+    case 1: tell(Words("MailUIContainer.NoteSendResult.691.64", "존재하지 않는 유저입니다.")); break;
+    case 2: tell(Words("MailUIContainer.NoteSendResult.696.64", "존재하지 않는 문파입니다.")); break;
+    case 3:
+        tell(Words("MailUIContainer.NoteSendResult.701.64", "차단한 유저입니다.\n(채팅창에서 차단해제 가능합니다."));
+        break;
+    case 4: tell(Words("MailUIContainer.NoteSendResult.706.64", "엽전이 부족합니다.")); break;
+    default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result); break;
+    }
+}
+
+void MailUIContainer::Tell(Refusal refusal) {
+    const auto text = [refusal] {
+        switch (refusal) {
+        case Refusal::NoClan:
+            return Words("MailUIContainer.ClickNoteReceiverType.597.78", "문파에 가입되어있지 않습니다.");
+        case Refusal::NoClanToWriteFor:
+            return Words("MailUIContainer.ClickNoteReceiverType.608.78", "문파에 가입되어있지 않습니다.");
+        case Refusal::NoElder:
+            return Words("MailUIContainer.ClickNoteReceiverType.614.78", "문파의 장로부터 보낼수 있습니다.");
+        case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74", "이름을 입력해주세요.");
+        case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74", "제목을 입력해주세요.");
+        case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74", "내용을 입력해주세요.");
+        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74", "엽전이 부족합니다.");
+        case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74", "자신에게 쪽지를 보낼수 없습니다.");
+        case Refusal::ForbiddenWord: break;
+        }
+        return std::string();
+    };
+    OlderDialog().SetConfirm(0, text(), nullptr, "baseValue", false, "baseValue");
+}

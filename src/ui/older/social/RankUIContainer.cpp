@@ -1,0 +1,70 @@
+#include "ui/older/social/RankUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "game/enums/Combat.h"
+#include "game/player/PlayData.h"
+#include "protocol/Events.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/RowPool.h"
+#include "ui/framework/ShowPart.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/social/UICon_Ranking.h"
+
+COMPONENT(RankUIContainer, Component,
+          FIELDS(TitleContainer, Button_Tab, Image_TabActive, ListItem_Rank_My, list_ListItem_Rank),
+          ACTIONS(Open, Close, ClickTab))
+
+Ref<UICon_Ranking> Rankings() {
+    const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
+    return known ? known : LoadWindowNow(enum_UICon::UICon_Ranking).As<UICon_Ranking>();
+}
+
+void RankUIContainer::Open() {
+    LendTopBar(TitleContainer);
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    ShowPart(Button_Tab[ToInt(PCJob::Fighter)], defines.Has("Fighter_Active"));
+    ShowPart(Button_Tab[ToInt(PCJob::Gunner)], defines.Has("Gunner_Active"));
+    ClickTab(0);
+}
+void RankUIContainer::Close() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+
+void RankUIContainer::ClickTab(int job) {
+    rankType = job;
+    for (int i = 0; i < Image_TabActive.Count(); ++i) ShowPart(Image_TabActive[i], i == job);
+    ShowRanks();
+    if (const auto rankings = Rankings()) rankings->Ask(enum_RankingType::Power);
+}
+
+// Among those of a class the places are counted anew.
+void RankUIContainer::ShowRanks() {
+    constexpr enum_RankingType WithoutReward = enum_RankingType::Level;
+    const auto rankings = Rankings();
+    const UICon_Ranking::Ranking* known = rankings ? rankings->Known(enum_RankingType::Power) : nullptr;
+    const uint32_t own = Game()._PlayData->CharUnique;
+    List<stRankingInfo> ranks;
+    std::optional<stRankingInfo> mine;
+    if (known)
+        for (const auto& rank : known->Ranks) {
+            if (rankType != 0 && rank->m_byJob != rankType) continue;
+            stRankingInfo shown = *rank;
+            if (rankType != 0) {
+                shown.i32rank = ranks.Count() + 1;
+                shown._i32lastrank = 0;
+            }
+            if (shown.dwcharunique == own) mine = shown;
+            ranks.Add(shown);
+        }
+    if (!mine && rankType == 0 && known && known->Own->dwcharunique != 0) mine = *known->Own;
+    ShowRows(list_ListItem_Rank, ranks.Count(),
+             [&](int i, ListItem_Rank& row) { row.SetData(WithoutReward, ranks[i]); });
+    if (mine)
+        ListItem_Rank_My->SetData(WithoutReward, *mine);
+    else
+        ListItem_Rank_My->SetMyData(WithoutReward);
+}
