@@ -31,7 +31,7 @@ struct WhisperTarget {
 // How a client reads a line's detail, beside the channel.
 enum Detail : uint32_t { Received = 1 << 16, BlockedByMe = 1 << 20, BlocksMe = 1 << 21, ByVillain = 1 << 22 };
 static uint32_t MarkOf(Hero& author) {
-    return author.Of<Villainy>().Step > 0 ? ByVillain : 0;
+    return author.Of<Villainy>().Step > 0 ? uint32_t{ByVillain} : 0;
 }
 
 // The speaker sees the same line under the other's name.
