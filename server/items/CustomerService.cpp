@@ -78,7 +78,7 @@ void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& re
         return own.Coupon < Transforms ? each.first == request._ui64Unique
                                        : each.second == static_cast<int>(request._ui64Unique);
     });
-    if (lost == own.Lost.end() || request._i32Type != own.Coupon ||
+    if (lost == own.Lost.end() || own.Coupon < 0 || request._i32Type != own.Coupon ||
         !Spend(*session.Playing, Coupons[static_cast<size_t>(own.Coupon)], 1))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else if (!GiveToKeep(*session.Playing, server.world.Items.at(lost->second), 1))

@@ -10,3 +10,7 @@ void SettingField::Write(uint32_t value) const {
     uint32_t& word = Game().uSettings[Word];
     word = GameMain::SetSettingVar_InBits(word, value & ((1u << Bits) - 1), First, Bits);
 }
+void Settings::AttackFirst(const Field& kind, bool on) {
+    kind.Write(on);
+    if (on) Targeting_Off.Write(0);
+}

@@ -43,7 +43,8 @@ struct Settings {
     static constexpr Field Search_NPCSearchRange{1, 20, 2}; // from the defines; 3 any
 
     // --- Whom automatic hunting attacks first is in word 2, by SettingBit_Control_BattleTargeting
-    static constexpr Field Targeting_Off{3, 25, 1}; // none of them, whatever is chosen there
+    static void AttackFirst(const Field& kind, bool on); // on also ends Targeting_Off
+    static constexpr Field Targeting_Off{3, 28, 1};      // none of them, whatever is chosen there
     static constexpr Field TouchMove_On{2, 24, 1}, AutoPK_On{2, 25, 1};
 
     // --- Picking up, and dismantling at once
@@ -73,7 +74,7 @@ struct Settings {
 
     // --- The rest
     static constexpr Field ETC_HitAlarmRepeatTime{6, 0, 8}; // seconds
-    static constexpr Field ETC_HitAlarmVibrationOff{6, 8, 1}, ETC_HitAlarmSoundOff{6, 9, 1};
+    static constexpr Field ETC_HitAlarmSoundOff{6, 9, 1};
     static constexpr Field ETC_HideQuestArrow{6, 10, 1};
     static constexpr Field ETC_AutoGemSynthesis{6, 11, 1}; // followed by a bit for each grade
     static constexpr Field ETC_GachaManualOpenGradeLimit{6, 17, 2};

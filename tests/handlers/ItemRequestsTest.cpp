@@ -1,5 +1,6 @@
 #include "ui/WindowFixture.h"
 
+#include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -9,6 +10,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "world/auto/AutoManager.h"
@@ -147,6 +149,16 @@ TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
         EXPECT_EQ(Sent().Empty(), type == 102);
     }
     EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().i32ItemCount[0], 2);
+
+    auto& book = TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam;
+    book.Set(1, false);
+    Settings::DropItemGet_DogamItem.Write(1);
+    news.iType = 2;
+    news.item._ui32Count = 15;
+    Arrives(news);
+    EXPECT_TRUE(Sent().Empty()) << "it was picked up for the book";
+    book.Clear();
+
     news.iType = 100;
     news.item.i64unique = 201;
     Arrives(news);

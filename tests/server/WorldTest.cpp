@@ -1,5 +1,6 @@
 #include "server/World.h"
 
+#include "game/Settings.h"
 #include "protocol/Growth.h"
 #include "server/growth/SkillState.h"
 
@@ -47,6 +48,12 @@ TEST(World, EverybodyAndEveryExitCanBeReached) {
                                     }))
                 << map.Name << ": no way to " << exit.Tile;
     }
+}
+
+TEST(World, NewCharactersHuntByTheirPreferences) {
+    const Server::World world("content", "server/world");
+    constexpr SettingField Off = Settings::Targeting_Off;
+    EXPECT_EQ(world.StartSettings[Off.Word] >> Off.First & 1, 0u);
 }
 
 TEST(World, EveryClassFindsSomethingInAPackage) {

@@ -9,6 +9,7 @@
 
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -116,6 +117,10 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
     const bool isRankWanted =
         (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
     if (!isRankWanted) return false;
+    // Hunting has picked it up for the book, where the player registers it by hand.
+    if (Settings::DropItemGet_DogamItem.IsOn() &&
+        !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(info->iItem_Index, true))
+        return false;
     TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
     collections.RegistItemUpdate();
     if (cfg->ExcludeCollectible)

@@ -237,6 +237,7 @@ void RewardSpecial(int index, int next) {
     if (next == 0) next = QuestTracker().FindNextSpecialQuest(false);
     QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next, false) ? next : 0);
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
+    TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
 }
 
 // --- All kinds

@@ -268,7 +268,7 @@ void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
 }
 void MunpaInfoCon::MupaNoticeChange() {
-    constexpr int Most = 300;
+    constexpr int Most = WText<300>::MaxLength;
     const int length = Utf16Length(InputField_Notice->GetText());
     const std::string count = length > Most ? fmt::format("<color=#ff0000>{}</color>", length) : ToText(length);
     _Text_NoticeOver->SetText(fmt::format("{}/{}", count, Most));

@@ -25,7 +25,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
-#include "tables/quests/TextData_Mission.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
@@ -172,10 +171,6 @@ void CheckBadges(BadgeManager_New& badges) {
     badges.CheckQuest(QuestType_New::Sub, false);
     badges.CheckQuest(QuestType_New::Special, false);
     badges.CheckQuest(QuestType_New::Special, true);
-    const Ref<SceneObject>* mission = badges.Dic_MenuIcon.Find(enum_MenuIcon_New::Mission);
-    if (mission && *mission && !(*mission)->ActiveSelf() &&
-        !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty())
-        badges.OnOffMeNuIcon(enum_MenuIcon_New::Mission, true);
     badges.Update_CharInfo();
 }
 

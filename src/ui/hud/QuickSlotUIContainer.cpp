@@ -73,7 +73,6 @@ void QuickSlotUIContainer::SlotInit() {
         ::QuickSlotBtn& slot = *QuickSlotBtn[i];
         if (slot.ItemIcon) slot.ItemIcon->Init();
         slot.SlotNum = i;
-        ShowPart(slot.Image_Release, false);
     }
     MarkTargets();
 }

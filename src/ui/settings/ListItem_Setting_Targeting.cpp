@@ -37,8 +37,7 @@ void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
 }
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
-    FieldOf(Targeting_Button, 1).Write(static_cast<uint32_t>(uOnOff));
-    if (uOnOff == 1) Settings::Targeting_Off.Write(0); // only the older window shows that switch
+    Settings::AttackFirst(FieldOf(Targeting_Button, 1), uOnOff == 1);
     Log::Info("{}", Game().uSettings[Word]);
     SetBattleTargeting(true);
 }

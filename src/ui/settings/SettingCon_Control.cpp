@@ -29,38 +29,36 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(SettingCon_Control, Component,
-          FIELDS(Text_SubTab, SubTab, SubCon, SubTabSelected, Button_MannerMode, Button_AutoBattleRange,
-                 Button_MiniMapRange, Button_HpPotionAutoUse, Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide,
-                 Button_Hide_Quest_Arrow, Button_AutoSavingMode, Button_SavingModeCancelWhenHit, Button_JoystickUse,
-                 Button_TouchMove, Button_BroadCast_PickUpItem, Button_VillageBuff, Button_SystemMsg,
-                 Button_AutoPartyInvite_Approval, Button_AutoPartyInvite_Reject, Button_OtherPlayerSuho_Show,
-                 Button_AutoPK, Button_KeyGuideEnable, Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time,
-                 Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat,
-                 Text_HitAlarm_Reapeat, ListItem_OtherPlayerSuho_Show, autoGemSynthesis,
-                 Button_GachaResult_ManualOpenGradeLimit, Button_AutoSearch, Button_AutoSearchTerm, Button_PCTargetSet,
-                 Button_HigherNpcTargetSet, Button_NormalNpcTargetSet, Button_AutoBattleGet_NpcSearchRange,
-                 Check_PCTargetSet, Check_HigherNpcTargetSet, Check_NormalNpcTargetSet, ListItem_Setting_Targeting_,
-                 Button_WeightLimit, Button_ManualGet_GradeLimit, Button_AutoBattleGet_ItemPriority,
-                 Button_AutoBattleGet_EquipItem_GradeLimit, Button_AutoBattleGet_Potion,
-                 Button_AutoBattleGet_CraftingMaterial, Button_AutoBattleGet_UpgradeMaterial,
-                 Button_AutoBattleGet_ConsumItem, Button_AutoBattleGet_EtcItem, Button_AutoBattleGet_DogamItem,
-                 Button_AutoBattleGet_AutoDecompositionItem, Button_AutoBattleGet_AutoGetItemRange),
-          ACTIONS(ClickSubTab, ClickMannerMode, ClickAutoBattleRange, ClickMiniMapRange, ClickHpPotionAutoUse,
-                  SliderEnd_Hp, ClickMpPotionAutoUse, SliderEnd_Mp, Set_Character_HPBar, Click_Hide_Quest_Arrow,
-                  SliderEnd_HitAlarm_RepeatTime, Click_HitAlarm_Vibration, Click_HitAlarm_Sound, ClickAutoSavingMode,
-                  ClickSaveMode, ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove,
-                  Click_Item_BroadCast_Hide_Name, ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval,
-                  Click_AutoPartyInvite_Reject, Click_OtherPlayerSuho_Show, ClickAutoPK,
-                  Click_GachaResult_ManualOpenGradeLimit, OnClickOpenKeySettingUI, OnClickKeyGuideEnable,
-                  ClickAutoSearch, ClickAutoSearchTerm, ClickPCTargetSet, ClickPCTargetSet_CheckBox,
-                  ClickHigherNpcTargetSet, ClickHigherNpcTargetSet_CheckBox, ClickNormalNpcTargetSet,
-                  ClickNormalNpcTargetSet_CheckBox, ClickNPCSearchRange, ClickWeightLimit, ClickManualGet_GradeLimit,
-                  ClickAutoBattleGet_ItemPriority, ClickAutoBattleGet_EquipItem_GradeLimit, ClickAutoBattleGet_Potion,
-                  ClickAutoBattleGet_CraftingMaterial, ClickAutoBattleGet_UpgradeMaterial,
-                  ClickAutoBattleGet_ConsumItem, ClickAutoBattleGet_EtcItem, ClickAutoBattleGet_DogamItem,
-                  ClickAutoBattleGet_AutoDecomposition, OpenAutoDecompositionUI,
-                  ClickAutoBattleGet_AutoGetItemRangeLimit))
+COMPONENT(
+    SettingCon_Control, Component,
+    FIELDS(Text_SubTab, SubTab, SubCon, SubTabSelected, Button_MannerMode, Button_AutoBattleRange, Button_MiniMapRange,
+           Button_HpPotionAutoUse, Button_MpPotionAutoUse, Button_Hp_Bar_Show_Or_Hide, Button_Hide_Quest_Arrow,
+           Button_AutoSavingMode, Button_SavingModeCancelWhenHit, Button_JoystickUse, Button_TouchMove,
+           Button_BroadCast_PickUpItem, Button_VillageBuff, Button_SystemMsg, Button_AutoPartyInvite_Approval,
+           Button_AutoPartyInvite_Reject, Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable,
+           Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time, Text_HpPotion, Text_MpPotion,
+           Text_HitAlarm_Reapeat_Time_Value, Button_HitAlarm_Reapeat, Text_HitAlarm_Reapeat,
+           ListItem_OtherPlayerSuho_Show, autoGemSynthesis, Button_GachaResult_ManualOpenGradeLimit, Button_AutoSearch,
+           Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet, Button_NormalNpcTargetSet,
+           Button_AutoBattleGet_NpcSearchRange, Check_PCTargetSet, Check_HigherNpcTargetSet, Check_NormalNpcTargetSet,
+           ListItem_Setting_Targeting_, Button_WeightLimit, Button_ManualGet_GradeLimit,
+           Button_AutoBattleGet_ItemPriority, Button_AutoBattleGet_EquipItem_GradeLimit, Button_AutoBattleGet_Potion,
+           Button_AutoBattleGet_CraftingMaterial, Button_AutoBattleGet_UpgradeMaterial, Button_AutoBattleGet_ConsumItem,
+           Button_AutoBattleGet_EtcItem, Button_AutoBattleGet_DogamItem, Button_AutoBattleGet_AutoDecompositionItem,
+           Button_AutoBattleGet_AutoGetItemRange),
+    ACTIONS(ClickSubTab, ClickMannerMode, ClickAutoBattleRange, ClickMiniMapRange, ClickHpPotionAutoUse, SliderEnd_Hp,
+            ClickMpPotionAutoUse, SliderEnd_Mp, Set_Character_HPBar, Click_Hide_Quest_Arrow,
+            SliderEnd_HitAlarm_RepeatTime, Click_HitAlarm_Sound, ClickAutoSavingMode, ClickSaveMode,
+            ClickSavingModeCancelWhenHit, ClickJoystickUse, ClickTouchMove, Click_Item_BroadCast_Hide_Name,
+            ClickvVllageBuff, ClickSystemMsg, Click_AutoPartyInvite_Approval, Click_AutoPartyInvite_Reject,
+            Click_OtherPlayerSuho_Show, ClickAutoPK, Click_GachaResult_ManualOpenGradeLimit, OnClickOpenKeySettingUI,
+            OnClickKeyGuideEnable, ClickAutoSearch, ClickAutoSearchTerm, ClickPCTargetSet, ClickPCTargetSet_CheckBox,
+            ClickHigherNpcTargetSet, ClickHigherNpcTargetSet_CheckBox, ClickNormalNpcTargetSet,
+            ClickNormalNpcTargetSet_CheckBox, ClickNPCSearchRange, ClickWeightLimit, ClickManualGet_GradeLimit,
+            ClickAutoBattleGet_ItemPriority, ClickAutoBattleGet_EquipItem_GradeLimit, ClickAutoBattleGet_Potion,
+            ClickAutoBattleGet_CraftingMaterial, ClickAutoBattleGet_UpgradeMaterial, ClickAutoBattleGet_ConsumItem,
+            ClickAutoBattleGet_EtcItem, ClickAutoBattleGet_DogamItem, ClickAutoBattleGet_AutoDecomposition,
+            OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
 constexpr int KeyTab = 4;
@@ -249,23 +247,13 @@ void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
     WriteText(Text_HitAlarm_Reapeat_Time_Value, ToText(uTemp) + GameMain::GetTranslationFile("SYSTEM.BASIC.TIME.MILI"));
 }
 void SettingCon_Control::Set_HitAlarm() {
-    Set_HitAlarm_Vibration(!Settings::ETC_HitAlarmVibrationOff.IsOn());
     Set_HitAlarm_Sound(!Settings::ETC_HitAlarmSoundOff.IsOn());
 }
-void SettingCon_Control::Set_HitAlarm_Vibration(bool IsOn) {
-    Light(Button_HitAlarm_Reapeat[0], IsOn);
-    WriteText(Text_HitAlarm_Reapeat[0], GameMain::GetTranslationFile(IsOn ? "UI.SettingCon.Control.Vibration.On"
-                                                                          : "UI.SettingCon.Control.Vibration.Off"));
-    Settings::ETC_HitAlarmVibrationOff.Write(!IsOn);
-}
 void SettingCon_Control::Set_HitAlarm_Sound(bool IsOn) {
-    Light(Button_HitAlarm_Reapeat[1], IsOn);
-    WriteText(Text_HitAlarm_Reapeat[1], GameMain::GetTranslationFile(IsOn ? "UI.SettingCon.Control.Sound.On"
-                                                                          : "UI.SettingCon.Control.Sound.Off"));
+    Light(Button_HitAlarm_Reapeat, IsOn);
+    WriteText(Text_HitAlarm_Reapeat, GameMain::GetTranslationFile(IsOn ? "UI.SettingCon.Control.Sound.On"
+                                                                       : "UI.SettingCon.Control.Sound.Off"));
     Settings::ETC_HitAlarmSoundOff.Write(!IsOn);
-}
-void SettingCon_Control::Click_HitAlarm_Vibration() {
-    Set_HitAlarm_Vibration(Settings::ETC_HitAlarmVibrationOff.IsOn());
 }
 void SettingCon_Control::Click_HitAlarm_Sound() {
     Set_HitAlarm_Sound(Settings::ETC_HitAlarmSoundOff.IsOn());

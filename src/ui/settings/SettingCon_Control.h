@@ -41,9 +41,7 @@ public:
     void Set_HitAlarm_RepeatTime();
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
-    void Set_HitAlarm_Vibration(bool IsOn);
     void Set_HitAlarm_Sound(bool IsOn);
-    void Click_HitAlarm_Vibration();
     void Click_HitAlarm_Sound();
     void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
     void ClickAutoSavingMode(int setting);
@@ -141,8 +139,8 @@ public:
         Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable;
     Ref<Slider> Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value;
-    Buttons Button_HitAlarm_Reapeat; // vibration, sound
-    List<Ref<Text>> Text_HitAlarm_Reapeat;
+    Ref<Image> Button_HitAlarm_Reapeat; // its sound
+    Ref<Text> Text_HitAlarm_Reapeat;
     Ref<SceneObject> ListItem_OtherPlayerSuho_Show;
     Ref<UICon_Confirm_AutoGemSynthesis> autoGemSynthesis;
     List<Ref<SceneObject>> Button_GachaResult_ManualOpenGradeLimit; // marks

@@ -53,10 +53,11 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     return isCastle && character && (game.signBoardCheck ? object.isCastleOutSide : object.isOurSide);
 }
 
-// What the item book still lacks is picked up though others of its kind aren't.
-bool IsMissingInBook(int item) {
-    const bool* isRegistered = TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Find(item);
-    return isRegistered && !*isRegistered && Settings::DropItemGet_DogamItem.IsOn();
+// What the item book still lacks is picked up though others of its kind aren't. It takes one of each.
+bool IsForBook(int item) {
+    return Settings::DropItemGet_DogamItem.IsOn() &&
+           !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true) &&
+           !Game().FindInvenItemIndex(item);
 }
 
 // Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too.
@@ -196,8 +197,8 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
     return row && LeavesRoom(*row) && game.InvenWeightCheck() &&
-           (IsMissingInBook(row->iItem_Index) || (game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
-                                                  game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row))) &&
+           (IsForBook(row->iItem_Index) || (game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
+                                            game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row))) &&
            game.ItemRange_GetCheck(element);
 }
 

@@ -244,10 +244,10 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
 
     TellInformation(Rank::Master, true);
     EXPECT_TRUE(IsShown(clan.Btn_Modify));
+    clan.InputField_Notice->SetText(std::string(299, 'a'));
+    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "299/299");
     clan.InputField_Notice->SetText(std::string(300, 'a'));
-    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "300/300");
-    clan.InputField_Notice->SetText(std::string(301, 'a'));
-    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#ff0000>301</color>/300");
+    EXPECT_EQ(clan._Text_NoticeOver->GetText(), "<color=#ff0000>300</color>/299");
     clan.ClickBreakUp();
     Answer(true);
     EXPECT_EQ(Asked(), "1000:0 ");

@@ -303,6 +303,23 @@ TEST_F(MainScreenTest, APlaceWhoseStackIsUsedUpGoesOnWithTheNextOnce) {
     EXPECT_EQ(screen->QuickSlotUIContainer_->QuickSlotBtn[2]->ItemUnique, 5u);
 }
 
+TEST_F(MainScreenTest, PlacesAreEmptiedAlsoAfterTheBagHasChanged) {
+    Row(20, ItemDetailType::HEALTHPOTION).iItem_EquipType = 1;
+    Give(5, 20, 3);
+    auto info = std::make_shared<QuickSlot_Info>();
+    info->iType = 1;
+    info->iIndex = 20;
+    info->dwItem_Unique = 5;
+    Game().quickSlotItem.Set(2, info);
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
+    bar.SetSlotStatus_Release(true);
+    bar.SetSlot();
+    EXPECT_TRUE(IsShown(bar.QuickSlotBtn[2]->Image_Release));
+    bar.SetSlotStatus_Release(false);
+    bar.SetSlot();
+    EXPECT_FALSE(IsShown(bar.QuickSlotBtn[2]->Image_Release));
+}
+
 // A press may replace the attack skill that waits for the next blow; automatic casting waits its turn.
 TEST_F(MainScreenTest, AutomaticCastingNeverPushesAhead) {
     _TextData_SKillInfo_New blow;

@@ -5,6 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "game/Settings.h"
 #include "game/enums/Hud.h"
+#include "game/enums/Settings.h"
 #include "game/player/PlayData.h"
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
@@ -39,6 +40,10 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
     ASSERT_TRUE(Tap(&window.Button_OnOff[13]->Object()));
     EXPECT_TRUE(Settings::DropItemGet_Potion.IsOn()) << "which hunting goes by";
     EXPECT_EQ(window.Text_OnOff[13]->GetText(), "켜짐");
+    Settings::Targeting_Off.Write(1);
+    window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
+    EXPECT_FALSE(Settings::Targeting_Off.IsOn()) << "or the choice would do nothing";
+    window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
     // Everything back: no other bit has changed.
     Settings::Convenience_HpPotionPercent.Write(0);
     Settings::Convenience_HpPotionAutoUse.Write(0);

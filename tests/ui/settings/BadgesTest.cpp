@@ -11,6 +11,7 @@
 #include "game/records/Skills.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
+#include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -402,4 +403,15 @@ TEST_F(BadgesTest, TheCustomerServiceLearnsWhoAsks) {
     EXPECT_EQ(provider->User.Name, me->userName);
     EXPECT_EQ(provider->User.Server, "None");
     SupportChatManager::Service = nullptr;
+}
+
+TEST_F(BadgesTest, APaidSpecialQuestNoLongerWaits) {
+    constexpr int Quest = 2001, PaySpecial = 42;
+    badges->Dic_QuestTap_QuestIndex.Ensure(QuestType_New::Special).Add(Quest);
+    SP_Quest_Process answer;
+    answer.iType = PaySpecial;
+    answer.iQIDX = Quest;
+    answer.bAnswer = true;
+    Game().networkProcess->ReceiveQuestProcess(answer);
+    EXPECT_TRUE(badges->Dic_QuestTap_QuestIndex.Empty());
 }

@@ -286,17 +286,13 @@ TEST_F(SettingsTest, TheOlderAlarmRowReadsTheSameWords) {
     Settings::ETC_HitAlarmRepeatTime.Write(120);
     const List<uint32_t> before = Game().uSettings;
     auto row = Templates::Make<ListItem_Setting_HitAlarm>("ListItem_Setting_HitAlarm", canvas);
-    EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Hit_Vibration->GetText() + row->Text_Term->GetText(),
-              "피격 소리 OFF피격 진동 ON피격 알림 간격 120초");
+    EXPECT_EQ(row->Text_Hit_Sound->GetText() + row->Text_Term->GetText(), "피격 소리 OFF피격 알림 간격 120초");
     row->Click_Hit_Sound();
-    row->Click_Hit_Vibration();
     row->Slider_Term->SetValue(1);
     row->HitAlarm_SliderUpdateOrEnd();
     EXPECT_FALSE(Settings::ETC_HitAlarmSoundOff.IsOn());
-    EXPECT_TRUE(Settings::ETC_HitAlarmVibrationOff.IsOn());
     EXPECT_EQ(Settings::ETC_HitAlarmRepeatTime.Read(), 240u);
     Settings::ETC_HitAlarmSoundOff.Write(1);
-    Settings::ETC_HitAlarmVibrationOff.Write(0);
     Settings::ETC_HitAlarmRepeatTime.Write(120);
     EXPECT_EQ(Game().uSettings, before) << "nothing else has changed";
 }

@@ -54,6 +54,6 @@ void ListItem_Setting::ClickOption(int chosen) {
         !screen->CheckPkCool())
         return;
     const auto value = static_cast<uint32_t>(chosen);
-    OptionType == Second ? OlderSettings::FieldOf(OptionType2).Write(value) : OlderSettings::Choose(OptionType1, value);
+    OptionType == Second ? OlderSettings::Choose(OptionType2, value) : OlderSettings::Choose(OptionType1, value);
     SetOption();
 }

@@ -9,10 +9,8 @@
 #include "game/Settings.h"
 #include "ui/framework/ShowPart.h"
 
-COMPONENT(ListItem_Setting_HitAlarm, Component,
-          FIELDS(Slider_Term, Text_Term, Button_Type1_Hit_Vibration, Text_Hit_Vibration, Button_Type1_Hit_Sound,
-                 Text_Hit_Sound),
-          ACTIONS(Click_Hit_Sound, Click_Hit_Vibration, HitAlarm_SliderUpdateOrEnd))
+COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, Button_Type1_Hit_Sound, Text_Hit_Sound),
+          ACTIONS(Click_Hit_Sound, HitAlarm_SliderUpdateOrEnd))
 
 namespace {
 constexpr uint32_t Shortest = 5, Longest = 235; // seconds; the second counts from the first
@@ -27,24 +25,15 @@ void ShowSwitch(const SettingField& off, const Ref<Image>& button, const Ref<Tex
 void ListItem_Setting_HitAlarm::Enabled() {
     if (!GameMain::Instance) return;
     SetOption_Sound();
-    SetOption_Vibration();
     SetHitAlarmSlider();
 }
 
 void ListItem_Setting_HitAlarm::SetOption_Sound() {
     ShowSwitch(Settings::ETC_HitAlarmSoundOff, Button_Type1_Hit_Sound, Text_Hit_Sound, "UI.SETTING.HITALARM.SOUND");
 }
-void ListItem_Setting_HitAlarm::SetOption_Vibration() {
-    ShowSwitch(Settings::ETC_HitAlarmVibrationOff, Button_Type1_Hit_Vibration, Text_Hit_Vibration,
-               "UI.SETTING.HITALARM.VIB");
-}
 void ListItem_Setting_HitAlarm::Click_Hit_Sound() {
     Settings::ETC_HitAlarmSoundOff.Write(!Settings::ETC_HitAlarmSoundOff.IsOn());
     SetOption_Sound();
-}
-void ListItem_Setting_HitAlarm::Click_Hit_Vibration() {
-    Settings::ETC_HitAlarmVibrationOff.Write(!Settings::ETC_HitAlarmVibrationOff.IsOn());
-    SetOption_Vibration();
 }
 
 void ListItem_Setting_HitAlarm::SetHitAlarmSlider() {

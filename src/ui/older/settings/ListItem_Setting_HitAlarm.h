@@ -10,15 +10,13 @@ class Text;
 class ListItem_Setting_HitAlarm : public Component {
 public:
     void SetOption_Sound();
-    void SetOption_Vibration();
     void SetHitAlarmSlider();
     void Click_Hit_Sound();
-    void Click_Hit_Vibration();
     void HitAlarm_SliderUpdateOrEnd();
 
     Ref<Slider> Slider_Term;
-    Ref<Text> Text_Term, Text_Hit_Vibration, Text_Hit_Sound;
-    Ref<Image> Button_Type1_Hit_Vibration, Button_Type1_Hit_Sound;
+    Ref<Text> Text_Term, Text_Hit_Sound;
+    Ref<Image> Button_Type1_Hit_Sound;
     uint32_t uPer = 0; // seconds above 5
 
     ListItem_Setting_HitAlarm() : Component(Steps::None) {}

@@ -79,6 +79,12 @@ void OlderSettings::Choose(QuickSetting_Option option, uint32_t value) {
     Settings::Convenience_VillageBuff.Write(value == 1);
     Game().bvillagebuff = value == 1;
 }
+void OlderSettings::Choose(QuickSetting_Option2 option, uint32_t value) {
+    if (option == QuickSetting_Option2::QUESTNPCFIRSTTARGET)
+        Settings::AttackFirst(FieldOf(option), value != 0);
+    else
+        FieldOf(option).Write(value);
+}
 void OlderSettings::ShowPkMode() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root) return;

@@ -23,6 +23,7 @@ int Held(int item);
 // What rows of the first list show and do: some options are no plain fields.
 uint32_t ValueOf(QuickSetting_Option option);
 void Choose(QuickSetting_Option option, uint32_t value);
+void Choose(QuickSetting_Option2 option, uint32_t value);
 void ShowPkMode(); // the server has changed it
 
 // Buffs in villages: never, always, or only after a press, which tells that somebody plays.

@@ -42,11 +42,12 @@ std::vector<const char*> ValuesOf(int row) {
     }
 }
 // The options of both lists, one row for each.
-SettingField FieldOfRow(int row) {
-    return OlderSettings::FieldOf(row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - 8) * 4));
+Second SecondOfRow(int row) {
+    return row == Recovery ? Second::RECOVERYAUTOGET : static_cast<Second>((row - 8) * 4);
 }
 uint32_t ValueOfRow(int row) {
-    return row < 8 ? OlderSettings::ValueOf(static_cast<First>(row * 4)) : FieldOfRow(row).Read();
+    return row < 8 ? OlderSettings::ValueOf(static_cast<First>(row * 4))
+                   : OlderSettings::FieldOf(SecondOfRow(row)).Read();
 }
 } // namespace
 
@@ -102,7 +103,7 @@ void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
 static void Turn(int row) {
     const uint32_t last = ValueOfRow(row);
     const uint32_t next = last + 1 < ValuesOf(row).size() ? last + 1 : 0;
-    row < 8 ? OlderSettings::Choose(static_cast<First>(row * 4), next) : FieldOfRow(row).Write(next);
+    row < 8 ? OlderSettings::Choose(static_cast<First>(row * 4), next) : OlderSettings::Choose(SecondOfRow(row), next);
 }
 void QuickSettingUIContainer::ShowRow(QuickSetting_Option option) {
     SetOnOff(OlderSettings::ValueOf(option), ToInt(option) / 4);

@@ -116,12 +116,14 @@ void SettingUIContainer::SetOperation() {
 }
 void SettingUIContainer::ClickOperation(int shift) {
     if (Game().uSettings.Empty()) return;
-    const SettingField field = shift == 0 ? Settings::Targeting_Off : OlderSettings::Operation(shift - 1);
-    field.Write(field.IsOn() ? 0 : 1);
-    if (shift != 0) {
+    if (shift == 0) {
+        Settings::Targeting_Off.Write(!Settings::Targeting_Off.IsOn());
+    } else {
+        const SettingField kind = OlderSettings::Operation(shift - 1);
+        Settings::AttackFirst(kind, !kind.IsOn());
         bool isAnyOn = false;
         for (int i = 0; i < ListItem_Operation.Count(); ++i) isAnyOn |= OlderSettings::Operation(i).IsOn();
-        if (field.IsOn() || !isAnyOn) Settings::Targeting_Off.Write(isAnyOn ? 0 : 1);
+        if (!isAnyOn) Settings::Targeting_Off.Write(1);
     }
     SetOperation();
 }
