@@ -19,6 +19,7 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
