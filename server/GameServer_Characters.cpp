@@ -6,6 +6,7 @@
 #include "server/clans/Clan.h"
 #include "server/growth/EightStones.h"
 #include "server/items/Gems.h"
+#include "server/social/Friends.h"
 
 namespace Server {
 
@@ -16,8 +17,12 @@ void GameServer::SendCharacters(Session& session) {
     const auto isGone = [&](const std::shared_ptr<Hero>& hero) {
         return hero->DeletedAt != 0 && hero->DeletedAt <= Clock();
     };
-    for (const auto& hero : account.Heroes)
-        if (isGone(hero)) LeaveClan(*this, *hero);
+    for (const auto& hero : account.Heroes) {
+        if (!isGone(hero)) continue;
+        LeaveClan(*this, *hero);
+        LeaveFriends(*this, *hero);
+        for (const auto& other : accounts.All()) other->Blocked.Remove(hero->Unique);
+    }
     account.Heroes.RemoveAll(isGone);
     const auto heroes = accounts.HeroesOn(account, session.Channel);
     session.At = Stage::AtServer;

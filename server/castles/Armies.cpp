@@ -180,8 +180,8 @@ bool FightsInArmy(GameServer& server, Hero& hero) {
     return IsIn(server, hero.Of<Army>());
 }
 
-void PassOnArmy(Hero& from, Clan& clan, Hero* to) {
-    if (from.Of<Army>().RaisedAt == 0) return;
+void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
+    if (!IsRaised(server, from.Of<Army>())) return;
     const Army army = std::exchange(from.Of<Army>(), {});
     if (to) {
         to->Of<Army>() = army;

@@ -52,7 +52,8 @@ struct SiegePhase {
 };
 SiegePhase PhaseOf(GameServer& server, Hero& hero);
 bool FightsInArmy(GameServer& server, Hero& hero); // of another clan
-void PassOnArmy(Hero& from, Clan& clan, Hero* to); // that he has raised; to nobody: the clan gets its bounty back
+// That he has raised; to nobody: the clan gets its bounty back.
+void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 // What its members and its master ask of an army.
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer);
 

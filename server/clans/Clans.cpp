@@ -301,7 +301,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
         clan.Rubies += siege.PaidRubies;
     }
     Castles::PassOn(from, clan, to);
-    PassOnArmy(from, clan, to);
+    PassOnArmy(server, from, clan, to);
 }
 
 // A master who is deleted leaves others behind. A deputy who plays comes next, then anybody who plays, and then those

@@ -25,6 +25,9 @@ struct Share {                                          // of a clan; it lies wi
 uint32_t SeasonAt(uint32_t clock) {
     return clock / (7 * Day);
 }
+uint32_t EndOfSeason(uint32_t clock) {
+    return (SeasonAt(clock) + 1) * 7 * Day;
+}
 // The invented clans keep their stations, and whoever gets none has back what he has given.
 void EndSeason(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -64,8 +67,7 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     const Share& share = MasterOf(server, *session.Playing->Self).Of<Share>();
     SP_STATION_INFO answer;
-    constexpr uint32_t AfterGifts = 10 * 3600; // clients tell that none are taken so shortly before the end
-    answer.dwEndDate = (SeasonAt(server.Clock()) + 1) * 7 * Day + AfterGifts;
+    answer.dwEndDate = EndOfSeason(server.Clock());
     answer._stStationDetailInfo._i64Money = share.Coins;
     answer._stStationDetailInfo._i32Diamond = share.Rubies;
     for (int i = 0; i < 3; ++i) {
@@ -95,13 +97,16 @@ void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_R
     session.Send(answer);
 }
 
-void TakeGift(GameServer&, Session& session, const CP_STATION_OBLATION& request) {
+void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& request) {
+    constexpr uint32_t AfterGifts = 10 * 3600; // clients tell that none are taken so shortly before the season's end
+    const uint32_t now = server.Clock();
     Hero& hero = *session.Playing->Self;
     const int place = request._i32StationIndex - 1;
     const int64_t amount = request._i64Cost;
     const bool isCoins = request._i32CostType == static_cast<int>(PayType::Coin);
     SP_STATION_OBLATION answer;
-    if (!hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 || !hero.OwnClan->Pay(!isCoins, amount))
+    if (now + AfterGifts >= EndOfSeason(now) || !hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 ||
+        !hero.OwnClan->Pay(!isCoins, amount))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / 100'000 * 10 : amount / 100 * 150);
     Share& share = hero.Of<Share>();

@@ -16,7 +16,7 @@ struct Patch {
 constexpr Patch Patches[] = {{"Herb", 3, 7, 3022}, {"Farming", 4, 6, 3021}};
 
 struct FieldWork {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // who comes back bends down anew
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // who comes back bends down anew
     Spot At;
     uint32_t StepEndsAt = 0;
 };

@@ -51,11 +51,6 @@ void Count(GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::EightStones, gain);
 }
 
-void Greet(GameServer& server, Session& session) {
-    TellEightStones(session);
-    Count(server, session);
-}
-
 void Place(GameServer& server, Session& session, const CP_EightStone_Regist& request) {
     constexpr int Equip = 1;
     Hero& hero = *session.Playing->Self;
@@ -160,7 +155,7 @@ void Keep(GameServer&, Session& session, int stone) {
 
 const Pieces stones({Redraws, 0, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
-const Greeting greeting(Greet);
+const Greeting greeting(Count);
 } // namespace
 
 void TellEightStones(Session& session) {

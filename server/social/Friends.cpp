@@ -73,6 +73,7 @@ void LeaveFriends(const GameServer& server, Hero& hero) {
     constexpr std::array lists{&Hero::Friends, &Hero::Asked, &Hero::Watched};
     for (const auto& other : server.accounts.All()) {
         if (other->Friends.Contains(hero.Unique)) TellFriend(server, *other, Unfriended, hero);
+        if (hero.Asked.Contains(other->Unique)) TellFriend(server, *other, TakenBack, hero);
         for (const auto list : lists) (*other.*list).Remove(hero.Unique);
     }
     for (const auto list : lists) (hero.*list).Clear();
@@ -170,7 +171,9 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
     SP_UserBlock answer;
     answer.m_iType = request.m_iType;
     answer.m_UserBlock.m_wszName = request.m_wszName.Text();
+    answer.m_UserBlock.uCUnique = request.uCUnique;
     if (!other || other->Unique == hero.Unique) {
+        hero.Blocked.Remove(request.uCUnique); // a character that is no more keeps no place
         answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME;
     } else {
         answer.m_UserBlock = BlockRecord(*other);

@@ -12,6 +12,6 @@ struct Hero;
 void ListFriends(GameServer& server, Session& session, const CP_Friend_List& = {});
 void TellFriend(const GameServer& server, const Hero& to, int news, const Hero& of);
 void TellOfPresence(const GameServer& server, const Hero& hero, bool hasCome);
-void LeaveFriends(const GameServer& server, Hero& hero); // who moves to another server is out of reach
+void LeaveFriends(const GameServer& server, Hero& hero); // who is deleted or on another server is out of reach
 
 } // namespace Server

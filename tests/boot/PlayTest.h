@@ -11,6 +11,7 @@
 #include "engine/template/Templates.h"
 #include "engine/world/AnimationTable.h"
 #include "server/StandIn.h"
+#include "tables/DataHolder.h"
 
 #include <thread>
 
@@ -35,6 +36,8 @@ protected:
         Driver::Patience = 1;
         StartOptions::Current() = before;
         PackCache::LocalFolder.clear();
+        // Else the next tests would find the game's content.
+        for (const auto& [name, pack] : DataHolder::PackPlaces()) DataHolder::Instance().*pack = nullptr;
         EngineTest::TearDown();
     }
 

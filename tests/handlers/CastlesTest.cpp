@@ -70,6 +70,8 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
     }
     EXPECT_EQ(process->_List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
         << "each phase of each castle is told of once";
+    process->ReceiveWorldCastleBattleEnd({});
+    EXPECT_EQ(process->_List_StateAlarm, (List<int>{101, 102, 104, 105, 106})) << "the other castle's aren't news";
     EXPECT_EQ(process->_CastleInfoData->i32TempCastleDiaTariff, 7) << "it stays";
 }
 

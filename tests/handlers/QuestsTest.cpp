@@ -117,9 +117,10 @@ TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
     UIManager& windows = *Game().UIManager_;
     windows.dic_UICon.Set(enum_UICon::UICon_Gacha, SceneObject::Create("Draw")->AddComponent<UICon>());
     Hold(2, true, 5);
-    HoldSide(1001, 5);
+    HoldSide(1001, 0); // the last count is still on its way
     Receive(Complete, 1001);
     EXPECT_FALSE(Game()._bQuestComplete) << "its reward waits in the tracker";
+    EXPECT_TRUE(TextDataHolder::GetTextData_QuestInfo().IsClear(*Game().dic_RegistSubQuestData[1001]));
     Receive(Complete, 2);
     EXPECT_TRUE(Game()._bQuestComplete);
     windows.dic_UICon.Remove(enum_UICon::UICon_Gacha);

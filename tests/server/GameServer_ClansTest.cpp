@@ -361,6 +361,33 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     EXPECT_NE(next.Await<SP_STATION_DISTRIBUTION>()->_i32Result, SUCCESS) << "it was shared out before";
 }
 
+TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
+    constexpr int LaterOn = 23, NineHours = 9 * 60 * 60;
+    Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
+    Wanderer player(server);
+    ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
+    const auto give = [&] {
+        CP_STATION_OBLATION gift;
+        gift._i32StationIndex = 1;
+        gift._i64Cost = 100'000;
+        player.Send(gift);
+        return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
+    };
+    const auto end = [&] {
+        player.Send(CP_STATION_INFO());
+        return uint32_t{player.Await<SP_STATION_INFO>()->dwEndDate};
+    };
+    const uint32_t first = end();
+    EXPECT_EQ(give(), SUCCESS);
+    const int minutes = (static_cast<int>(first) - NewWeek - NineHours) / 60;
+    player.Order(LaterOn, 0, 0, minutes);
+    EXPECT_NE(give(), SUCCESS);
+    EXPECT_EQ(end(), first);
+    player.Order(LaterOn, 0, 9);
+    EXPECT_EQ(give(), SUCCESS) << "for the next season";
+    EXPECT_GT(end(), first);
+}
+
 TEST(GameServer, PaidMissionsOfAClanAreOver) {
     constexpr int Boars = 5002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

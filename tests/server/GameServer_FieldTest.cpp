@@ -103,6 +103,17 @@ TEST(GameServer, LetsWhoStandsInAFieldGather) {
     passer.Settle();
     EXPECT_EQ(passer.All<SP_Appear>().Last()._detail2, Pose);
 
+    // Who was away begins anew.
+    player.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(player.Await<SP_RETURN_CHARSELECT>());
+    server.Pass(20'000);
+    const int before = player.All<SP_LIFE_ACTION_PROCESS>().Count();
+    ASSERT_TRUE(player.ChooseServer() && player.Enter(player.Own.dwCharacterUnique));
+    server.Pass(7000);
+    player.Settle();
+    ASSERT_GT(player.All<SP_LIFE_ACTION_PROCESS>().Count(), before);
+    EXPECT_EQ(player.All<SP_LIFE_ACTION_PROCESS>()[before].i32ResultItemIndex, 0);
+
     for (int x = 1; x <= 8; x++) player.StepTo({field.X - x, field.Y});
     player.Settle();
     const int steps = player.All<SP_LIFE_ACTION_PROCESS>().Count();

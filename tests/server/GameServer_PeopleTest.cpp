@@ -167,6 +167,25 @@ TEST(GameServer, LetsPlayersTalkToEachOther) {
     EXPECT_TRUE(Heard(two).ends_with("|6<홍길동: 나야|"));
 }
 
+TEST(GameServer, WhoeverIsDeletedCanBeReleased) {
+    Server::StandIn server;
+    Wanderer one(server, "test1"), two(server, "test2");
+    ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
+    CP_UserBlock request;
+    request.m_iType = 1;
+    request.m_wszName = "임꺽정";
+    one.Send(request);
+    ASSERT_EQ(one.Await<SP_UserBlock>()->m_iResult, SUCCESS);
+    ASSERT_TRUE(two.Delete());
+    ASSERT_FALSE(two.ChooseServer() && two.All<SP_CharINFO>().Last().CharCnt > 0);
+    request.m_iType = 2;
+    request.uCUnique = two.Own.dwCharacterUnique;
+    one.Send(request);
+    const auto answer = one.Await<SP_UserBlock>();
+    ASSERT_TRUE(answer);
+    EXPECT_EQ(answer->m_UserBlock.uCUnique, two.Own.dwCharacterUnique) << "clients find him in their list by it";
+}
+
 TEST(GameServer, KeepsFriends) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
@@ -197,7 +216,10 @@ TEST(GameServer, KeepsFriends) {
     one.Settle();
     EXPECT_EQ(one.All<SP_Friend>().Last().m_iType, 104); // is gone
 
-    // Who moves to another server leaves his friends behind.
+    // Who moves to another server leaves his friends behind, and whom he has asked.
+    Wanderer three(server, "test3");
+    ASSERT_TRUE(three.Play("장길산"));
+    EXPECT_EQ(ask(one, Ask, "장길산"), 0);
     constexpr int Move = 403, OtherServer = 12;
     CP_BuyCashShop purchase;
     purchase.iCSIDX = Move;
@@ -205,6 +227,8 @@ TEST(GameServer, KeepsFriends) {
     purchase.iTypeNum = OtherServer;
     one.Send(purchase);
     ASSERT_EQ(one.Await<SP_BuyCashShop>()->iResult, 0);
+    three.Settle();
+    EXPECT_EQ(three.All<SP_Friend>().Last().m_iType, 102) << "the request is taken back";
     ASSERT_TRUE(two.ChooseServer() && two.Enter(two.Own.dwCharacterUnique));
     for (Wanderer* player : {&one, &two}) {
         player->Send(CP_Friend_List());

@@ -77,6 +77,13 @@ void ScrollView::SetPosition(int axis, float position) {
     Content->SetAnchoredPosition(place);
 }
 
+void ScrollView::ShiftContent(Vector2 by) {
+    if (!Content) return;
+    Content->SetAnchoredPosition(Content->AnchoredPosition() + by);
+    contentStart += by;
+    lastPlace += by;
+}
+
 void ScrollView::PlaceContent(Vector2 anchored) {
     Vector2 now = Content->AnchoredPosition();
     if (!Horizontal) anchored.X = now.X;

@@ -41,6 +41,8 @@ public:
     Vector2 Velocity() const { return velocity; } // units a second
     void SetVelocity(Vector2 newVelocity) { velocity = newVelocity; }
     void StopMovement() { velocity = {}; }
+    // Makes room for new content: whoever drags it holds the same place of it as before.
+    void ShiftContent(Vector2 by);
 
     // With the normalized position, in every frame in which the content or its size has changed.
     Handlers<Vector2> OnChanged;

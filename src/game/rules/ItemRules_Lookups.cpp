@@ -29,8 +29,13 @@ int Sum(const Holding& items, Test test) {
 } // namespace
 
 uint64_t ItemRules::GetItemUnique(int idx) {
-    auto item = First(Game().inventoryItems_New, idx);
-    return item ? item->unique : 0;
+    uint64_t locked = 0;
+    for (const auto& [unique, item] : Game().inventoryItems_New) {
+        if (item->index != idx) continue;
+        if (item->itemLock != ItemLock::Lock) return unique;
+        if (locked == 0) locked = unique;
+    }
+    return locked;
 }
 int ItemRules::GetMainItemInvenCnt_AmountItem(int iIndex) {
     auto item = Items().Find(iIndex) ? First(Game().inventoryItems_New, iIndex) : nullptr;

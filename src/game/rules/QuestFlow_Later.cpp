@@ -3,8 +3,10 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
@@ -41,12 +43,19 @@ void QuestFlow::DeleyQuestComplete_New() {
 void QuestFlow::DeleySpecialQuestComplete_New(int QuestIndex) {
     Tracker()->QuestComplete(QuestIndex);
 }
+static bool IsTalkingOfQuests() {
+    const Ref<UIManager>& windows = Game().UIManager_;
+    return windows &&
+           (IsShown(windows->NpcTalkUIContainer_) || windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept));
+}
 void QuestFlow::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
 }
 Routine QuestFlow::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     co_await Seconds(waitTime);
-    DeleySpecialQuestComplete_New(QuestIndex);
+    // Its closing words would take the place of what is being offered.
+    while (IsTalkingOfQuests()) co_await NextFrame();
+    if (Game().UIManager_) DeleySpecialQuestComplete_New(QuestIndex);
 }
 
 // --- The character goes on offline

@@ -145,10 +145,12 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     GameMain& game = Game();
     // The draw goes on with the story when it closes. The others wait in the tracker.
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha)) {
-        if (held == QuestType_New::Main)
+        if (held == QuestType_New::Main) {
             game._bQuestComplete = true;
-        else if (held != QuestType_New::Null)
+        } else if (held != QuestType_New::Null) {
+            QuestTracker().ReachGoals(quest.iQuest_Index);
             TellBadges([&](auto& badges) { badges.CheckQuest(held); });
+        }
         return;
     }
     constexpr float Pause = 1.5f;

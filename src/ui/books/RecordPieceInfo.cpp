@@ -128,7 +128,7 @@ void RecordPieceInfo::SetPieceInfo(const std::shared_ptr<Sprite>& spr_Icon, cons
         bOpen ? fmt::format("UI.RECORD_BOOK.PIECE.Story.{}.{}", piece->iRecord_Index, piece->iIndex)
               : "UI.RECORD_BOOK.PIECE.NON_REGIST"));
     SetButtonState(bOpen);
-    SetUsable(_Btn_Regist, Game().GetInvenItemCount(material.iMaterialID) >= material.iValue);
+    SetUsable(_Btn_Regist, Game().GetItemInvenCnt(material.iMaterialID, true) >= material.iValue);
 }
 void RecordPieceInfo::SetBasicOption() {
     ShowPart(_listItem_BasicOption, false);

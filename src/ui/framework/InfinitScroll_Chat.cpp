@@ -62,14 +62,12 @@ void InfinitScroll_Chat::ScrollListSet(uint32_t /*type*/, bool /*NeedScrollRectP
 }
 
 void InfinitScroll_Chat::AddChat(int /*i32type*/) {
-    const Vector2 place = Content->AnchoredPosition();
-    const bool seesNewest = lines.empty() || -place.Y < lines.front().Height;
+    const bool seesNewest = lines.empty() || -Content->AnchoredPosition().Y < lines.front().Height;
     const Line read = seesNewest ? Line{} : lines[FirstInView()];
     Measure();
     // Who reads older lines keeps them before his eyes.
     const auto now = std::find_if(lines.begin(), lines.end(), [&](const Line& line) { return line.Id == read.Id; });
-    if (!seesNewest && now != lines.end())
-        Content->SetAnchoredPosition({place.X, place.Y - (now->Bottom - read.Bottom)});
+    if (!seesNewest && now != lines.end()) ScrollRect->ShiftContent({0, read.Bottom - now->Bottom});
     GrowPool();
     ShowFrom(FirstInView());
 }

@@ -195,6 +195,7 @@ void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UI
 }
 
 namespace {
+constexpr int StaysOpen = 1000; // no group of windows that replace each other
 // Whoever lies dead has nothing but the buttons of these.
 bool IsOfDeath(enum_UICon kind) {
     return kind == enum_UICon::UICon_Death || kind == enum_UICon::UICon_Death_PartyDungeon;
@@ -202,7 +203,7 @@ bool IsOfDeath(enum_UICon kind) {
 // What stays open when everything closes.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
-    return window.GroupIndex == 1000 || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
+    return window.GroupIndex == StaysOpen || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
            (kind == UICon_Exchange && manager.PreviousUI == UICon_New_ItemBook);
 }
 } // namespace
@@ -225,8 +226,8 @@ void UIManager::HighUIClose() {
 }
 void UIManager::SmallUIClose(int GroupIndex) {
     CloseGroup([&](const UICon& window, enum_UICon kind) {
-        return GroupIndex != 0 && window.GroupIndex == GroupIndex && kind != enum_UICon::UICon_Buff &&
-               kind != enum_UICon::UICon_Gacha;
+        return GroupIndex != 0 && GroupIndex != StaysOpen && window.GroupIndex == GroupIndex &&
+               kind != enum_UICon::UICon_Buff && kind != enum_UICon::UICon_Gacha;
     });
 }
 

@@ -38,6 +38,11 @@ void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Co
          std::move(dele));
 }
 
+void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele) {
+    Show("UI.MINIINVEN.TITLE", Place::AsItStands,
+         Search({}, [&](const ItemLiveData_New& item) { return uniques.Contains(item.unique); }), std::move(dele));
+}
+
 // --- Showing them
 
 void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele) {

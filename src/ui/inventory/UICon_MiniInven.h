@@ -25,6 +25,7 @@ class UICon_MiniInven : public UICon {
 public:
     // --- Offers of any kind
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele, bool bShow_NotHasItem);
+    void Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele);
 
     // --- Materials of one window each (UICon_MiniInven_Materials.cpp). uSelectedID is what it holds now, 0 for
     // nothing.

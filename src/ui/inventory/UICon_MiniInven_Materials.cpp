@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
+#include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/Transcendence.h"
 
 namespace {
@@ -102,14 +103,9 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
 }
 
 void UICon_MiniInven::Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID) {
-    const auto serves = [iRank](int group) {
-        if (iRank == -1) return true;
-        if (iRank >= 1 && iRank <= 4) return group == 1 || group == 2;
-        return (iRank == 5 && group >= 3 && group <= 6) || (iRank == 6 && (group == 3 || group == 4));
-    };
     List<int> wanted;
     for (const auto& [index, row] : Items().m_dicTextData_ItemInfoCreation)
-        if (serves(row->iSpecialIndex)) wanted.Add(index);
+        if (iRank == -1 || OptionTrade::Serves(*row, iRank)) wanted.Add(index);
     SeletedId = uSelectedID;
     Show("UI.MINIINVEN.TITLE_ENCHANT", Place::Beside,
          Search(wanted, [&](const ItemLiveData_New& item) { return item.qtx >= 1 && wanted.Contains(item.index); }),

@@ -19,10 +19,12 @@
 #include "ui/older/BackKey.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
+#include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
+#include "ui/older/synthesis/RandomResultUIContainer.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -77,9 +79,13 @@ bool CloseByBackKey(PlayUIManager& older) {
                                                                       {"ConfirmManager_StatResult_", "Close"},
                                                                       {"ConfirmManager_RewardItem_", "ClickConfirm"},
                                                                       {"ItemsUseContainer_", "CloseButton"},
-                                                                      {"PartyUIContainer_", "Close"},
-                                                                      {"RandomResultUIContainer_", "Close"},
+                                                                      {"PartyUIContainer_", "ClickCancel"},
                                                                       {"QuickViewUIContainer_", "Close"}};
+    if (IsShown(older.RandomResultUIContainer_)) return true; // its button may begin the next joining
+    if (const auto& check = older.PartyDungeonConfirm_; IsShown(check) && IsShown(check->Contents)) {
+        check->CloseInfo();
+        return true;
+    }
     for (const auto& [dialog, close] : Dialogs)
         if (const Ref<Component> part = PartNamed(older, dialog); IsShown(part)) return part->RunAction(close);
     if (IsShown(older.TopRightUI_InnerMain)) {

@@ -58,6 +58,7 @@ public:
 
     // --- Reached goals, rewards and the quest that follows (QuestTapCon_Completion.cpp)
     void QuestComplete(int QuestIndex);
+    void ReachGoals(int QuestIndex); // of a side or special quest, whose reward then waits in the tracker
     void MainQuestComplete();
     void MainQuestAutQuestCheking(); // the same, after the gauge of automatic quests
     void MainQuestCompleteNextAct();

@@ -61,9 +61,15 @@ void QuestTapCon::QuestComplete(int QuestIndex) {
     if (kind == QuestType_New::Null) return Log::Info("퀘스트 목록에 없는 퀘스트완료");
     CheckBadges(kind);
     if (kind == QuestType_New::Main) return MainQuestComplete();
-    Complete(kind == QuestType_New::Special ? *Game().specialQuest : *Game().dic_RegistSubQuestData[QuestIndex]);
+    ReachGoals(QuestIndex);
     _bbMapLoadWait = false;
     QuestCompleteNextAct(QuestIndex);
+}
+void QuestTapCon::ReachGoals(int QuestIndex) {
+    if (QuestIndex == Game().specialQuest->iQuestIndex)
+        Complete(*Game().specialQuest);
+    else if (const auto side = Game().dic_RegistSubQuestData.Get(QuestIndex))
+        Complete(*side);
 }
 
 void QuestTapCon::MainQuestComplete() {

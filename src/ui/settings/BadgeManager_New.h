@@ -94,7 +94,6 @@ public:
     void SetDogamBadge(); // from the collections and the item book
     void SetRecordRegisterable();
     void SetRecordRegisterable(const Item& livedata, bool bisListClear, bool IsDelete);
-    void SetRecordRegisterable(const List<Item>& listItemLiveData);
     void SetMonsterDogamRegisterable();
     void SetMonsterDogamRegisterable(const Item& livedata, bool bisListClear, bool IsDelete);
     void SetMonsterDogamRegisterable(const List<Item>& List_itemLiveData_News);

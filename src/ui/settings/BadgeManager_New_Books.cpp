@@ -124,16 +124,13 @@ void BadgeManager_New::SetDogamBadge() {
 
 // --- The record book
 
-void BadgeManager_New::SetRecordRegisterable() {
-    SetRecordRegisterable(Held());
-}
 void BadgeManager_New::SetRecordRegisterable(const Item& livedata, bool, bool IsDelete) {
     if (IsDelete || (livedata && IsRecordMaterial(livedata->index))) SetRecordRegisterable();
 }
-void BadgeManager_New::SetRecordRegisterable(const List<Item>& listItemLiveData) {
+void BadgeManager_New::SetRecordRegisterable() {
     const auto& pieces = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo;
     std::map<int, int64_t> counts;
-    for (const Item& item : listItemLiveData)
+    for (const Item& item : Held())
         if (item && item->itemLock != ItemLock::Lock && !item->boundType && FindRow(item->index))
             counts[item->index] += item->qtx;
 

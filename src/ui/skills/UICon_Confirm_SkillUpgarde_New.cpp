@@ -114,17 +114,12 @@ void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {
 }
 void UICon_Confirm_SkillUpgarde_New::AfterMiniInven(enum_UICon kind) {
     if (kind != enum_UICon::UICon_MiniInven) return;
-    List<int> items;
-    for (uint64_t unique : TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex))
-        if (const auto held = Game().inventoryItems_New.Get(unique)) items.Add(held->index);
-    if (items.Empty()) return Close();
+    const List<uint64_t> stones = TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex);
+    if (stones.Empty()) return Close();
     if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
-        picker->Open_For_Index(
-            items,
-            [self = Ref(this)](const std::shared_ptr<ItemLiveData_New>& item) {
-                if (self) self->SetMaterialItemIcon(item);
-            },
-            false);
+        picker->Open_For_Unique(stones, [self = Ref(this)](const std::shared_ptr<ItemLiveData_New>& item) {
+            if (self) self->SetMaterialItemIcon(item);
+        });
 }
 
 // --- What it brings and costs

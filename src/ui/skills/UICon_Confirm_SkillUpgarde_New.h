@@ -23,7 +23,7 @@ public:
     void ClickCancle() { Process(false); }
     void ClickMaterical_Change();
     void AfterMiniInven(enum_UICon enum_UICon);
-    void SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New); // closes without a usable one
+    void SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New); // ignores an unusable one
 
     Ref<ItemIcon_New> _itemIcon_Skill, _itemIcon_Material;
     Ref<SceneObject> _Obj_Material_Change;

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "protocol/World.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"

@@ -242,7 +242,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     ShowPart(costIcon, false);
     ShowPart(Text_Cost, kind && isClean);
     if (!kind) return;
-    const int held = Game().GetInvenItemCount(kind->iItemIndex);
+    const int held = Game().GetItemInvenCnt(kind->iItemIndex, true);
     hasChangeCostItem = held >= kind->iItemValue;
     if (isClean) costIcon->SetItemIcon(kind->iItemIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     Text_Cost->SetText(fmt::format("{} / {}", held, kind->iItemValue));

@@ -105,9 +105,9 @@ void Control_Emblem_Succession::ClickSelectItemReset() {
 std::optional<Control_Emblem_Succession::Price> Control_Emblem_Succession::PriceFor(int rank) {
     const auto* row = TextDataHolder::GetTextData_EmblemSuccessionInfo().m_dicTextData_EmblemSuccessionInfo.Get(rank);
     if (!row) return std::nullopt;
-    const int bound = Game().GetInvenItemCount(row->iMaterial_BoundIndex);
+    const int bound = Game().GetItemInvenCnt(row->iMaterial_BoundIndex, true);
     const bool isSame = row->iMaterial_BoundIndex == row->iMaterial_Index;
-    return Price{Game().GetInvenItemCount(row->iMaterial_Index) + (isSame ? 0 : bound), row->iMaterial_Value,
+    return Price{Game().GetItemInvenCnt(row->iMaterial_Index, true) + (isSame ? 0 : bound), row->iMaterial_Value,
                  bound > 0 ? row->iMaterial_BoundIndex : row->iMaterial_Index, bound > 0 && !isSame};
 }
 void Control_Emblem_Succession::RefreshUI() {

@@ -135,7 +135,9 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
     step.sceneObject = FindShown(objName);
     step.MugongsceneObject = SavedSlot ? Ref<SceneObject>(&SavedSlot->Object()) : nullptr;
     if (!step.sceneObject || !step.MugongsceneObject || !step.sceneObject->Parent()) return NextTutorial(order);
-    tutorialEditor->QuickSlotPosChange(*step.MugongsceneObject->Parent());
+    const Ref<SceneObject> page = step.MugongsceneObject->Parent();
+    if (const auto scroller = page->GetComponentInParent<PageScroller>()) scroller->SetPage(page->SiblingIndex());
+    tutorialEditor->QuickSlotPosChange(*page);
     step.button_Parant = step.sceneObject->Parent();
     step.SiblingIndex = step.sceneObject->SiblingIndex();
     TutorialProcess(order);

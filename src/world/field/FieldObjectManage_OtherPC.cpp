@@ -132,7 +132,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique, bool) {
                              Vector3::One, true, SKILL_EFFECT_POS::BOTTOM);
     }
     player->SetModel();
-    if (player->deadOrAlive == DeadOrAlive::DEAD) player->_ModelSocket->SetAnimationPlayed("Die", 1); // and stays down
+    if (player->deadOrAlive == DeadOrAlive::DEAD) player->AlreadyDead(0); // and stays down
     player->SetPos(body->topPos, body->centerPos, body->botPos);
     player->SetBodySelfPos(body->offSet_BodyX, body->offSet_BodyY);
     player->SetBodySize(body->UpScale);

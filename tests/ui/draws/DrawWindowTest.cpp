@@ -2,10 +2,15 @@
 
 #include "engine/ui/Button.h"
 #include "engine/world/AnimationTable.h"
+#include "protocol/Items.h"
+#include "tables/ResultCodes.h"
 #include "ui/draws/GachaPerformance.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/ListItem_GachaResult.h"
 #include "ui/draws/UICon_Gacha.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 class DrawWindowTest : public ItemsFixture {
@@ -63,6 +68,25 @@ TEST_F(DrawWindowTest, AnotherDrawIsOfferedToWhoHasItsPrice) {
         Pass(3);
         EXPECT_EQ(window->_ResultCon->_ReGachaButton->Interactable(), isOffered) << price;
     }
+}
+
+TEST_F(DrawWindowTest, AScrollThatIsNotUsedLeavesTheNextDrawItsShow) {
+    constexpr int Scroll = 2053;
+    const auto screen = manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    const uint64_t scrolls = Own(Scroll, 0, 5)->unique;
+    me->_Job = JOB_TYPE::SWORDMAN;
+    Game().playerControl->stun = STUN::STUN;
+    screen->ClickConfirmGacha(true, scrolls, 3);
+    EXPECT_FALSE(manager->needGachaSkip);
+    Game().playerControl->stun = {};
+    screen->ClickConfirmGacha(true, scrolls, 3);
+    EXPECT_TRUE(manager->needGachaSkip);
+    SP_ItemUse refusal;
+    refusal.iResult = ENUM_ALL_ERROR_FAILED;
+    refusal.itemInfo.iIndex = Scroll;
+    refusal.itemInfo.i64unique = scrolls;
+    Arrives(refusal);
+    EXPECT_FALSE(manager->needGachaSkip);
 }
 
 TEST_F(DrawWindowTest, BestCardsWaitForThePlayer) {

@@ -179,6 +179,22 @@ TEST_F(OtherListsTest, ChatLinesStackFromTheBottom) {
     list->AddChat(0);
     App::RunFrames(2);
     EXPECT_EQ(lines(), seen) << "what is being read stays in view";
+    Input::Press({960, 500});
+    App::RunFrames(1);
+    for (float y : {520.f, 540.f}) {
+        Input::Move({960, y});
+        App::RunFrames(1);
+    }
+    seen = lines();
+    say(62, 150);
+    list->AddChat(0);
+    App::RunFrames(1);
+    Input::Move({960, 541});
+    App::RunFrames(1);
+    EXPECT_EQ(lines(), seen) << "also under a finger that moves it";
+    EXPECT_LT(std::abs(list->ScrollRect->Velocity().Y), 1500) << "the shift is no speed of the finger";
+    Input::Release();
+    App::RunFrames(60);
     for (int i = 0; i < 12; ++i) {
         Drag({960, 800}, {960, 300}, 4);
         for (int frame = 0; frame < 15; ++frame) {

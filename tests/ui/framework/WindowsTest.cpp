@@ -28,6 +28,8 @@ protected:
         Layout("UICon_Friend", "WinType=Small GroupIndex=3");
         Layout("UICon_Buff", "WinType=Small");
         Layout("UICon_Death", "WinType=Full GroupIndex=1000");
+        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=1000");
+        Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=1000");
     }
     static void Layout(const std::string& name, const std::string& settings) {
         Templates::SetLayout(name, "PlainWindow " + settings + " title=\"" + name + "\"");
@@ -53,8 +55,12 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     Open(UICon_Friend); // of the same group
     EXPECT_TRUE(Shows(UICon_Friend));
     EXPECT_FALSE(Shows(UICon_Chat));
+    Open(UICon_Confirm_BossAppearMsg);
+    Open(UICon_Confirm_CashStorePopup);
+    EXPECT_TRUE(Shows(UICon_Confirm_BossAppearMsg)) << "what always stays is no group";
+    Back();
     Open(UICon_Mail); // full: everything else goes
-    EXPECT_TRUE(Shows(UICon_Mail));
+    EXPECT_TRUE(Shows(UICon_Mail) && Shows(UICon_Confirm_BossAppearMsg));
     EXPECT_FALSE(Shows(UICon_Buff) || Shows(UICon_Friend));
     Open(UICon_Chat);
     EXPECT_EQ(manager->list_EscapeUICon.Count(), 2);

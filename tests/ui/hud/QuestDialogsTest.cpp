@@ -98,23 +98,25 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003, AcceptSideQuest = 10;
-    auto& row = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
-    const List<int> words = std::exchange(row.List_Quest_RewardNpcTalkIdx, {});
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true, 0, 0, 0, 0, 0);
     Game().dic_RegistSubQuestData.Set(Ending, held);
-    QuestTapCon& tracker = *manager->BaseScreenUI_->questTapCon;
-    tracker.ClickQuest(Offered, true);
+    NpcTalkUIContainer& talk = *manager->NpcTalkUIContainer_;
+    manager->BaseScreenUI_->questTapCon->ClickQuest(Offered, true);
     App::RunFrames(5);
-    tracker.QuestComplete(Ending);
-    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Ending);
-    Requests::EndAll(RequestEnd::Answered);
-    manager->NpcTalkUIContainer_->ClickSkip();
-    Pass(0.5f);
+    Game()._DeleySpecialQuestComplete_New(Ending, 0.2f);
+    Pass(1);
+    talk.ClickSkip();
+    Pass(1);
     Shown<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept)->Click_Confirm();
     const auto asked = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(asked.iType), int(asked.iQIDX)), std::pair(AcceptSideQuest, Offered));
-    row.List_Quest_RewardNpcTalkIdx = words;
+    Requests::EndAll(RequestEnd::Answered);
+    Pass(1);
+    EXPECT_TRUE(talk.Object().ActiveSelf()) << "now the other one has its closing words";
+    talk.ClickSkip();
+    Pass(1);
+    EXPECT_EQ(Sent<CP_Quest_Process>().iQIDX, Ending);
     Game().dic_RegistSubQuestData.Clear();
 }
 

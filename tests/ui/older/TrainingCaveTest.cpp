@@ -11,6 +11,7 @@
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "world/PC.h"
 
 namespace {
 class TrainingCaveTest : public ScreenTest {
@@ -128,4 +129,12 @@ TEST_F(TrainingCaveTest, ThePanelCountsMonstersAndTime) {
     inside->Object().SetActive(false);
     inside->SetTrainingTry(answer);
     EXPECT_FALSE(IsShown(reward)) << "the newer screen tells of it";
+
+    inside->SetFloor(2);
+    inside->Object().SetActive(true);
+    for (const int beyond : {0, 1}) {
+        rows[0].iRecommendedlevel = me->level + beyond;
+        inside->SetTrainingTry(answer);
+        EXPECT_EQ(IsShown(inside->NextButton), beyond == 0) << "only who may enter the next floor is asked there";
+    }
 }

@@ -7,6 +7,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/inventory/UICon_MiniInven.h"
 #include "ui/older/skills/MugongCon_Detail_Info.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/older/skills/UICon_Mugong.h"
@@ -135,6 +136,13 @@ TEST_F(SkillTrainingTest, BreaksThroughWithAStone) {
     locked->itemLock = ItemLock::Lock;
     asks->SetMaterialItemIcon(locked); // changes nothing
     EXPECT_TRUE(asks->Object().ActiveSelf());
+    asks->ClickMaterical_Change();
+    App::RunFrames(5);
+    const auto picker = manager->Find<UICon_MiniInven>(Kind::UICon_MiniInven);
+    int offered = 0;
+    for (const Ref<ListItem>& row : picker->_infinitScroll->list_ListItem) offered += row->Object().ActiveSelf();
+    EXPECT_EQ(offered, 2) << "without the locked one";
+    picker->Close();
     EXPECT_EQ(asks->_Text_Content2->GetText(), GameMain::GetTranslationFile("UI.SKILLUPGRADE.SUCCESS"));
     EXPECT_EQ(asks->_Text_Price->GetText(), UIManager::RichTextColor(enum_TextColor::White, "5,000"));
 

@@ -299,6 +299,25 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     EXPECT_TRUE(SceneObject::Find("Button_Click")) << "the last step of all is celebrated";
 }
 
+TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
+    constexpr int Prayer = 1405, OnSecondPage = 13;
+    me->_Job = JOB_TYPE::MONK;
+    me->job = PCJob::Monk;
+    const auto skill = std::make_shared<SkillData>();
+    skill->iSkillIndex = Prayer;
+    skill->iSkillLevel = 1;
+    Game().holdSkill.Add(Prayer, skill);
+    const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[OnSecondPage];
+    slot->SkillIndex = Prayer;
+    slot->bQuickSlotAuto_Able = true;
+    Begin(5);
+    Pass(1);
+    EXPECT_TRUE(Tap(PointedAt()));
+    Pass(2);
+    ASSERT_TRUE(slot->Object().FindBelow("Image_Hand"));
+    EXPECT_EQ(slot->Object().GetComponentInParent<PageScroller>()->CurrentPage(), 1);
+}
+
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
     Templates::SetLayout("Tutorial",

@@ -122,9 +122,9 @@ void GrowthDialogs::Confirm_OptionTrade_Off() {
     Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
                                  [](OptionTrade_ArrayCon& window) { window.Temp_UIOff(); });
 }
-void GrowthDialogs::ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex) {
+void GrowthDialogs::ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone) {
     Launch<::UICon_Confirm_Sinsung>(Kind::UICon_Confirm_Sinsung,
-                                    [=](::UICon_Confirm_Sinsung& window) { window.Open(SinsungType, iIndex, 0); });
+                                    [=](::UICon_Confirm_Sinsung& window) { window.Open(SinsungType, iIndex, stone); });
 }
 void GrowthDialogs::ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData) {
     Launch<::UICon_ConfirmWin_CollectionList>(

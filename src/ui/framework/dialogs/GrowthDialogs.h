@@ -49,7 +49,7 @@ public:
     void ConfirmWin_OptionTrade(int iIndex);
     void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
     void Confirm_OptionTrade_Off();
-    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex);
+    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);
     void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData);
     void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
     void Confirm_AwakenUICon(int iType, int iIndex);

@@ -221,7 +221,8 @@ bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
     const auto& materials = currentPart->List_RelicMaterial;
     if (materials.Empty()) return true;
     for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == itemIdx && item->qtx >= materials[0].iMaterialCount) return true;
+        if (item->index == itemIdx && item->itemLock != ItemLock::Lock && item->qtx >= materials[0].iMaterialCount)
+            return true;
     return false;
 }
 

@@ -98,7 +98,7 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     const auto& materials = currentPart->List_ClimaxMaterial;
     if (!parts || parts->Empty() || !materials.Has(SelectedID)) return;
     const RelicMaterialData& material = materials[SelectedID];
-    if (Game().GetInvenItemCount(material.iMaterialIndex) < material.iMaterialCount ||
+    if (Game().GetItemInvenCnt(material.iMaterialIndex, true) < material.iMaterialCount ||
         Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
         return refuse("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
     const int part = currentPart->iRelicParts_Index;

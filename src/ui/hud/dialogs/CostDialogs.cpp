@@ -126,7 +126,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_CostUserType.219.185", true);
     Text_CostContent->SetText(ReplaceAll(content, "|", "\n"));
     Text_CostT2->SetText(strCostT);
-    int held = iItemIndex != 0 ? Game().GetInvenItemCount(iItemIndex) : cost;
+    int held = iItemIndex != 0 ? Game().GetItemInvenCnt(iItemIndex, true) : cost;
     Text_CostCoin2->SetText(Amount(costType == UserCost::CostType ? cost : held));
     const bool isShort = costType == UserCost::CostType && iItemIndex != 0 && held < cost;
     Text_CostCoin2->SetColor(isShort ? Color{1, 0, 0, 1} : Color::White);

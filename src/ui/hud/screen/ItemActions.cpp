@@ -8,6 +8,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -248,10 +249,15 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
     auto draw = [this, item, unique, count] {
-        if (count > 1) UIManager::instance->needGachaSkip = true;
+        UIManager::instance->needGachaSkip = count > 1;
         useItemCnt = remainGachaCnt = count;
         GachaUnique = unique;
-        Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, 1, 1);
+        Requests::Ask(
+            *Game().networkMain,
+            [&] { Game().networkProcess->SendItemUse_New(item->index, unique, item->boundType, 1, 1); },
+            [](RequestEnd how) { // without a draw there is no run, and the next one has its show
+                if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
+            });
         CloseHowMany();
     };
     const Row* row = FindRow(item->index);

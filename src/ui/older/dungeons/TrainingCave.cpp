@@ -29,6 +29,8 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(TrainingCaveCon, Component, FIELDS(BackgroundImage, Contents, CaveList), ACTIONS())
 COMPONENT(ListItem_TrainingCave, Component, FIELDS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText),
@@ -51,6 +53,11 @@ std::shared_ptr<Sprite> OlderSprite(const std::string& name, AtlasType atlas = A
 const List<_TextData_TraningCaveInfo*>* RowsOf(int floor) {
     const auto* rows = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTraningCaveFloor.Find(floor);
     return rows && !rows->Empty() ? rows : nullptr;
+}
+bool MayEnterNext(int floor) {
+    const auto* next = RowsOf(floor + 1);
+    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
+    return next && (!me || me->level >= (*next)[0]->iRecommendedlevel);
 }
 std::string Define(const char* key) {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
@@ -276,7 +283,7 @@ void TrainingCaveUI::ShowCount() {
     SetText();
     const bool isCleared = CurrentCount >= MaxCount;
     ShowPart(RetryButton, isCleared);
-    ShowPart(NextButton, isCleared && RowsOf(CaveFloor + 1));
+    ShowPart(NextButton, isCleared && MayEnterNext(CaveFloor));
 }
 
 void TrainingCaveUI::SetFloor(int floor) {
@@ -313,7 +320,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         CurrentCount = MaxCount;
         SetText();
         ShowPart(RetryButton, true);
-        return ShowPart(NextButton, RowsOf(CaveFloor + 1) != nullptr);
+        return ShowPart(NextButton, MayEnterNext(CaveFloor));
     }
     default: break;
     }

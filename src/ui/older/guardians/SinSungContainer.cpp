@@ -10,14 +10,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
-#include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -155,8 +152,5 @@ void SinSungContainer::ItemUpdate() {
 
 // The newer window does it; this one shows the lines that are there.
 void SinSungContainer::ClickBuyeo() {
-    Launch<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung,
-                                  [beast = OpenSinSuID, stone = BuyeoItemUnique](UICon_Confirm_Sinsung& window) {
-                                      window.Open(enum_SinsungType::Sinsu, beast, stone);
-                                  });
+    UIManager::instance->ConfirmWin_Sinsung(enum_SinsungType::Sinsu, OpenSinSuID, BuyeoItemUnique);
 }

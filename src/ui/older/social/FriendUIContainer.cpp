@@ -11,7 +11,6 @@
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
-#include "protocol/World.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Words.h"
