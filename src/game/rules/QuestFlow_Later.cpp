@@ -53,8 +53,11 @@ void QuestFlow::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
 }
 Routine QuestFlow::Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     co_await Seconds(waitTime);
-    // Its closing words would take the place of what is being offered.
-    while (IsTalkingOfQuests()) co_await NextFrame();
+    // Its closing words would take the place of what is being offered. The question follows a moment after the talk.
+    while (IsTalkingOfQuests()) {
+        co_await NextFrame();
+        if (!IsTalkingOfQuests()) co_await Seconds(0.5f);
+    }
     if (Game().UIManager_) DeleySpecialQuestComplete_New(QuestIndex);
 }
 

@@ -168,7 +168,7 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     UIManager::instance->ClearDirectionArrow();
     if (IsShown(Screen()->MenuCon))
         Screen()->Click_MainMenu();
-    else
+    else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered
         UIManager::instance->AllUIClose(false);
     EndTutorialOfMain();
 }

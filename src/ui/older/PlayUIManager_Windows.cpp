@@ -71,23 +71,28 @@ void PlayUIManager::AllUIOff(bool) {
 }
 
 bool CloseByBackKey(PlayUIManager& older) {
-    // What lies over the windows goes first, and alone.
-    static constexpr std::pair<const char*, const char*> Dialogs[] = {{"ConfirmManager_", "Close"},
-                                                                      {"ConfirmManager_Review_", "ClickCancel"},
-                                                                      {"ConfirmManager_Request_", "ClickCancel"},
-                                                                      {"ConfirmManager2_", "Close"},
-                                                                      {"ConfirmManager_StatResult_", "Close"},
-                                                                      {"ConfirmManager_RewardItem_", "ClickConfirm"},
-                                                                      {"ItemsUseContainer_", "CloseButton"},
-                                                                      {"PartyUIContainer_", "ClickCancel"},
-                                                                      {"QuickViewUIContainer_", "Close"}};
-    if (IsShown(older.RandomResultUIContainer_)) return true; // its button may begin the next joining
+    // What lies over the windows goes first, and alone: from the top, as the layout has it.
+    using Dialog = std::pair<const char*, const char*>;
+    const auto close = [&older](std::initializer_list<Dialog> dialogs) {
+        for (const auto& [dialog, action] : dialogs)
+            if (const Ref<Component> part = PartNamed(older, dialog); IsShown(part)) return part->RunAction(action);
+        return false;
+    };
+    if (close({{"ConfirmManager_", "Close"},
+               {"ConfirmManager_Review_", "ClickCancel"},
+               {"ConfirmManager_Request_", "ClickCancel"},
+               {"ConfirmManager2_", "Close"},
+               {"ConfirmManager_StatResult_", "Close"},
+               {"ConfirmManager_RewardItem_", "ClickConfirm"},
+               {"ItemsUseContainer_", "CloseButton"}}))
+        return true;
     if (const auto& check = older.PartyDungeonConfirm_; IsShown(check) && IsShown(check->Contents)) {
         check->CloseInfo();
         return true;
     }
-    for (const auto& [dialog, close] : Dialogs)
-        if (const Ref<Component> part = PartNamed(older, dialog); IsShown(part)) return part->RunAction(close);
+    if (close({{"PartyUIContainer_", "ClickCancel"}})) return true;
+    if (IsShown(older.RandomResultUIContainer_)) return true; // its button may begin the next joining
+    if (close({{"QuickViewUIContainer_", "Close"}})) return true;
     if (IsShown(older.TopRightUI_InnerMain)) {
         older.InnerMainOff();
         return true;

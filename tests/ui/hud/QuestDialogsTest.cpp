@@ -108,6 +108,7 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     Pass(1);
     talk.ClickSkip();
     Pass(1);
+    EXPECT_FALSE(talk.Object().ActiveSelf()) << "nothing speaks behind the question";
     Shown<UICon_ConfirmWin_QuestAccept>(Kind::UICon_Confirm_QuestAccept)->Click_Confirm();
     const auto asked = Sent<CP_Quest_Process>();
     EXPECT_EQ(std::pair(int(asked.iType), int(asked.iQIDX)), std::pair(AcceptSideQuest, Offered));

@@ -198,7 +198,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
         int owned = 0;
         for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (item->index == chosen.iMaterialIndex) owned = item->qtx;
+            if (item->index == chosen.iMaterialIndex && item->itemLock != ItemLock::Lock) owned = item->qtx;
         const std::string count = fmt::format("({}/{})", FormatNumber(owned, "#,##0"), FormatNumber(needed, "#,##0"));
         Text_MaterialCnt->SetText(owned < needed ? UIManager::RichTextColor(enum_TextColor::Red, count) : count);
         Text_MaterialTitle->SetText(

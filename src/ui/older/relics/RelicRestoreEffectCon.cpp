@@ -86,7 +86,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     DefaultMaterialText->SetColor(isPossible ? Color::White : Color::Red);
     if (!part->List_RelicMaterial.Empty()) {
         const RelicMaterialData& material = part->List_RelicMaterial[0];
-        const int owned = Game().GetInvenItemCount(material.iMaterialIndex);
+        const int owned = Game().GetItemInvenCnt(material.iMaterialIndex, true);
         const bool isEnough = owned >= material.iMaterialCount;
         isPossible &= isEnough;
         MaterialText->SetText(fmt::format(
