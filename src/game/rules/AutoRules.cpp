@@ -118,7 +118,7 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
         (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
     if (!isRankWanted) return false;
     // Hunting has picked it up for the book, which takes one; the player registers it by hand.
-    if (Settings::DropItemGet_DogamItem.IsOn() && Game().CheckAllInvenItemUniuqe(info->iItem_Index).Count() <= 1 &&
+    if (Settings::DropItemGet_DogamItem.IsOn() && Game().GetInvenItemCountLock(info->iItem_Index) <= 1 &&
         !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(info->iItem_Index, true))
         return false;
     TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();

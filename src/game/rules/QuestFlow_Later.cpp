@@ -46,7 +46,8 @@ void QuestFlow::DeleySpecialQuestComplete_New(int QuestIndex) {
 static bool IsTalkingOfQuests() {
     const Ref<UIManager>& windows = Game().UIManager_;
     return windows &&
-           (IsShown(windows->NpcTalkUIContainer_) || windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept));
+           (IsShown(windows->NpcTalkUIContainer_) || windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
+            windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
 void QuestFlow::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));

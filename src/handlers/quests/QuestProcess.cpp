@@ -70,10 +70,7 @@ bool IsHunt(const Quest& quest) {
     return quest.HasType(ToInt(GoalType::Get), true) || quest.HasType(ToInt(GoalType::Kill), true);
 }
 void Complete(const Quest& quest, float delay) {
-    if (IsHunt(quest))
-        Game()._DeleySpecialQuestComplete_New(quest.iQuest_Index, delay);
-    else
-        Game().DeleySpecialQuestComplete_New(quest.iQuest_Index);
+    Game()._DeleySpecialQuestComplete_New(quest.iQuest_Index, IsHunt(quest) ? delay : 0);
 }
 
 void ShowRefusal(int result) {
