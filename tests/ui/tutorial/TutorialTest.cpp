@@ -237,6 +237,15 @@ protected:
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
     }
+    static constexpr int Prayer = 1405; // a monk's; the window lists it on its second tab
+    void LearnPrayer() {
+        me->_Job = JOB_TYPE::MONK;
+        me->job = PCJob::Monk;
+        const auto skill = std::make_shared<SkillData>();
+        skill->iSkillIndex = Prayer;
+        skill->iSkillLevel = 1;
+        Game().holdSkill.Add(Prayer, skill);
+    }
     static Ref<SceneObject> PointedAt() {
         const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
         return frame ? frame->Parent() : nullptr;
@@ -270,13 +279,7 @@ TEST_F(ShippedTutorialTest, EndsForWhoHasSoldTheBook) {
 }
 
 TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
-    constexpr int Prayer = 1405; // the window lists it on its second tab
-    me->_Job = JOB_TYPE::MONK;
-    me->job = PCJob::Monk;
-    const auto skill = std::make_shared<SkillData>();
-    skill->iSkillIndex = Prayer;
-    skill->iSkillLevel = 1;
-    Game().holdSkill.Add(Prayer, skill);
+    LearnPrayer();
     Begin(5);
     Pass(1);
     ASSERT_TRUE(PointedAt());
@@ -300,13 +303,8 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
 }
 
 TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
-    constexpr int Prayer = 1405, OnSecondPage = 13;
-    me->_Job = JOB_TYPE::MONK;
-    me->job = PCJob::Monk;
-    const auto skill = std::make_shared<SkillData>();
-    skill->iSkillIndex = Prayer;
-    skill->iSkillLevel = 1;
-    Game().holdSkill.Add(Prayer, skill);
+    constexpr int OnSecondPage = 13;
+    LearnPrayer();
     const Ref<QuickSlotBtn> slot = screen->QuickSlotUIContainer_->QuickSlotBtn[OnSecondPage];
     slot->SkillIndex = Prayer;
     slot->bQuickSlotAuto_Able = true;
