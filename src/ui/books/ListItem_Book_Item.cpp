@@ -12,12 +12,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/AskToCollect.h"
 #include "ui/books/ItemSujib.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/items/detail/DetailButton_Collect.h"
 
 COMPONENT(ListItem_Book_EachItem, ListItem, FIELDS(ItemIcon, Image_NoReg, Image_Complete, _obj_Badge),
           ACTIONS(ClickListItem))
@@ -123,12 +123,9 @@ void ListItem_Book_EachItem::ClickListItem() {
         Item any;
         const int64_t total = Game().FindTotalInvenCount(wanted, any);
         if (any && total >= place->List_iSuJibItem_Var[0])
-            return manager.Confirm_Win_ItemCheck(
-                [self, any, asked = DataKey](bool confirm) { ConfirmRecive(confirm, any, asked, self); }, any, total,
-                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect.Warn"),
-                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Collect"),
-                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Cancel"),
-                GameMain::GetTranslationFile("UI.UICon.Item.Detail.Regist"), false);
+            return AskToCollect(Collection::Sets, any, total, [self, any, asked = DataKey](bool confirm) {
+                ConfirmRecive(confirm, any, asked, self);
+            });
     }
     manager.UIOpen(enum_UICon::UICon_MiniInven, [self, asked = DataKey](enum_UICon kind) {
         if (const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind))
@@ -137,9 +134,9 @@ void ListItem_Book_EachItem::ClickListItem() {
 }
 void ListItem_Book_EachItem::OpenItemDetail(const Item& liveData_New, int place,
                                             const Ref<ListItem_Book_EachItem>& row) {
-    DetailButton_CheckSuJib ask([=](bool confirm, const Item& item) { ConfirmRecive(confirm, item, place, row); });
-    ask.Custum_LiveData = liveData_New;
-    ask.Click_Custum();
+    if (!liveData_New) return;
+    AskToCollect(Collection::Sets, liveData_New, liveData_New->qtx,
+                 [=](bool confirm) { ConfirmRecive(confirm, liveData_New, place, row); });
 }
 void ListItem_Book_EachItem::ConfirmRecive(bool confirm, const Item& liveData_New, int place,
                                            const Ref<ListItem_Book_EachItem>& row) {

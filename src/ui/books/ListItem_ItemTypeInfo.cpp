@@ -13,12 +13,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/AskToCollect.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/inventory/UICon_MiniInven.h"
-#include "ui/items/detail/DetailButton_Collect.h"
 #include "ui/market/UICon_Exchange.h"
 
 COMPONENT(ListItem_ItemTypeInfo, Component,
@@ -89,11 +89,10 @@ void ListItem_ItemTypeInfo::Click_DogamRegist() {
                                 });
 }
 void ListItem_ItemTypeInfo::OpenItemDetail(const Item& item) {
-    DetailButton_CheckCollect ask([self = Ref(this)](bool confirm, const Item& chosen) {
-        if (self) self->ConfirmRecive(confirm, chosen);
+    if (!item) return;
+    AskToCollect(Collection::ItemBook, item, item->qtx, [self = Ref(this), item](bool confirm) {
+        if (self) self->ConfirmRecive(confirm, item);
     });
-    ask.Custum_LiveData = item;
-    ask.Click_Custum();
 }
 void ListItem_ItemTypeInfo::ConfirmRecive(bool confirm, const Item& item) {
     if (!confirm || !item) return;

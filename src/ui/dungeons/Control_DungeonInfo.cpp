@@ -95,8 +95,7 @@ static bool IsOpenByMinute(const _TextData_SpecialDungeonInfo& row) {
 
 void Control_DungeonInfo::ShowHours(const Row& row, bool isOpen) {
     WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.PLAY_TIME"));
-    Text_BaseTime->SetText(TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(
-        row.iDungeon_StartH, row.iDungeon_StartM, row.iDungeon_EndH, row.iDungeon_EndM, false));
+    Text_BaseTime->SetText(HoursOf(row));
     Text_BaseTime->SetColor(isOpen ? Color::White : Color::Red);
 }
 bool Control_DungeonInfo::ShowBasicTime(const Row& row) {

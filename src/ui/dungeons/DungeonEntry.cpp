@@ -22,6 +22,11 @@ bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) 
     return days.Contains(Day) && firstHour <= Hour && Hour < lastHour;
 }
 
+std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines) {
+    return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
+                                                                row.iDungeon_EndH, row.iDungeon_EndM, inTwoLines);
+}
+
 // --- More time
 
 static const _TextData_ItemInfo_New* FindItem(int item) {

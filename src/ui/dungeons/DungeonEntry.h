@@ -6,6 +6,7 @@
 #include "engine/DateTime.h"
 
 class Text;
+class _TextData_SpecialDungeonInfo;
 
 // The present time by which the tables tell when dungeons open, wherever the player is.
 struct DungeonClock {
@@ -17,6 +18,9 @@ struct DungeonClock {
     // One of the days, from the first full hour until the last one begins.
     bool IsWithin(const List<int>& days, int firstHour, int lastHour) const;
 };
+
+// From when until when it is open, in the player's own time.
+std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
 
 // The item that buys more time in a dungeon, and the player's first stack of it.
 struct DungeonCharge {

@@ -59,10 +59,6 @@ bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* panel, const 
 bool HasNoHours(const Row& row) {
     return row.iDungeon_StartH == row.iDungeon_EndH;
 }
-std::string OpeningHours(const Row& row) {
-    return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
-                                                                row.iDungeon_EndH, row.iDungeon_EndM, true);
-}
 void ShowBasicTime(DungeonCard& card, const Row& row, bool saysLeft = true) {
     ShowPart(card.Line_BasicTime, true);
     ShowTimeLeft(card.Text_BasicTime, Game().dic_SD_BasicRemainT_Sec, row.iDungeon_Index, saysLeft);
@@ -90,9 +86,9 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         ShowBasicTime(card, row);
     } else {
         ShowPart(card.Line_BasicTime, true);
-        WriteText(card.Text_BasicTime, OpeningHours(row));
+        WriteText(card.Text_BasicTime, HoursOf(row, true));
         if (!DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH))
-            card.Lock(OpeningHours(row));
+            card.Lock(HoursOf(row, true));
     }
     if (isCharged) ShowCharge(card, row);
     const bool isOpen = IsOpenToday(row);
@@ -108,7 +104,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
 
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
-    WriteText(card.Text_UseTime, OpeningHours(row));
+    WriteText(card.Text_UseTime, HoursOf(row, true));
 }
 
 struct LabelledTexts { // their places, with and without an item that gives more time

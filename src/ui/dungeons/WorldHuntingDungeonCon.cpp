@@ -78,15 +78,11 @@ void WorldHuntingDungeonCon::ShowRewards() {
 
 // --- Times
 
-static std::string OpeningHours(const Row& row) {
-    return TextData_SpecialDungeonInfo::GetStr_LocalDungeonTime(row.iDungeon_StartH, row.iDungeon_StartM,
-                                                                row.iDungeon_EndH, row.iDungeon_EndM, false);
-}
 void WorldHuntingDungeonCon::LockOutsideHours(const Row& row) {
     if (row.iDungeon_StartH == row.iDungeon_EndH) return;
     if (DungeonClock::Now().IsWithin(row.listDungeon_dow, row.iDungeon_StartH, row.iDungeon_EndH)) return;
     ShowPart(_LockCon, true);
-    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + OpeningHours(row));
+    _Text_Lock->SetText(GameMain::GetTranslationFile("UI.DUNGEON.OPENTIME") + HoursOf(row));
 }
 void WorldHuntingDungeonCon::LockOnClosedDays(const Row& row) {
     if (row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return;
@@ -107,7 +103,7 @@ void WorldHuntingDungeonCon::ShowTimes(const Row& row) {
     if (isLimited && (isCharged || isAllDay))
         ShowTimeLeft(_Text_BaseTime, Game().dic_SD_BasicRemainT_Sec, _iDungeonIndex);
     else if (isLimited)
-        ShowTimeLeft(_Text_BaseTime, OpeningHours(row), true);
+        ShowTimeLeft(_Text_BaseTime, HoursOf(row), true);
     if (isCharged) {
         ShowTimeLeft(_Text_ChargeTime, Game().dic_SD_ChargeRemainT_Sec, _iDungeonIndex);
         Charge = DungeonCharge::With(row.iDungeon_Charging_Item);

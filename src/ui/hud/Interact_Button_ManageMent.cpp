@@ -48,9 +48,10 @@ void PCExample::AddLisner(uint64_t Key, const Ref<Clickable>& object) {
 }
 void PCExample::RemoveLisner(uint64_t Key) {
     if (!_Dic_Interact_List.Contains(Key)) return;
+    const bool hadButton = _Dic_Interact_Button.Contains(Key);
     RemoveReachAbleList(Key);
     _Dic_Interact_List.Remove(Key);
-    Set_DistanceValue(); // there is room for another one
+    if (hadButton) Set_DistanceValue(); // there is room for another one
 }
 void PCExample::RemoveReachAbleList(uint64_t Unique) {
     if (!_Dic_Interact_Button.Contains(Unique)) return;

@@ -13,6 +13,7 @@
 #include "game/records/Events.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
@@ -233,7 +234,11 @@ void Control_GoodsDetail::ClickBuy() {
     }
     const auto buy = [index, count = _Count, isRun = IsDraw(kind) && _Count > 1] {
         UIManager::instance->needGachaSkip = isRun;
-        Game().networkMain->BuyCashShop(index, count, 0);
+        Requests::Ask(
+            *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count, 0); },
+            [](RequestEnd how) { // without a draw there is no run, and the next one has its show
+                if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
+            });
     };
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (kind == GachaType::SERVER)

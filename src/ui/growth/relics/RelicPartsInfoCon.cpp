@@ -196,9 +196,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
     if (isThere) {
         const RelicMaterialData& chosen = materials[SelectedID];
         Material->SetItemIcon(chosen.iMaterialIndex, chosen.bMaterialBoundType, 0, true, enum_ItemIcon_Type::Basic);
-        int owned = 0;
-        for (const auto& [unique, item] : Game().inventoryItems_New)
-            if (item->index == chosen.iMaterialIndex && item->itemLock != ItemLock::Lock) owned = item->qtx;
+        const int owned = Game().GetItemInvenCnt(chosen.iMaterialIndex, true);
         const std::string count = fmt::format("({}/{})", FormatNumber(owned, "#,##0"), FormatNumber(needed, "#,##0"));
         Text_MaterialCnt->SetText(owned < needed ? UIManager::RichTextColor(enum_TextColor::Red, count) : count);
         Text_MaterialTitle->SetText(
@@ -219,11 +217,7 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
     const auto& materials = currentPart->List_RelicMaterial;
-    if (materials.Empty()) return true;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == itemIdx && item->itemLock != ItemLock::Lock && item->qtx >= materials[0].iMaterialCount)
-            return true;
-    return false;
+    return materials.Empty() || Game().GetItemInvenCnt(itemIdx, true) >= materials[0].iMaterialCount;
 }
 
 bool RelicPartsInfoCon::CanPay() const {

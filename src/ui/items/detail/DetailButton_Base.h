@@ -10,7 +10,6 @@ class _TextData_ItemInfo_New;
 enum class enum_DetailButton : int32_t;
 
 // The player's answer to registering the shown item in a collection.
-using UICon_Item_Detail_Confirm = std::function<void(bool bCheck, const std::shared_ptr<ItemLiveData_New>& Livedata)>;
 
 class DetailButton_Base {
 public:
