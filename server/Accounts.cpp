@@ -159,14 +159,16 @@ List<std::shared_ptr<Hero>> Accounts::All() const {
 }
 
 std::shared_ptr<Hero> Accounts::Named(int channel, std::string_view name) const {
-    for (const auto& hero : All())
-        if (hero->Channel == channel && EqualsIgnoreCase(hero->Name, name)) return hero;
+    for (const auto& [key, account] : accounts)
+        for (const auto& hero : account.Heroes)
+            if (hero->Channel == channel && EqualsIgnoreCase(hero->Name, name)) return hero;
     return nullptr;
 }
 
 std::shared_ptr<Hero> Accounts::Numbered(uint32_t unique) const {
-    for (const auto& hero : All())
-        if (hero->Unique == unique) return hero;
+    for (const auto& [key, account] : accounts)
+        for (const auto& hero : account.Heroes)
+            if (hero->Unique == unique) return hero;
     return nullptr;
 }
 

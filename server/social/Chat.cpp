@@ -1,6 +1,7 @@
 // What players say to each other, and the orders of operators.
 #include "server/social/Chat.h"
 #include "engine/TextTools.h"
+#include "game/Settings.h"
 #include "game/enums/Clans.h"
 #include "game/enums/Social.h"
 #include "protocol/Items.h"
@@ -155,8 +156,9 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     SP_Chat_System news;
     news.iSystemType = request.iSystemType;
     news.uIndex = request.iIndex;
-    constexpr int HidesName = 26; // of its settings: who picks things up stays unnamed
-    if (type != ItemGet || hero.Settings.Empty() || (hero.Settings[0] >> HidesName & 1) == 0) news.name = hero.Name;
+    constexpr SettingField hides = Settings::Convenience_ItemPickUpBroadCastHideName;
+    if (type != ItemGet || hero.Settings.Empty() || (hero.Settings[hides.Word] >> hides.First & 1) == 0)
+        news.name = hero.Name;
     if (items.contains(type)) {
         const auto number = static_cast<uint32_t>(request.iIndex);
         const OwnedItem* item = type != ItemEnchant ? nullptr : hero.Items.Find([&](const OwnedItem& one) {

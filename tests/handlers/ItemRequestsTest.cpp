@@ -153,11 +153,15 @@ TEST_F(ItemRequestsTest, OnlyWhatIsFoundIsTakenApartAtOnce) {
     auto& book = TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam;
     book.Set(1, false);
     Settings::DropItemGet_DogamItem.Write(1);
-    news.iType = 2;
-    news.item._ui32Count = 15;
-    Arrives(news);
-    EXPECT_TRUE(Sent().Empty()) << "it was picked up for the book";
+    Game().inventoryItems_New.Clear();
+    for (uint32_t count : {1u, 2u}) {
+        news.iType = count == 1 ? 0 : 2;
+        news.item._ui32Count = count;
+        Arrives(news);
+        EXPECT_EQ(Sent().Empty(), count == 1) << "one was picked up for the book";
+    }
     book.Clear();
+    Sent().Clear();
 
     news.iType = 100;
     news.item.i64unique = 201;

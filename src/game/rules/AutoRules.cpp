@@ -102,6 +102,11 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     return kind.IsOn();
 }
 
+bool AutoRules::IsWantedForBook(int item) {
+    return Settings::DropItemGet_DogamItem.IsOn() &&
+           !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true);
+}
+
 bool AutoRules::ItemFirst_GetCheck() {
     return Settings::DropItemGet_ItemPriority.IsOn();
 }
@@ -118,9 +123,7 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
         (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
     if (!isRankWanted) return false;
     // Hunting has picked it up for the book, which takes one; the player registers it by hand.
-    if (Settings::DropItemGet_DogamItem.IsOn() && Game().GetInvenItemCountLock(info->iItem_Index) <= 1 &&
-        !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(info->iItem_Index, true))
-        return false;
+    if (IsWantedForBook(info->iItem_Index) && Game().GetInvenItemCountLock(info->iItem_Index) <= 1) return false;
     TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
     collections.RegistItemUpdate();
     if (cfg->ExcludeCollectible)

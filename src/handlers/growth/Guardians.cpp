@@ -52,7 +52,7 @@ void ShowSkin(enum_UICon window, int skin) {
 // The server still counts the copies that lie ready to be joined.
 int BesideLaid(enum_UICon kind, int index, int count) {
     const auto window = UIManager::instance->Find<SpiritWindow>(kind);
-    return window ? std::max(count - window->Synthesis().Laid(index), 0) : count;
+    return window ? window->Synthesis().BesideLaid(index, count) : count;
 }
 void ListForSynthesis(enum_UICon kind) {
     const auto window = Opened<SpiritWindow>(kind);

@@ -6,7 +6,6 @@
 
 #include <span>
 
-enum class enum_Key : int32_t;
 struct ItemInfo_New;
 
 class ItemPackets {

@@ -59,13 +59,13 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
     const int index = packet.i32Index;
     if (packet.i32Count < 0) return;
     const auto panel = PartOf<ZodiacSynthesisCon>(enum_UICon::UICon_ZodiacStone);
-    const int laid = panel ? panel->Laid(index) : 0, count = std::max(packet.i32Count - laid, 0);
+    const int count = panel ? panel->BesideLaid(index, packet.i32Count) : int{packet.i32Count};
     auto& held = Game().Dic_Zodiac_HoldData;
     if (const auto stone = held.Get(index)) {
         stone->iZodiacCount = count;
     } else {
         held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        if (const auto badges = Badges(); badges && laid == 0) badges->ZodiacStone_Update(index, true);
+        if (const auto badges = Badges(); badges && count == packet.i32Count) badges->ZodiacStone_Update(index, true);
     }
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
 }
@@ -125,7 +125,7 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(id);
     if (!row) return;
     if (const auto panel = PartOf<Control_EightStone_Synthesis>(enum_UICon::UICon_EightStone))
-        count = std::max(count - panel->Laid(id), 0);
+        count = panel->BesideLaid(id, count);
     auto& held = Game().dicEightStone_HoldData;
     if (const auto stone = held.Get(id)) {
         stone->iESCnt = count;

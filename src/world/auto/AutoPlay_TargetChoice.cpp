@@ -11,7 +11,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
-#include "tables/books/TextData_ItemDogam.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -51,13 +50,6 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
         return true;
     if (!game.AutoMoveDistanceControl(object.finaltilexy, object.myType, object.bodySize)) return true;
     return isCastle && character && (game.signBoardCheck ? object.isCastleOutSide : object.isOurSide);
-}
-
-// What the item book still lacks is picked up though others of its kind aren't. It takes one of each.
-bool IsForBook(int item) {
-    return Settings::DropItemGet_DogamItem.IsOn() &&
-           !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true) &&
-           !Game().FindInvenItemIndex(item);
 }
 
 // Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too.
@@ -197,8 +189,10 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
     return row && LeavesRoom(*row) && game.InvenWeightCheck() &&
-           (IsForBook(row->iItem_Index) || (game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
-                                            game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row))) &&
+           ((game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) && game.ItemConsum_GetCheck(row) &&
+             game.ItemETC_GetCheck(row)) ||
+            // Of what else the item book lacks it takes one.
+            (game.IsWantedForBook(row->iItem_Index) && game.GetInvenItemCountLock(row->iItem_Index) == 0)) &&
            game.ItemRange_GetCheck(element);
 }
 

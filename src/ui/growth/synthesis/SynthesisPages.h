@@ -22,6 +22,7 @@ public:
     void PageUpAndDown(int iPage);
     void PageReset();          // gives back what lies here, unless it has been sent
     int Laid(int piece) const; // how many of it; the server counts them as held
+    int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
     // Lays whatever the player has more of than one, in whole pages. Grade 0 is all.
     void FillPages(List<int> pieces, int onlyGrade);
 
