@@ -152,6 +152,10 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     return hero;
 }
 
+void Accounts::Remove(const std::shared_ptr<Hero>& hero) {
+    for (auto& [name, account] : accounts) account.Heroes.Remove(hero);
+}
+
 List<std::shared_ptr<Hero>> Accounts::All() const {
     List<std::shared_ptr<Hero>> heroes;
     for (const auto& [name, account] : accounts) heroes.AddRange(account.Heroes);

@@ -32,6 +32,7 @@ public:
     bool IsTaken(std::string_view heroName) const;
     std::shared_ptr<Hero> Make(Account& account, int channel, int job, int gender, const std::string& name,
                                uint32_t now);
+    void Remove(const std::shared_ptr<Hero>& hero);
     List<std::shared_ptr<Hero>> All() const;
     std::shared_ptr<Hero> Named(int channel, std::string_view name) const; // null when nobody there has that name
     std::shared_ptr<Hero> Numbered(uint32_t unique) const;                 // the same

@@ -5,7 +5,6 @@
 #include "protocol/ProtocolNames.h"
 #include "server/Connection.h"
 #include "server/Player.h"
-#include "server/clans/Clan.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -56,8 +55,7 @@ void GameServer::Step(int milliseconds) {
     for (const auto& session : sessions)
         if (session->At == Stage::Playing)
             for (const auto step : Seconds()) step(*this, *session);
-    for (const auto& hero : accounts.All()) // a clan doesn't wait until its deleted master's player comes again
-        if (hero->DeletedAt != 0 && hero->DeletedAt <= Clock()) LeaveClan(*this, *hero);
+    RemoveDeleted();
     accounts.Save();
 }
 

@@ -49,8 +49,8 @@ public:
     };
     static std::map<uint16_t, Handler>& Handlers();
     static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run); // each request has one answer
-    static List<void (*)(GameServer&, Session&)>& Greetings(); // for whoever comes into a map
-    static List<void (*)(GameServer&, Session&)>& Seconds();   // for whoever plays, one after the other
+    static List<void (*)(GameServer&, Session&)>& Greetings();                // for whoever comes into a map
+    static List<void (*)(GameServer&, Session&)>& Seconds();                  // for whoever plays, one after the other
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
 
     // --- What features use
@@ -108,6 +108,7 @@ private:
     void StepQueue();
     Session* OtherOf(const Session& session, const std::string& account) const;
     void Expel(Session& session);
+    void RemoveDeleted(); // characters whose time is over, from all that others keep of them
     void SendCharacters(Session& session);
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);

@@ -12,19 +12,20 @@ namespace Server {
 
 static constexpr int MostHeroes = 5;
 
-void GameServer::SendCharacters(Session& session) {
-    Account& account = accounts.Of(session.Account);
-    const auto isGone = [&](const std::shared_ptr<Hero>& hero) {
-        return hero->DeletedAt != 0 && hero->DeletedAt <= Clock();
-    };
-    for (const auto& hero : account.Heroes) {
-        if (!isGone(hero)) continue;
+// Others don't wait until the player comes again.
+void GameServer::RemoveDeleted() {
+    for (const auto& hero : accounts.All()) {
+        if (hero->DeletedAt == 0 || hero->DeletedAt > Clock()) continue;
         LeaveClan(*this, *hero);
         LeaveFriends(*this, *hero);
         for (const auto& other : accounts.All()) other->Blocked.Remove(hero->Unique);
+        accounts.Remove(hero);
     }
-    account.Heroes.RemoveAll(isGone);
-    const auto heroes = accounts.HeroesOn(account, session.Channel);
+}
+
+void GameServer::SendCharacters(Session& session) {
+    RemoveDeleted();
+    const auto heroes = accounts.HeroesOn(accounts.Of(session.Account), session.Channel);
     session.At = Stage::AtServer;
     SP_CharINFO info;
     info.CharCnt = heroes.Count();
@@ -70,11 +71,12 @@ void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request)
             answer.iCharUnique = hero->Unique;
         }
     }
-    for (const auto& hero : accounts.HeroesOn(account, session.Channel)) {
-        if (hero->Unique != request.iDelUnique) continue;
-        if (request.iType == Delete) hero->DeletedAt = Clock() + DeletionSeconds;
-        if (request.iType == Restore && hero->DeletedAt <= Clock()) answer.iResult = TooLate;
+    if (request.iType != Create) {
+        const auto hero = accounts.Numbered(request.iDelUnique);
+        const bool isOwn = hero && account.Heroes.Contains(hero);
+        if (request.iType == Restore && (!isOwn || hero->DeletedAt <= Clock())) answer.iResult = TooLate;
         if (request.iType == Restore && answer.iResult == 0) hero->DeletedAt = 0;
+        if (request.iType == Delete && isOwn) hero->DeletedAt = Clock() + DeletionSeconds;
     }
     session.Send(answer);
 }

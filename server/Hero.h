@@ -158,8 +158,7 @@ struct Belongings {
     std::map<int, int> Staples; // goods that it always wants to have, and how many
     List<stGem> Gems;
     std::array<stGemEquipSlot, 3> GemPages;
-    std::array<int, 3> GemFailures{}; // of joining gems of the ranks 1 to 3
-    std::map<int, int> Emblems;       // how many of each
+    std::map<int, int> Emblems; // how many of each
 };
 
 // What it has done and still has to do.

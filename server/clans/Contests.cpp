@@ -4,6 +4,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
 #include "server/Feature.h"
+#include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -189,9 +190,7 @@ const EachSecond members([](GameServer& server, Session& session) {
 } // namespace
 
 int Places::RankInForsakenLand(int kills) {
-    int rank = 1;
-    while (rank < PlacesInLand && ScoreInLand(rank) > PointsOfKill * kills) ++rank;
-    return rank;
+    return PlaceAmong(PlacesInLand - 1, PointsOfKill * kills, ScoreInLand);
 }
 
 } // namespace Server

@@ -14,11 +14,11 @@ namespace {
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
-            std::map<int, int>& bosses = All[row.Int(2)];
-            if (const int place = row.Int(3); place != 0) ++bosses[place];
+            std::map<int, List<int>>& bosses = All[row.Int(2)];
+            if (const int place = row.Int(3); place != 0) bosses[place].Add(row.Int(7));
         }
     }
-    std::map<int, std::map<int, int>> All; // how many take turns, by place
+    std::map<int, std::map<int, List<int>>> All; // who take turns, by place
 };
 } // namespace
 
@@ -55,8 +55,8 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
             SP_BOSSAREA_BOSSDATA boss;
             boss.bossAreaInfo.i32GroupIndex = request._i32Data;
             boss.bossAreaInfo.i32LocalIndex = local;
-            boss.bossAreaInfo.i32State_ArrayNum = static_cast<int>((turn + 1) / 2 % bosses);
-            boss.bossAreaInfo.i32Next_ArrayNum = (boss.bossAreaInfo.i32State_ArrayNum + 1) % bosses;
+            boss.bossAreaInfo.i32State_ArrayNum = static_cast<int>((turn + 1) / 2 % bosses.Count());
+            boss.bossAreaInfo.i32Next_ArrayNum = (boss.bossAreaInfo.i32State_ArrayNum + 1) % bosses.Count();
             if (turn % 2 == 0) {
                 boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(Turn - player.Now % Turn);
                 boss.bossAreaInfo.charName = "호랑이사냥꾼";
@@ -88,10 +88,10 @@ static void TellNews(GameServer& server, Session& session) {
     if (!std::exchange(told.HasBegun, true)) return session.Send(SP_Schedule());
     const int64_t turn = player.Now / Turn + First;
     if (std::exchange(told.Last, turn) == turn) return;
-    List<int> bosses;
-    for (const Table::Row& row : server.world.ClientTable("BossContents_Info").Rows())
-        if (row.Int(2) == First && row.Int(3) == First) bosses.Add(row.Int(7));
-    if (bosses.Empty()) return;
+    const auto& areas = server.world.Of<BossAreas>().All;
+    const auto area = areas.find(First);
+    if (area == areas.end() || !area->second.contains(First)) return;
+    const List<int>& bosses = area->second.at(First);
     const bool isWaitedFor = turn % 2 == 0;
     const int64_t place = (turn + 1) / 2 + (isWaitedFor ? 1 : 0);
     SP_Schedule news;

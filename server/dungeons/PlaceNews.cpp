@@ -4,6 +4,7 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "server/Mornings.h"
+#include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -54,16 +55,12 @@ constexpr int LawlessPlaces = 10;
 int LawlessScore(int rank) {
     return PointsOfKill * 3 * (LawlessPlaces - rank) + PointsOfKill / 2;
 }
-int LawlessRank(int kills) {
-    int rank = 1;
-    while (rank < LawlessPlaces && LawlessScore(rank) > PointsOfKill * kills) rank++;
-    return rank;
-}
 void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
     static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
                                          "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
     Hero& hero = *session.Playing->Self;
-    const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless], own = LawlessRank(kills);
+    const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless],
+              own = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
     SP_ANARCHY_RANKING ranking;
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
@@ -209,7 +206,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::Lawnessless: {
         session.Playing->Self->Of<KillsToday>().ByPlace[Type::Lawnessless] = kills;
         SP_ANARCHY_SCORE score;
-        score._i32Rank = LawlessRank(kills);
+        score._i32Rank = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
         score._i3Score = PointsOfKill * kills;
         return session.Send(score);
     }

@@ -103,7 +103,7 @@ GradePrices OlderPrices(const GameServer& server) {
 
 // The first of each four says of which board the new one is.
 void Join(GameServer& server, Session& session, const CP_EightStone_Combine& request) {
-    constexpr int Failures = 2, Group = 4, BestGrade = 5, LastToldByAnswer = 3, LastOlderAtOnce = 2;
+    constexpr int Group = 4, BestGrade = 5, LastToldByAnswer = 3, LastOlderAtOnce = 2;
     EightStones& own = session.Playing->Self->Of<EightStones>();
     const std::map<int, Kind>& kinds = KindsOf(server);
     const bool isOlder = IsOlder(kinds, request);
@@ -113,7 +113,8 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         return isOlder && std::find(own.Placed.begin(), own.Placed.end(), stone) == own.Placed.end();
     };
     const Joining joining = JoinFours(
-        server, session, Failures, wanted, [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
+        server, session, RewardType::ZodiacStone, wanted,
+        [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
         [&](int stone) { return own.Held.contains(stone) ? own.Held[stone] - !mayGo(stone) : 0; },
         isOlder ? OlderPrices(server) : UsualPrices);
     SP_EightStone_Combine answer;

@@ -417,7 +417,8 @@ std::map<int, int> Grades(const GameServer& server) {
         if (row.Int(0) != OwnLook) grades[row.Int(0)] = GradeOf(row.Int(0));
     return grades;
 }
-constexpr int Redraws[]{0, 2, 4}, Failures[]{0, 3, 1}; // by type
+constexpr int Redraws[]{0, 2, 4}; // by type
+constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
     constexpr int BestGrade = 6, PointsForGrade = 5;

@@ -14,8 +14,8 @@ struct Meridians {
     std::array<Meridian, 21> All;
 };
 constexpr int Points = 20, BlackBead = 5003, YellowBead = 5008, Coupon = 3578;
-enum Way { Try = 0, GiveBack = 100 };    // others close all points
-constexpr int Bonus = 4, BonusLevel = 1; // tries count towards it
+enum Way { Try = 0, GiveBack = 100 }; // others close all points
+constexpr int BonusLevel = 1;         // tries count towards it
 
 // Every open point gives its stats.
 void CountMeridians(GameServer& server, Session& session) {
@@ -73,7 +73,7 @@ void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& requ
                Spend(*session.Playing, price->Int(4) == 1 ? BlackBead : YellowBead, price->Int(5))) {
         const int luck = server.chance.Range(1, 1'000'000'000);
         ++one.Tries;
-        ++FailuresOf(hero, Bonus)[BonusLevel];
+        ++FailuresOf(hero, RewardType::Gyeongmaek)[BonusLevel];
         const int opened = luck <= price->Int(6) ? 1 : luck <= price->Int(6) + price->Int(7) ? 2 : 3;
         one.Open = std::min(one.Open + opened, Points);
     }
@@ -93,7 +93,7 @@ void GiveCoins(GameServer& server, Session& session, int coin) {
     TellMeridians(server, session);
 }
 
-const Pieces gifts({0, Bonus, {}, Gifts, GiveCoins});
+const Pieces gifts({0, RewardType::Gyeongmaek, {}, Gifts, GiveCoins});
 const Greeting greeting(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requests(Stage::Playing);

@@ -13,7 +13,7 @@ struct Waiting {
     int Last = 0;
 };
 struct Failures {
-    std::map<int, std::array<int, 3>> ByKind;
+    std::map<RewardType, std::array<int, 3>> ByKind;
 };
 // Which of those with this number it is.
 const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
@@ -135,9 +135,7 @@ void TellRedraws(GameServer& server, Session& session, int kind, int start) {
     session.Send(list);
 }
 
-std::array<int, 3>& FailuresOf(Hero& hero, int kind) {
-    constexpr int OfGems = 8;
-    if (kind == OfGems) return hero.GemFailures;
+std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     // The first ones are a gift.
     return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
 }
@@ -150,9 +148,9 @@ void ShowGift(Session& session, GachaType kind, int piece) {
     shown.RandomIDX[0] = piece;
     session.Send(shown);
 }
-bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
+bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade) {
     for (const PieceKind& pieces : Pieces::Kinds()) {
-        const int gift = kind != 0 && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
+        const int gift = kind != RewardType() && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
         if (gift == 0) continue;
         KeepOrOffer(server, session, pieces, gift);
         if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
@@ -162,10 +160,13 @@ bool RewardFailure(GameServer& server, Session& session, int kind, int grade) {
 }
 
 // Four of a grade become one of the next as often as the table says from which players read their chances.
-bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf) {
-    static const std::map<int, int> groups{{1, 200}, {2, 300}, {3, 100}, {8, 400}}; // before the one of the first grade
+bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
+    static const std::map<RewardType, int> groups{{RewardType::Transform, 200},
+                                                  {RewardType::ZodiacStone, 300},
+                                                  {RewardType::Suho, 100},
+                                                  {RewardType::Gem, 400}}; // before the one of the first grade
     int all = 0, better = 0;
-    const auto group = groups.find(failures);
+    const auto group = groups.find(kind);
     const auto outcomes =
         group == groups.end() ? server.world.Draws.end() : server.world.Draws.find(group->second + grade);
     if (outcomes != server.world.Draws.end())
@@ -177,7 +178,7 @@ bool Rises(GameServer& server, int failures, int grade, const std::function<int(
     return all > 0 ? server.chance.Range(1, all) <= better : server.chance.Range(1, 3) == 1;
 }
 
-Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
+Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
                   const GradePrices& prices) {
     constexpr int Group = 4;
@@ -200,10 +201,10 @@ Joining JoinFours(GameServer& server, Session& session, int failures, const List
     GiveMoney(*session.Playing, -price, 0);
     constexpr int LastCounted = 3;
     for (int& grade : joining.Grades) {
-        if (Rises(server, failures, grade, gradeOf))
+        if (Rises(server, kind, grade, gradeOf))
             ++grade;
-        else if (failures != 0 && grade <= LastCounted)
-            ++FailuresOf(*session.Playing->Self, failures)[static_cast<size_t>(grade - 1)];
+        else if (kind != RewardType() && grade <= LastCounted)
+            ++FailuresOf(*session.Playing->Self, kind)[static_cast<size_t>(grade - 1)];
     }
     return joining;
 }

@@ -2,6 +2,7 @@
 // be drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
 #pragma once
 
+#include "game/enums/Growth.h"
 #include "game/enums/Shops.h"
 #include "server/Feature.h"
 
@@ -9,7 +10,7 @@ namespace Server {
 
 struct PieceKind {
     int Redraws = 0;        // its number among what can be drawn again; tablets and eight stones share one
-    int Failures = 0;       // its number where failures are counted; 0: they aren't
+    RewardType Failures{};  // what it is where failures are counted; none: they aren't
     std::vector<int> Gifts; // everybody finds these, to try drawing again with
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // grades by piece
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
@@ -30,7 +31,7 @@ void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int 
 void TellRedraws(GameServer& server, Session& session, int kind, int start = 0);
 
 // Whether four of a grade become one of the next: as often as the table says from which players read their chances.
-bool Rises(GameServer& server, int failures, int grade, const std::function<int(int piece)>& gradeOf);
+bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf);
 struct Joining {
     int Result = SUCCESS;
     std::map<int, int> Used;
@@ -40,14 +41,14 @@ using GradePrices = std::array<int, 7>; // by the grade of the pieces
 constexpr GradePrices UsualPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // of gems and emblems
 // Takes the money and counts failures; the pieces are still to be taken. Of each as many can go as are spare.
-Joining JoinFours(GameServer& server, Session& session, int failures, const List<int>& pieces,
+Joining JoinFours(GameServer& server, Session& session, RewardType kind, const List<int>& pieces,
                   const std::function<int(int piece)>& gradeOf, const std::function<int(int piece)>& spareOf,
                   const GradePrices& prices = UsualPrices);
 
 constexpr int LeastToChange = 4; // grades from here on can be drawn again before they are kept
 constexpr int FailuresNeeded = 10;
-std::array<int, 3>& FailuresOf(Hero& hero, int kind); // by grade, from the first on
-bool RewardFailure(GameServer& server, Session& session, int kind, int grade);
+std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // by grade, from the first on
+bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade);
 void ShowGift(Session& session, GachaType kind, int piece); // as something that was drawn in its window
 
 } // namespace Server

@@ -291,8 +291,6 @@ void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request
 
 // --- Growing
 
-constexpr int Failures = 7; // RewardType::Mapae
-
 const Station* StationOf(const GameServer& server, int index) {
     if (index < 1 || index > 6) return nullptr;
     const auto& stations = RulesOf(server).Stations;
@@ -363,7 +361,7 @@ void Evolve(GameServer& server, Session& session, const CP_MAPAE_EVOLUTION& requ
         answer._i32Result = Pay(session, own, price);
         if (answer._i32Result == SUCCESS) {
             answer._bEvlolution = server.chance.Percent(station->EvolutionChances[grade] / 10'000'000);
-            if (auto& failed = FailuresOf(*session.Playing->Self, Failures);
+            if (auto& failed = FailuresOf(*session.Playing->Self, RewardType::Mapae);
                 !answer._bEvlolution && grade < static_cast<int>(failed.size()))
                 ++failed[static_cast<size_t>(grade)];
             for (int index : used)
@@ -418,7 +416,7 @@ void Keep(GameServer& server, Session& session, int index) {
     TellStats(server, session);
 }
 
-const Pieces tablets({1, Failures, {42, 51}, Ranks, Keep, GachaType::MAPAE});
+const Pieces tablets({1, RewardType::Mapae, {42, 51}, Ranks, Keep, GachaType::MAPAE});
 const Answers<Process, ScrapMany, ShowFlag, AnswerGrowth, Evolve, Engrave> requests(Stage::Playing);
 const Greeting greeting(Greet);
 } // namespace

@@ -9,7 +9,7 @@
 namespace Server {
 
 namespace {
-constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3, Failures = 2;
+constexpr int Kinds = 12, BestGrade = 6, OfZodiac = 3;
 
 std::map<int, int> FirstStones() { // by 100 * grade + animal
     std::map<int, int> stones;
@@ -137,7 +137,7 @@ void Join(GameServer& server, Session& session, const CP_ZODIACSTONE_COMBINE& re
     const int pieces = PiecesFor(server, wanted);
     if (own.Pieces < pieces) return refuse(ENUM_ALL_ERROR_ALCHEMY_LIST_ITEM_NOT_ENOUGHT);
     const Joining joining = JoinFours(
-        server, session, Failures, wanted, [](int stone) { return stone / 100; },
+        server, session, RewardType::ZodiacStone, wanted, [](int stone) { return stone / 100; },
         [&](int stone) { return own.Has(stone) ? own.Held[stone] - 1 : 0; });
     if (joining.Result != SUCCESS) return refuse(joining.Result);
     own.Pieces -= pieces;
@@ -200,7 +200,7 @@ const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
 });
 const Greeting greeting(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requests(Stage::Playing);
-const Pieces stones({OfZodiac, Failures, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
+const Pieces stones({OfZodiac, RewardType::ZodiacStone, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
 } // namespace
 
 StonesInUse StonesOf(Hero& hero) {

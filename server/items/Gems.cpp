@@ -152,8 +152,6 @@ static void GainGem(GameServer& server, Session& session, int kind) {
 }
 static const Pieces drawnGems({.Keep = GainGem, .Drawn = GachaType::GEM});
 
-static constexpr int OfGems = 8; // where failures are counted
-
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
     constexpr int Wrong = -1, BestRank = 6;
     const GemKinds& kinds = server.world.Of<GemKinds>();
@@ -167,7 +165,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
         pieces.Add(isSpare ? int{gem->_i32Index} : Wrong);
     }
     const Joining joining = JoinFours(
-        server, session, OfGems, pieces, [&](int kind) { return kinds.RankOf(kind); },
+        server, session, RewardType::Gem, pieces, [&](int kind) { return kinds.RankOf(kind); },
         [&](int) { return pieces.Count(); }, JewelPrices);
     SP_GEM_COMBINE answer;
     answer.i32Type = request.i32Type;
@@ -187,7 +185,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
 static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
     SP_SYNTHESIS_FULLSTACK_COUNT answer;
     answer.i32Type = request.i32Type;
-    const auto& failures = FailuresOf(*session.Playing->Self, request.i32Type);
+    const auto& failures = FailuresOf(*session.Playing->Self, RewardType{int{request.i32Type}});
     for (int i = 0; i < answer.i32Count.Count(); i++) {
         answer.i32Count[i] = failures[static_cast<size_t>(i)];
         answer.i32TradeCount[i] = FailuresNeeded;
@@ -197,11 +195,12 @@ static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULL
 static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
     Hero& hero = *session.Playing->Self;
     SP_SYNTHESIS_FULLSTACK_REQUSET answer;
-    const int kind = answer.i32Type = request.i32RewardType, level = request.i32RewardGrade;
+    const RewardType kind{answer.i32Type = request.i32RewardType};
+    const int level = request.i32RewardGrade;
     int* failures = level >= 0 && level < 3 ? &FailuresOf(hero, kind)[static_cast<size_t>(level)] : nullptr;
     if (!failures || *failures < FailuresNeeded) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    } else if (kind == OfGems) {
+    } else if (kind == RewardType::Gem) {
         *failures -= FailuresNeeded;
         const int gift = server.chance.Range(1, 8) * 100 + level + 2;
         GainGem(server, session, gift);

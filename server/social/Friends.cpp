@@ -173,7 +173,6 @@ static void Block(GameServer& server, Session& session, const CP_UserBlock& requ
     answer.m_UserBlock.m_wszName = request.m_wszName.Text();
     answer.m_UserBlock.uCUnique = request.uCUnique;
     if (!other || other->Unique == hero.Unique) {
-        hero.Blocked.Remove(request.uCUnique); // a character that is no more keeps no place
         answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME;
     } else {
         answer.m_UserBlock = BlockRecord(*other);

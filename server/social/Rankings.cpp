@@ -8,6 +8,7 @@
 #include "protocol/Events.h"
 #include "protocol/Social.h"
 #include "server/Feature.h"
+#include "server/Ranks.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
@@ -169,9 +170,7 @@ static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
                                              : ScoreOf(type, Fifth);
 }
 static int PlaceOf(enum_RankingType type, int score) {
-    int place = 1;
-    while (place <= People && ScoreOf(type, place - 1) > score) ++place;
-    return place;
+    return PlaceAmong(People, score, [&](int place) { return ScoreOf(type, place - 1); });
 }
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
     return PlaceOf(ranking, OwnScore(ranking, hero, world));

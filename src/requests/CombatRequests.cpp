@@ -3,6 +3,7 @@
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "game/rules/SiegeRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -58,18 +59,6 @@ void CombatRequests::SkillReset(int index) {
     Requests::Send(packet, UILock::SkillProficiencyReset, "CM_SKILL_PROFICIENCY_RESET : {}", index);
 }
 
-static bool IsOwnSide(const Clickable& target) {
-    return Game().signBoardCheck ? target.isCastleOutSide : target.isOurSide;
-}
-
-// Why the siege forbids striking this NPC, as the key of its message; empty when it doesn't.
-static std::string SiegeRefusal(PC& me, int npcIndex) {
-    if (npcIndex >= 990 && npcIndex <= 993 && UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve)
-        return "UI.SIEGE.ERROR.MSG.27";
-    if (npcIndex >= 994 && npcIndex <= 997 && me.CastleBuff_Check()) return "UI.SIEGE.ERROR.MSG.20";
-    return "";
-}
-
 // An attack without an answer keeps the player from acting for ten seconds at most.
 static Routine ForgetAttack(int attack) {
     co_await RealSeconds(10);
@@ -119,12 +108,8 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         if (!target.As<PC>()) return;
     }
     if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
-        if (!isPlayer) {
-            if (!npc) return;
-            std::string refusal = SiegeRefusal(*me, npcIndex);
-            if (!refusal.empty()) return ToastWords(refusal);
-        }
-        if (IsOwnSide(*target)) return ToastWords("UI.SIEGE.ERROR.MSG.22");
+        const std::string refusal = SiegeRules::WhyNotStrike(*target);
+        if (!refusal.empty()) return ToastWords(refusal);
     }
     if (me->IsHorse())
         return SimpleAlarmManager::Toast(

@@ -116,7 +116,7 @@ std::string OfferMark(int npc) {
         if (isSpecial ? game.specialQuest && game.specialQuest->bProgress : IsGroupTaken(quest->iQuest_Group)) {
             if (SendsToTalkWith(*quest, npc))
                 return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
-        } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index, false)) {
+        } else if (quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(index)) {
             if (isSpecial) return "Icon_QuestProcessMark_Special";
             return taken.Count() <= 2 ? "Icon_QuestProcessMark_Blue" : "";
         }

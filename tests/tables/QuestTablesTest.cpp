@@ -75,7 +75,7 @@ TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
         {static_cast<QuestOfferConditionType>(9), 0, false},
     };
     for (const auto& each : cases)
-        EXPECT_EQ(Quests()._CheckQuestCondition_New(ToInt(each.Type), each.Value, false, false), each.IsMet)
+        EXPECT_EQ(Quests()._CheckQuestCondition_New(ToInt(each.Type), each.Value), each.IsMet)
             << ToInt(each.Type) << ' ' << each.Value;
 }
 

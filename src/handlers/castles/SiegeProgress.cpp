@@ -18,6 +18,7 @@
 #include "ui/castles/siege/Control_Declare.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/taxes/UICon_Tax.h"
+#include "ui/framework/ClockText.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -56,11 +57,8 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
 // A tariff can be changed again only after some time.
 static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
-    const TimeSpan left = TimeSpan::FromSeconds(static_cast<double>(std::max<int64_t>(end - now, 0)));
-    const char* pattern = left.TotalDays() >= 1    ? "SYSTEM.TIME.Day.Hour"
-                          : left.TotalHours() >= 1 ? "SYSTEM.TIME.Hour.Minute"
-                                                   : "SYSTEM.TIME.Minute.Second";
-    const std::string time = FormatText(GameMain::GetTranslationFile(pattern), left);
+    const std::string time = TimeInWords(static_cast<double>(std::max<int64_t>(end - now, 0)), "SYSTEM.TIME.Day.Hour",
+                                         "SYSTEM.TIME.Hour.Minute", "SYSTEM.TIME.Minute.Second");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn, [](auto&&...) {},
         ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time), "", "");

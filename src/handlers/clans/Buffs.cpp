@@ -23,6 +23,13 @@ void SetEnd(int index, uint32_t end) {
     known->ui32_BuffTime = SecondsUntil(end);
 }
 
+// The panel of buffs in the clan's window, while it is seen.
+Ref<MunpaBuffInfoCon> OpenPanel() {
+    const auto window = ClanWindow();
+    const Ref<MunpaBuffInfoCon> panel = window ? window->MunpaBuffInfoCon : nullptr;
+    return panel && panel->IsActiveAndEnabled() ? panel : nullptr;
+}
+
 // Its lists raise the level themselves while they are seen.
 void ShowUpgrade(MunpaBuffInfoCon& panel, const _TextData_MunpaSpecialBuffInfo& buff) {
     constexpr int Normal = 1, OfRaids = 2;
@@ -79,7 +86,9 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
         game._Dic_MunpaBuffActive.Set(slot.iIndex, packet.iBuffActive[i]);
     }
     if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
-    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
+    TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
+    buffs.BangpaBuff_StatSet();
+    if (const auto panel = buffs.m_dicApplyBuff.Empty() ? OpenPanel() : nullptr) panel->Open();
     Game().AllBuffCheck();
 }
 
@@ -100,7 +109,8 @@ void ClanPackets::ReceiveMunpaAuctionBuffAppear(const SP_BANGPA_AUCTION_BUFF_APP
     };
     take(packet._stWeekCoinBuffList, &TextData_BangpaBuffInfo::WeekBuff_Setting);
     take(packet._stLastWeekCoinBangpaList, &TextData_BangpaBuffInfo::LastWeekBuff_Setting);
-    buffs.BangpaBuff_StatSet_Coin(true);
+    buffs.BangpaBuff_StatSet_Coin();
+    if (const auto panel = buffs.m_dicApplyBuff_Auction.Empty() ? OpenPanel() : nullptr) panel->Close();
     game.AllBuffCheck();
 }
 
@@ -123,7 +133,7 @@ void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
 void ClanPackets::ReceiveBangpaBuffInfo(const SP_BANGPA_BUFF_INFO& packet) {
     for (const MunpaBuffInfo& slot : packet.bangPaBuffInfo)
         if (slot.iIndex != 0) SetEnd(slot.iIndex, slot.ui32_BuffTime);
-    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
+    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
     Game().AllBuffCheck();
 }
 

@@ -75,7 +75,7 @@ void BeWithoutClan() {
     game.dicMunpaBuff.Clear();
     game.dic_bangpaBuff.Clear();
     game._Dic_MunpaBuffActive.Clear();
-    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(false);
+    TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet();
     game.networkProcess->_GuildArmoryList = nullptr;
     game.AllBuffCheck();
 

@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
@@ -12,8 +13,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -30,16 +29,6 @@ bool MayFight(const PC& target) {
     if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].PVP != enum_PVP::SafeGround) return true;
     const Int3& tile = Game().playerControl->requestedTile;
     return Game().PVPTileCheck(tile.X, tile.Y);
-}
-
-// Why a siege forbids it, as the key of its message; empty when it doesn't.
-std::string SiegeRefusal(const NPC& target) {
-    const int index = target.Index();
-    if (UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve && index >= 990 && index <= 993)
-        return "UI.SIEGE.ERROR.MSG.27";
-    if (index >= 994 && index <= 997 && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
-        return "UI.SIEGE.ERROR.MSG.20";
-    return (Game().signBoardCheck ? target.isCastleOutSide : target.isOurSide) ? "UI.SIEGE.ERROR.MSG.22" : "";
 }
 } // namespace
 
@@ -88,7 +77,7 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
         if (row->iSkill_Target == 0 || row->iSkill_Target == 2 || row->iSkill_Target == 6)
             return refuse(NeedMsg, "UI.SIEGE.ERROR.MSG.23");
     } else if (npc && IsOnCastleMap()) {
-        if (const std::string refusal = SiegeRefusal(*npc); !refusal.empty())
+        if (const std::string refusal = SiegeRules::WhyNotStrike(*npc); !refusal.empty())
             return refuse(bUserClick, refusal.c_str());
     }
     if (const int reason = own.IsCanUseSkill(); reason != 0) {

@@ -57,6 +57,7 @@ void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!IsRefused(packet.iResult)) {
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DOGAM.REGIST.RESULT.MSG.1"), true);
         Book().DogamRegist(packet.iDogamID);
+        ShowItemsThatFit();
         Book().DogamAbilitys();
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, packet.iDogamID, 0);
         if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook))

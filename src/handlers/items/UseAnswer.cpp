@@ -17,6 +17,7 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
@@ -72,7 +73,9 @@ bool StartBuff(const Row& row, uint64_t unique) {
     }
     if (Items().OverLapBuffGroupNumCheck(index)) {
         Items().OverLapBuffIndexChange(index);
-        Items().FindUseQuickSlot(unique, row.iOverLabGroupNum);
+        if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
+            screen && screen->QuickSlotUIContainer_)
+            screen->QuickSlotUIContainer_->AutoOffGroup(unique, row.iOverLabGroupNum);
     }
     if (kind == ItemDetailType::AutoDecomposition) SwitchOnDismantling();
     return true;

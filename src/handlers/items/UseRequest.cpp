@@ -99,7 +99,9 @@ void LearnSkill(const Use& use) {
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
         return;
     }
-    if (!skills.IsCanLearn(index)) return;
+    if (!skills.IsCanLearn(index))
+        return SimpleAlarmManager::Toast(
+            GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
     std::string text = UseQuestion(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(skill->iSkill_Grade),
                                                             use.Item.GetName(use.IsBound)));
     if (skill->_SkillDetailType == SkillType_New::Tranning)

@@ -234,7 +234,7 @@ bool MoveSpecial() {
 void RewardSpecial(int index, int next) {
     Game().listCompleteSpecialQIDX.Add(index);
     if (next == 0) next = QuestTracker().FindNextSpecialQuest(false);
-    QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next, false) ? next : 0);
+    QuestTracker().SpecialQuestReward(0, Quests().CheckQuestCondition_New(next) ? next : 0);
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
     TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
 }

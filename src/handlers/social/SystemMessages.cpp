@@ -130,6 +130,24 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     ShowBanner(ReplaceAll(text, "$", boss->strNPC_Name), 10, 15, false, true);
 }
+
+// All meridians come to that step.
+void Tester_Fix_Step(int Step) {
+    UIManager& windows = *UIManager::instance;
+    Ref<UICon> window = windows.dic_UICon.Get(enum_UICon::UICon_GyeongMaek);
+    if (window && windows.IsUIConActive(enum_UICon::UICon_GyeongMaek)) window->Close();
+    GameMain& game = Game();
+    for (const auto& [index, meridian] : game.dic_GyeongMaek) {
+        meridian->iGyeongMaek_OpenCount = Step;
+        meridian->iGyeongMaek_ReinCount = 0;
+    }
+    if (window) { // its next opening makes it anew
+        SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
+        windows.dic_UICon.Remove(enum_UICon::UICon_GyeongMaek);
+    }
+    game.AllBuffCheck();
+    if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
+}
 } // namespace
 
 void SocialPackets::OnChat_System_New(MessageKind systemType, int index, bool boundType, uint32_t uVar1, uint32_t uVar2,
@@ -233,7 +251,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     case 36: TellNews(OrderText(".217.61", "테스터_스킬레벨 수정 : ") + number); break;
     case 37:
         TellNews(OrderText(".213.61", "테스터_경맥단계 수정 : ") + number);
-        Tables::GetTextData_GyeongMaekInfo().Tester_Fix_Step(value);
+        Tester_Fix_Step(value);
         break;
     case 59:
         Game().bInvisibleMode = !Game().bInvisibleMode;

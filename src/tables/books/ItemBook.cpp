@@ -1,8 +1,6 @@
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
 #include "tables/books/TextData_ItemDogam.h"
-#include "ui/framework/UIManager.h"
-#include "ui/settings/BadgeManager_New.h"
 
 TextData_ItemDogam& TextDataHolder::GetTextData_ItemDogam() {
     return Held<TextData_ItemDogam>();
@@ -37,5 +35,4 @@ void TextData_ItemDogam::DogamRegist(int index) {
     const _TextData_ItemDogam* entry = dic_ItemDogam.Get(index);
     if (!entry) return;
     dic_AttainItemDogam.Ensure(entry->iItemIndex) = true;
-    if (Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->SetDogamRegisterable_Item();
 }

@@ -3,9 +3,6 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
-#include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/UIManager.h"
 
 static std::string Translated(Cell cell) {
     return GameMain::GetTranslationFile(cell.To<std::string>());
@@ -34,24 +31,14 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The panel of buffs in the clan's window, when it is seen.
-static Ref<MunpaBuffInfoCon> OpenPanel() {
-    if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Munpa)) return nullptr;
-    Ref<UICon_Munpa> window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
-    return window->MunpaBuffInfoCon && window->MunpaBuffInfoCon->IsActiveAndEnabled() ? window->MunpaBuffInfoCon
-                                                                                      : nullptr;
-}
-
-void TextData_BangpaBuffInfo::BangpaBuff_StatSet(bool bType) {
+void TextData_BangpaBuffInfo::BangpaBuff_StatSet() {
     m_dicApplyBuff.Clear();
     for (const auto& [index, buff] : Game().dic_bangpaBuff)
         if (const _TextData_BangpaBuffInfo* row = m_dicBangpaBuffInfo.Get(buff->iIndex);
             row && buff->ui32_BuffTime != 0 && buff->iIndex >= 1)
             m_dicApplyBuff.Ensure(buff->iIndex) = {row->iBuffAbility, row->iBuffStat};
-    if (m_dicApplyBuff.Count() != 0 || !bType) return;
-    if (Ref<MunpaBuffInfoCon> panel = OpenPanel()) panel->Open();
 }
-void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool bType) {
+void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin() {
     m_dicApplyBuff_Auction.Clear();
     for (const auto& [index, buff] : Game().dic_bangpaBuff_Coin) {
         if (buff->iBuffUse < 1 || buff->iIndex < 1 ||
@@ -60,8 +47,6 @@ void TextData_BangpaBuffInfo::BangpaBuff_StatSet_Coin(bool bType) {
         if (auto* rank = TextDataHolder::GetTextData_BangpaBuffRankInfo().Return_RankInfo(buff->iIndex, buff->iRank))
             m_dicApplyBuff_Auction.Ensure(buff->iIndex) = {rank->_i32StatKey, rank->_i32StatValue};
     }
-    if (m_dicApplyBuff_Auction.Count() != 0 || !bType) return;
-    if (Ref<MunpaBuffInfoCon> panel = OpenPanel()) panel->Close();
 }
 void TextData_BangpaBuffInfo::WeekBuff_Setting(int i32BuffIndex, int i32Active) {
     m_dicWeekBuffData.Ensure(i32BuffIndex) = {i32BuffIndex, i32Active};

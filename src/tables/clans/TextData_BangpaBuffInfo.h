@@ -18,9 +18,9 @@ struct BangPaBuff_Stat {
 class TextData_BangpaBuffInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // Finds out anew what the clan's buffs give. With bType the open panel of buffs follows.
-    void BangpaBuff_StatSet(bool bType);
-    void BangpaBuff_StatSet_Coin(bool bType);
+    // Finds out anew what the clan's buffs give.
+    void BangpaBuff_StatSet();
+    void BangpaBuff_StatSet_Coin();
     void WeekBuff_Setting(int i32BuffIndex, int i32Active);
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 

@@ -1,9 +1,7 @@
 #include "tables/combat/TextData_LevelLimitInfo.h"
 
-#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "tables/TableReader.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,8 +22,5 @@ bool TextData_LevelLimitInfo::ReadTextData(std::string_view text) {
 bool TextData_LevelLimitInfo::UILevelLimitCheck(int UICon) const {
     const int* level = Dic_Resources.Find(UICon);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!level || !own || own->level >= *level) return false;
-    SimpleAlarmManager::Toast(
-        ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", std::to_string(*level)));
-    return true;
+    return level && own && own->level < *level;
 }

@@ -8,7 +8,6 @@
 #include "game/records/Skills.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -106,12 +105,7 @@ bool TextData_SKillInfo::IsCanRegistQuickSlot(int iSkillindex) const {
 
 bool TextData_SKillInfo::IsCanLearn(int _SkillIndex) const {
     const auto* levels = m_dicTextData_SKillInfo_New.Find(_SkillIndex);
-    if (!levels) return false;
-    const _TextData_SKillInfo_New* skill = levels->begin()->Value;
-    if (skill->iSkill_Job & OwnJobBit()) return true;
-    SimpleAlarmManager::Toast(
-        GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
-    return false;
+    return levels && (levels->begin()->Value->iSkill_Job & OwnJobBit()) != 0;
 }
 
 List<uint64_t> TextData_SKillInfo::Get_UpgradeAbleUnique(int SKillIndex) const {

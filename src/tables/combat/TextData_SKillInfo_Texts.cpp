@@ -9,7 +9,7 @@
 #include "tables/combat/TextData_BuffInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/TextColours.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -72,7 +72,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
         TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo.Get(iSkill_Index);
     if (!proficiency || !learned || !proficiency->iEachSkill_Damage.Has(learned->iSkillProficiencyLevel - 1)) return {};
     std::string text =
-        UIManager::RichTextColor(enum_TextColor::White, Localization::Translate("UI.SKILL_UPGRADE.STEP_EFF"));
+        TextColours::RichTextColor(enum_TextColor::White, Localization::Translate("UI.SKILL_UPGRADE.STEP_EFF"));
     text = ReplaceAll(text, "<SKILL_NAME>", proficiency->strSkillName);
     return ReplaceAll(text, "<SKILL_VALUE>",
                       ToText(proficiency->iEachSkill_Damage[learned->iSkillProficiencyLevel - 1] / 10.f));
@@ -164,7 +164,7 @@ std::string TextData_SKillInfo::GetSkillJob(int _index) const {
     if (!skill) return {};
     std::string jobs = Game().GetJobName_Bit(skill->iSkill_Job);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && skill->CheckJob(own->_Job) ? jobs : UIManager::RichTextColor(enum_TextColor::Red, jobs);
+    return own && skill->CheckJob(own->_Job) ? jobs : TextColours::RichTextColor(enum_TextColor::Red, jobs);
 }
 
 List<std::string> TextData_SKillInfo::GetSkillAbilityExplain(int SkillIndex, int SkillLevel) const {

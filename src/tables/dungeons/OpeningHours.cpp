@@ -3,7 +3,6 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/Words.h"
 
 TimeSpan OpeningHours::ToLocal(int hour, int minute) {
     TimeSpan time(hour, minute, 0);
@@ -15,8 +14,8 @@ TimeSpan OpeningHours::ToLocal(int hour, int minute) {
 std::string OpeningHours::TimeText(int hour, int minute) {
     int minutes = static_cast<int>(ToLocal(hour, minute).TotalMinutes());
     minutes = (minutes % 1440 + 1440) % 1440;
-    std::string text = std::to_string(minutes / 60) + Words("UI.TEXT_HOUR_TIME");
-    if (minutes % 60 > 0) text += " " + std::to_string(minutes % 60) + Words("UI.TEXT_MIN");
+    std::string text = std::to_string(minutes / 60) + GameMain::GetTranslationFile("UI.TEXT_HOUR_TIME");
+    if (minutes % 60 > 0) text += " " + std::to_string(minutes % 60) + GameMain::GetTranslationFile("UI.TEXT_MIN");
     return text;
 }
 
@@ -39,6 +38,7 @@ List<int> OpeningHours::Days(uint32_t bits) {
 std::string OpeningHours::DaysText(std::string text, const List<int>& days, bool beginsWithBlank) {
     static constexpr const char* Keys[]{"UI.DOW.Sunday",   "UI.DOW.Monday", "UI.DOW.Tuesday", "UI.DOW.Wednesday",
                                         "UI.DOW.Thursday", "UI.DOW.Friday", "UI.DOW.Saturday"};
-    for (int i = 0; i < days.Count(); ++i) text += (i > 0 || beginsWithBlank ? " " : "") + Words(Keys[days[i] - 1]);
+    for (int i = 0; i < days.Count(); ++i)
+        text += (i > 0 || beginsWithBlank ? " " : "") + GameMain::GetTranslationFile(Keys[days[i] - 1]);
     return text;
 }

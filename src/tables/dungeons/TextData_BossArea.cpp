@@ -4,8 +4,6 @@
 #include "protocol/Dungeons.h"
 #include "tables/TableReader.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
 
 TextData_BossArea& TextDataHolder::GetTextData_BossArea() {
     return Held<TextData_BossArea>();
@@ -56,13 +54,4 @@ bool TextData_BossArea::TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group,
     bool isThere = bosses && bosses->Has(place);
     index = isThere ? (*bosses)[place] : 0;
     return isThere;
-}
-bool TextData_BossArea::bCheckBossAreaEnterCost(bool bUseMsg) {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    bool canPay = UIManager::instance->CheckCost(enum_CostType{define.Number("BossArea_EnterCostType", 0)},
-                                                 define.Number("BossArea_EnterCost", 0));
-    if (!canPay && bUseMsg)
-        UIManager::instance->SimpleAlarmManager_->SetAlarm(GameMain::GetTranslationFile("SYSTEM.ERROR.BuyError_2"),
-                                                           true);
-    return canPay;
 }

@@ -29,7 +29,6 @@ public:
     bool TryGetLiveBossAreaInfo(int group, int local, BossAreaInfo& info) const;
     // The row of the boss that is so many-th in an area.
     bool TryGetEach_Group_Local_ArrayNum_BossAreaIndex(int group, int local, int place, int& index) const;
-    static bool bCheckBossAreaEnterCost(bool bUseMsg);
 
     Dictionary<int, _TextData_BossArea*> m_dicTextData_BossArea;
     Dictionary<int, Dictionary<int, List<int>>> m_dicTextData_EachGroup_EachLocal_BossAreaIndex; // by group and area

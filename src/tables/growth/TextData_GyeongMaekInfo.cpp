@@ -4,8 +4,7 @@
 #include "game/records/Growth.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/GameNames.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -45,8 +44,7 @@ bool TextData_GyeongMaekInfo::ConditionCheck_Receive(int iType, int iVal) {
 
 std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
     std::string limit = GameMain::GetTranslationFile("UI.Gyeongmaek.Limit");
-    if (iType == 1)
-        return limit + UIManager::instance->GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
+    if (iType == 1) return limit + GameNames::GetMyungho(iVal) + GameMain::GetTranslationFile("SYSTEM.Attain");
     const auto* levels = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Find(iVal);
     const _TextData_SKillInfo_New* skill = iType == 2 && levels ? levels->Get(1) : nullptr;
     return skill ? limit + skill->Skill_Name + GameMain::GetTranslationFile("SYSTEM.Get") : "";
@@ -55,23 +53,6 @@ std::string TextData_GyeongMaekInfo::Condition_Receive(int iType, int iVal) {
 bool TextData_GyeongMaekInfo::GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const {
     const auto* pages = dic_CSGyeongMaek.Find(highGroup);
     return pages && pages->Contains(lowGroup);
-}
-
-void TextData_GyeongMaekInfo::Tester_Fix_Step(int Step) {
-    UIManager& windows = *UIManager::instance;
-    Ref<UICon> window = windows.dic_UICon.Get(enum_UICon::UICon_GyeongMaek);
-    if (window && windows.IsUIConActive(enum_UICon::UICon_GyeongMaek)) window->Close();
-    GameMain& game = Game();
-    for (const auto& [index, meridian] : game.dic_GyeongMaek) {
-        meridian->iGyeongMaek_OpenCount = Step;
-        meridian->iGyeongMaek_ReinCount = 0;
-    }
-    if (window) { // its next opening makes it anew
-        SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
-        windows.dic_UICon.Remove(enum_UICon::UICon_GyeongMaek);
-    }
-    game.AllBuffCheck();
-    if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
 }
 
 // --- Challenges

@@ -30,7 +30,6 @@ public:
     // The server's list of meridians names no pages; their order does.
     static int FindGyeongMaekAttain(int index) { return iRewardValue(index / 3, index % 3); }
     bool GyeongMaekDic_ContainCheck(int highGroup, int lowGroup) const;
-    void Tester_Fix_Step(int Step); // for developers
 
     Dictionary<int, Row*> m_dicTextData_GyeongMaekInfo;
     List<int> GyMk_GroupCount;                               // the high groups

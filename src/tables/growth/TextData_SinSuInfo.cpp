@@ -5,7 +5,6 @@
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 
 #include <cmath>
@@ -133,16 +132,4 @@ int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, GrowType, const List<e_Chec
     }
     for (e_CheckCanGrowStar reason : except) result &= ~Bit(reason);
     return result;
-}
-
-void TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(int i32_CheckCanGrowEXP_Result) {
-    Log::Info("GameMain - ErrorMsg_CheckCanGrowStar - Result {}", i32_CheckCanGrowEXP_Result);
-    using enum e_CheckCanGrowStar;
-    constexpr int Messages[]{Bit(NoneSuhoTextdata) | Bit(NoneItemTextdata), Bit(NotHasSuho), Bit(MaxStar),
-                             Bit(NotEnughExp), Bit(NotEnughItem)};
-    for (int i = 0; i < 5; ++i)
-        if (i32_CheckCanGrowEXP_Result & Messages[i]) {
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.SINSUINFO.ERROR.MSG.{}", i + 1)));
-            return;
-        }
 }

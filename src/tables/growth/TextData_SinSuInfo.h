@@ -48,7 +48,6 @@ public:
     const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;
     // A bit for each e_CheckCanGrowStar that stands in the way, without the excepted ones; 0 when it can grow.
     int CheckCanGrowStar(int SuhoId, GrowType _Type, const List<e_CheckCanGrowStar>& except) const;
-    static void ErrorMsg_CheckCanGrowStar(int i32_CheckCanGrowEXP_Result);
 
     Dictionary<int, Row*> m_dicTextData_SinSuInfo;
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo;  // under each star that it can have

@@ -117,7 +117,6 @@ public:
     void OverLapBuffIndexChange(int index) const;
     bool BuffRankCheck(int index) const;
     bool OverLapGroupNumCheck(int index) const;
-    void FindUseQuickSlot(uint64_t unique, int iGroupNum) const;
     static List<int> GetSortCritical(const List<int>& list_Target);
     static Dictionary<int, int> GetSortCritical(const Dictionary<int, int>& dic_Target);
 

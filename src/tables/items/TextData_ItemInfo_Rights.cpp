@@ -6,9 +6,6 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -124,11 +121,6 @@ bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
     for (const auto& [key, applied] : me->dicApplyShort)
         if (applied->iOverLapNum == row->iOverLabGroupNum) return true;
     return false;
-}
-void TextData_ItemInfo::FindUseQuickSlot(uint64_t unique, int iGroupNum) const {
-    Ref<UIManager> windows = Game().UIManager_;
-    if (windows && windows->BaseScreenUI_ && windows->BaseScreenUI_->QuickSlotUIContainer_)
-        windows->BaseScreenUI_->QuickSlotUIContainer_->AutoOffGroup(unique, iGroupNum);
 }
 
 // --- The order in which stats are shown: the critical ones stand before those above 60.

@@ -6,8 +6,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -45,21 +43,14 @@ bool _TextData_QuestInfo_New::IsNeedActivityAutoFight() const {
 
 // --- Conditions
 
-bool TextData_QuestInfo::CheckQuestCondition_New(int qid, bool ararm) const {
+bool TextData_QuestInfo::CheckQuestCondition_New(int qid) const {
     const Row* quest = Find(qid);
-    if (!quest) return false;
-    for (const QuestOffer& offer : quest->List_QuestOffer)
-        if (!_CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, offer.bQuest_Offer_BoundType,
-                                      ararm))
-            return false;
-    return true;
+    return quest && std::ranges::all_of(quest->List_QuestOffer, [&](const QuestOffer& offer) {
+               return _CheckQuestCondition_New(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value);
+           });
 }
 
-bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool ararm) const {
-    auto refuse = [&](const char* key, const char* placeholder, const std::string& value) {
-        if (ararm) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key, placeholder, value));
-        return false;
-    };
+bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var) const {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->myPC;
     switch (static_cast<QuestOfferConditionType>(type)) {
@@ -68,34 +59,16 @@ bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool 
         const Row* before = Find(var);
         if (!before) return false;
         switch (static_cast<QuestType_New>(before->iQuest_Type)) {
-        case QuestType_New::Main:
-            if (before->iQuest_Index < game.mainQuest->iQuestIndex) return true;
-            break;
-        case QuestType_New::Sub:
-            if (game.listCompleteSubQIDX.Contains(var)) return true;
-            break;
-        case QuestType_New::Special:
-            if (game.listCompleteSpecialQIDX.Contains(var)) return true;
-            break;
-        default: break;
+        case QuestType_New::Main: return before->iQuest_Index < game.mainQuest->iQuestIndex;
+        case QuestType_New::Sub: return game.listCompleteSubQIDX.Contains(var);
+        case QuestType_New::Special: return game.listCompleteSpecialQIDX.Contains(var);
+        default: return false;
         }
-        return refuse("UI.QUSETINFO.MSG.1", "<QUEST_NAME>", before->strQuest_Name);
     }
     case QuestOfferConditionType::ContainItem:
-    case QuestOfferConditionType::UseItem: {
-        if (game.CheckInvenItem(var)) return true;
-        const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(var);
-        if (!item) return false;
-        return static_cast<QuestOfferConditionType>(type) == QuestOfferConditionType::ContainItem
-                   ? refuse("UI.QUSETINFO.MSG.2", "<ITEM>", item->strItem_Name)
-                   : refuse("UI.QUSETINFO.MSG.4", "<ITEMNAME>", item->strItem_Name);
-    }
-    case QuestOfferConditionType::LimitLevel:
-        return (own && own->level >= var) || refuse("UI.QUSETINFO.MSG.3", "<LEVEL>", std::to_string(var));
-    case QuestOfferConditionType::PCGrade:
-        return (own && ToInt(own->grade_2914K) >= var) ||
-               refuse("UI.QUSETINFO.MSG.5", "<PCGRADE>",
-                      UIManager::instance->GetGrade(static_cast<PCGrade_2914K>(var)));
+    case QuestOfferConditionType::UseItem: return game.CheckInvenItem(var);
+    case QuestOfferConditionType::LimitLevel: return own && own->level >= var;
+    case QuestOfferConditionType::PCGrade: return own && ToInt(own->grade_2914K) >= var;
     }
     return false;
 }

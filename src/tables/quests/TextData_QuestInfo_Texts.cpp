@@ -9,7 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
+#include "ui/framework/looks/GameNames.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -277,8 +277,7 @@ std::string TextData_QuestInfo::GetOfferTypeValue(int i32OfferType, int i32Offer
         return item ? item->GetName(bBoundType) : "";
     }
     case QuestOfferConditionType::LimitLevel: return std::to_string(i32OfferValue);
-    case QuestOfferConditionType::PCGrade:
-        return UIManager::instance->GetGrade(static_cast<PCGrade_2914K>(i32OfferValue));
+    case QuestOfferConditionType::PCGrade: return GameNames::GetGrade(static_cast<PCGrade_2914K>(i32OfferValue));
     default: return {};
     }
 }

@@ -2,11 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "game/GameMain.h"
-#include "game/records/Quests.h"
 #include "tables/TableReader.h"
-#include "tables/TextData_Define.h"
-#include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/UIManager.h"
 
 TextData_CashStorePopUp& TextDataHolder::GetTextData_CashStorePopUp() {
     return Held<TextData_CashStorePopUp>();
@@ -31,16 +27,8 @@ static DateTime LocalNow() {
     return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
 }
 
-void TextData_CashStorePopUp::CheckAndOpen() {
-    UIManager& windows = *UIManager::instance;
-    if (Game().IsWorldServer() || !TextDataHolder::GetTextData_Define().Has("CashStorePopup")) return;
-    if (windows.dic_UICon.Contains(enum_UICon::Tutorial) && !Game()._bTutorialClear && Game().mainQuest) {
-        const _TextData_QuestInfo_New* quest =
-            TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Get(Game().mainQuest->iQuestIndex);
-        if (quest && quest->iQuest_Tutorial == 1) return;
-    }
-    if (windows.EnumUIOpenCheck(enum_UICon::UICon_NPCTalk_Container) || LocalNow() <= NextPopupTime()) return;
-    windows.UIOpen(enum_UICon::UICon_Confirm_CashStorePopup);
+bool TextData_CashStorePopUp::IsDue() const {
+    return LocalNow() > NextPopupTime();
 }
 
 void TextData_CashStorePopUp::SaveHidePopup() {

@@ -14,7 +14,7 @@ public:
 class TextData_CashStorePopUp {
 public:
     bool ReadTextData(std::string_view text);
-    void CheckAndOpen(); // when it is due and nothing more important is going on
+    bool IsDue() const; // the time for which it was hidden is over
     void SaveHidePopup();
     void InitHidePopup() { SetNextPopupTime({}); }
     DateTime NextPopupTime() const; // local time; it doesn't open before

@@ -17,6 +17,7 @@
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/ListItem_RecordBookPiece.h"
+#include "ui/books/ReadyRecords.h"
 #include "ui/books/StatSums.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ContentsPower.h"
@@ -289,37 +290,17 @@ void UICon_Book_Record::ClickShowPieceLineCheckMark() {
 // --- Dots
 
 bool UICon_Book_Record::RecordBook_BadgeCheck() {
-    std::map<int, int64_t> owned;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->itemLock != ItemLock::Lock && !item->boundType) owned[item->index] += item->qtx;
-    // The first material registers a piece; the second only changes its options.
-    const auto hasMaterial = [&](const _TextData_RecordPiece& piece) {
-        if (piece.list_RecordPieceMaterials.Empty()) return false;
-        const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[0];
-        const auto held = owned.find(material.iMaterialID);
-        return held != owned.end() && held->second >= material.iValue;
-    };
-    const auto canGoOn = [&](int record) {
-        const auto state = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(record));
-        if (!state || !state->IsActive) return false;
-        for (int place = 0; place < state->List_PieceOptionIndex.Count(); ++place)
-            if (const auto* piece = state->IsPieceUnlocked(place) ? nullptr : Pieces().Find(record, place + 1);
-                piece && hasMaterial(*piece))
-                return true;
-        return false;
-    };
+    const std::set<int> ready = ReadyRecords();
     for (const Ref<SceneObject>& badge : List_MainTab_Badge) ShowPart(badge, false);
     for (const Ref<SceneObject>& badge : List_Obj_SubTabBadge) ShowPart(badge, false);
-    bool isAny = false, isAnyHere = false;
+    bool isAnyHere = false;
     for (const auto& [index, record] : Records().m_dicTextData_RecordBookInfo) {
-        if (!List_MainTab_Badge.Has(record->iTabIndex) || !canGoOn(index)) continue;
-        isAny = true;
+        if (!List_MainTab_Badge.Has(record->iTabIndex) || !ready.contains(index)) continue;
         ShowPart(List_MainTab_Badge[record->iTabIndex], true);
         if (record->iTabIndex != iMainTab || !List_Obj_SubTabBadge.Has(record->iSubTabIndex)) continue;
         isAnyHere = true;
         ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
     }
-    if (const auto badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Record, isAny);
+    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetRecordRegisterable();
     return isAnyHere;
 }

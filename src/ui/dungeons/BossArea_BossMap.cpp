@@ -32,6 +32,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -313,8 +314,11 @@ void BossArea_BossMap::OnClick_Warp() {
     if (BSUI_TimeOut::IsInBossArea()) return BSUI_TimeOut::AskToLeaveBossArea();
     const BossAreaUserData& player = Areas()._bossAreaUserData;
     if (!player._bHasTicket) {
-        if (TextData_BossArea::bCheckBossAreaEnterCost(true)) BuyTicketTalk();
-        return;
+        const TextData_Define& define = TextDataHolder::GetTextData_Define();
+        if (!UIManager::instance->CheckCost(enum_CostType{define.Number("BossArea_EnterCostType", 0)},
+                                            define.Number("BossArea_EnterCost", 0)))
+            return ToastWords("SYSTEM.ERROR.BuyError_2");
+        return BuyTicketTalk();
     }
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
         return Game().TryWarpErrorMsg(reasons);

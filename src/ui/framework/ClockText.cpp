@@ -1,6 +1,8 @@
 #include "ui/framework/ClockText.h"
 
+#include "engine/DateTime.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 
 std::string MinutesAndSeconds(double seconds) {
@@ -20,4 +22,10 @@ std::string RestOfLife(uint32_t seconds) {
     if (seconds < 600) return part(seconds / 60, "UI.TEXT_MIN") + " " + part(seconds % 60, "UI.TEXT_SEC");
     if (seconds < 3600) return part(seconds / 60, "UI.TEXT_MIN");
     return seconds < 86400 ? part(seconds / 3600, "UI.TEXT_HOUR") : "";
+}
+
+std::string TimeInWords(double seconds, const char* days, const char* hours, const char* minutes) {
+    const TimeSpan span = TimeSpan::FromSeconds(seconds);
+    const char* key = span.TotalDays() >= 1 ? days : span.TotalHours() >= 1 ? hours : minutes;
+    return FormatText(GameMain::GetTranslationFile(key), span);
 }

@@ -164,17 +164,7 @@ void QuickSlotBtn::SetRemainTime() {
         return ShowPart(_Text_RemainTime, false);
     // An end that has passed leaves a huge difference, which shows nothing.
     const uint32_t left = item->_ItemInfo_New.endTimeStamp - Game().GetTImestampNowRealTime();
-    auto part = [](uint32_t amount, const char* unit) { return ToText(amount) + GameMain::GetTranslationFile(unit); };
-    if (left > 86399) return ShowPart(_Text_RemainTime, false);
-    std::string text;
-    if (left <= 59)
-        text = part(left, "UI.TEXT_SEC");
-    else if (left <= 599)
-        text = part(left / 60, "UI.TEXT_MIN") + " " + part(left % 60, "UI.TEXT_SEC");
-    else if (left <= 3599)
-        text = part(left / 60, "UI.TEXT_MIN");
-    else
-        text = part(left / 3600, "UI.TEXT_HOUR");
-    _Text_RemainTime->SetText(text);
-    ShowPart(_Text_RemainTime, true);
+    const std::string text = RestOfLife(left);
+    ShowPart(_Text_RemainTime, !text.empty());
+    if (!text.empty()) _Text_RemainTime->SetText(text);
 }

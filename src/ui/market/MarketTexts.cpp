@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ClockText.h"
 #include "ui/framework/CountDown.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -46,17 +47,12 @@ std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
            FormatNumber(each, each < 1 ? "N3" : "#,##.###") + ")";
 }
 
-static std::string InTwoUnits(uint32_t seconds, const char* days, const char* hours, const char* minutes) {
-    const TimeSpan span = TimeSpan::FromSeconds(seconds);
-    const char* pattern = span.TotalDays() >= 1 ? days : span.TotalHours() >= 1 ? hours : minutes;
-    return FormatText(GameMain::GetTranslationFile(pattern), span);
-}
 std::string MarketTexts::Since(uint32_t stamp) {
     const uint32_t now = CountDown::ServerNow();
-    return InTwoUnits(now > stamp ? now - stamp : 0, "SYSTEM.TIME.Day.Hour.Before", "SYSTEM.TIME.Hour.Minute.Before",
-                      "SYSTEM.TIME.Minute.Second.Before");
+    return TimeInWords(now > stamp ? now - stamp : 0, "SYSTEM.TIME.Day.Hour.Before", "SYSTEM.TIME.Hour.Minute.Before",
+                       "SYSTEM.TIME.Minute.Second.Before");
 }
 std::string MarketTexts::Until(uint32_t stamp) {
-    return InTwoUnits(static_cast<uint32_t>(CountDown::SecondsUntil(stamp)), "UI.LIMITTIME.DAY.HOUR",
-                      "UI.LIMITTIME.HOUR.MINIUTE", "UI.LIMITTIME.MINIUTE.SECOND");
+    return TimeInWords(static_cast<double>(CountDown::SecondsUntil(stamp)), "UI.LIMITTIME.DAY.HOUR",
+                       "UI.LIMITTIME.HOUR.MINIUTE", "UI.LIMITTIME.MINIUTE.SECOND");
 }

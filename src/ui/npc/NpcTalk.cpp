@@ -71,7 +71,7 @@ bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
     return quest.iQuest_Type == ToInt(QuestType_New::Sub) && !held.count(quest.iQuest_Index) &&
            Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests &&
            !Game().listCompleteSubQIDX.Contains(quest.iQuest_Index) && !NpcQuests::IsGroupTaken(quest) &&
-           quest.iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(quest.iQuest_Index, false);
+           quest.iQuest_OfferNpcIdx == npcID && Quests().CheckQuestCondition_New(quest.iQuest_Index);
 }
 
 // --- What an NPC offers

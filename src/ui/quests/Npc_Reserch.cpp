@@ -4,6 +4,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Hunting.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -27,10 +28,6 @@ constexpr int MostFound = 8;
 
 // --- Who is admitted
 
-bool IsOnOurSide(const Clickable& object) {
-    return IsOnCastleMap() && Game().signBoardCheck ? object.isCastleOutSide : object.isOurSide;
-}
-
 bool Admits(const ReserchData& options, NPC& npc) {
     constexpr int Usual = 1, Elite = 2;
     constexpr int neverFound[] = {0, 3, 4, 8}; // kinds without a fight
@@ -40,13 +37,14 @@ bool Admits(const ReserchData& options, NPC& npc) {
     const bool isAttacker = Game()._FieldObjectManage->dic_Attacker.Contains(npc.unique);
     if (row->iNPC_Type != Usual)
         return options.AR_HighNpc_Active && (options.AR_HighNpc_AttackTarget || !isAttacker) &&
-               (row->iNPC_Type == Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss) && !IsOnOurSide(npc);
+               (row->iNPC_Type == Elite ? options.AR_HighNpc_Elite : options.AR_HighNpc_Boss) &&
+               !SiegeRules::IsOwnSide(npc);
     const bool isWanted = npc.CheckMainQuestTarget_New();
     const bool isTarget = Game().playerControl->targetclickable == Ref<Clickable>(&npc);
     return options.AR_NormalNpc_Active && (options.AR_NormalNpc_AttackTarget || !isAttacker || isWanted) &&
            (options.AR_NormalNpc_Quest || !isWanted) &&
            (options.AR_NormalNpc_FirstAttack || npc.atkFirst != 1 || isWanted) &&
-           (options.AR_NormalNpc_Normal || npc.atkFirst != 0 || isWanted || isTarget) && !IsOnOurSide(npc);
+           (options.AR_NormalNpc_Normal || npc.atkFirst != 0 || isWanted || isTarget) && !SiegeRules::IsOwnSide(npc);
 }
 
 bool IsWatched(const std::string& name) {
@@ -58,7 +56,7 @@ bool Admits(const ReserchData& options, PC& player, const PC& own) {
     constexpr int Murderer = 7;
     const GameMain& game = Game();
     const uint32_t clan = player.munpaInfo ? player.munpaInfo->MunpaUnique : 0;
-    if (!options.AR_Player_Active || IsOnOurSide(player)) return false;
+    if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget, game._FieldObjectManage->dic_Attacker.Contains(player.unique)},
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},

@@ -217,7 +217,7 @@ int QuestTapCon::FindNextSpecialQuest(bool CheckZero) {
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
         if (quest->iQuest_Type == ToInt(QuestType_New::Special) && index != held &&
             !Game().listCompleteSpecialQIDX.Contains(index) &&
-            TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false))
+            TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index))
             return index;
     return 0;
 }

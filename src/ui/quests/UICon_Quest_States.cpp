@@ -29,7 +29,7 @@ State StateOfSpecial(int index) {
                    : State::InProgress;
     }
     const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
-    return count <= MostHeld && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false)
+    return count <= MostHeld && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index)
                ? State::CanAccept
                : State::CannotAccept;
 }
@@ -50,7 +50,7 @@ const Quest& QuestRow(int index) {
 
 bool UICon_Quest::CheckQuestOffer(int _type, int Needvalue, int index) {
     return TextDataHolder::GetTextData_QuestInfo().Find(index) &&
-           TextDataHolder::GetTextData_QuestInfo()._CheckQuestCondition_New(_type, Needvalue, false, false);
+           TextDataHolder::GetTextData_QuestInfo()._CheckQuestCondition_New(_type, Needvalue);
 }
 
 int UICon_Quest::GetQuestState(int index) {

@@ -103,7 +103,7 @@ public:
     void Update_UICon_PVPBook(bool IsMyKill, uint32_t UL_Charunique);
     void Clear_PVPBook();
 
-    // --- Quests, missions and requests share one icon; the check that ran last decides (BadgeManager_New_Quests.cpp)
+    // --- Quests, missions and requests share one icon, lit while any waits (BadgeManager_New_Quests.cpp)
     void CheckQuest(QuestType_New questType_New, bool IsCheckType);  // true: those to accept, false: rewards that wait
     void CheckQuest(QuestType_New type);                             // both
     void Update_Remove_Quest_NeedCheck(const List<int>& List_index); // they were seen
@@ -181,7 +181,8 @@ protected:
 private:
     void ShowNew(enum_MenuIcon_New icon, const Dictionary<int, List<int>>& unseen, bool redrawWaits);
     void AnnounceSale();
-    void ShowQuests(bool found);
+    void ShowQuests();
+    void ShowMissionIcon();
 
     bool _bIsInit = false;
 };

@@ -10,6 +10,7 @@
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ReadyRecords.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
@@ -128,26 +129,7 @@ void BadgeManager_New::SetRecordRegisterable(const Item& livedata, bool, bool Is
     if (IsDelete || (livedata && IsRecordMaterial(livedata->index))) SetRecordRegisterable();
 }
 void BadgeManager_New::SetRecordRegisterable() {
-    const auto& pieces = TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo;
-    std::map<int, int64_t> counts;
-    for (const Item& item : Held())
-        if (item && item->itemLock != ItemLock::Lock && !item->boundType && FindRow(item->index))
-            counts[item->index] += item->qtx;
-
-    // The first material of a piece is what registers it.
-    const auto isOpen = [&](const _TextData_RecordPiece& piece) {
-        if (piece.list_RecordPieceMaterials.Empty()) return false;
-        const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[0];
-        const auto count = counts.find(material.iMaterialID);
-        if (count == counts.end() || count->second < material.iValue) return false;
-        const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(piece.iRecord_Index));
-        const int slot = std::max(0, piece.iPiece_Index - 1);
-        return record && record->IsActive && record->List_PieceOptionIndex.Has(slot) &&
-               record->List_PieceOptionIndex[slot] == 0;
-    };
-    bool canRegister = false;
-    for (const auto& [index, piece] : pieces) canRegister = canRegister || isOpen(*piece);
-    OnOffMeNuIcon(Icon::Record, canRegister);
+    OnOffMeNuIcon(Icon::Record, !ReadyRecords().empty());
 }
 
 // --- The monster book

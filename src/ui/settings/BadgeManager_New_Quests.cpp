@@ -8,7 +8,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/quests/UICon_Quest.h"
 
@@ -38,14 +37,6 @@ bool IsMissionReady() {
     return !TextDataHolder::GetTextData_Mission().Get_Ready_RewardMission().Empty();
 }
 
-// The menu has one dot for quests, missions and requests.
-bool AnyRewardWaits(const ByTab& quests) {
-    bool isWaiting = !quests.Empty() || IsMissionReady();
-    for (const auto& [index, request] : Game().dic_RegistRequestData)
-        isWaiting = isWaiting || TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
-    return isWaiting;
-}
-
 void DropEmpty(ByTab& quests) {
     for (QuestType_New tab : quests.Keys())
         if (quests[tab].Empty()) quests.Remove(tab);
@@ -68,34 +59,25 @@ void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType)
     ByTab& marked = IsCheckType ? Dic_QuestTap_QuestIndex_NeedCheck : Dic_QuestTap_QuestIndex;
     List<int>& quests = marked.Ensure(questType_New);
     if (IsCheckType) quests.Clear();
-    bool found = false;
-    for (int quest : Candidates(questType_New)) {
-        if (!(IsCheckType ? CanBeAccepted(quest) : IsRewardReady(quest))) continue;
-        if (!quests.Contains(quest)) quests.Add(quest);
-        found = true;
-    }
+    for (int quest : Candidates(questType_New))
+        if ((IsCheckType ? CanBeAccepted(quest) : IsRewardReady(quest)) && !quests.Contains(quest)) quests.Add(quest);
     DropEmpty(marked);
-    ShowQuests(found);
+    ShowQuests();
 }
-
 void BadgeManager_New::CheckQuest(QuestType_New type) {
-    bool found = false;
-    for (int quest : Candidates(type)) {
-        if (CanBeAccepted(quest))
-            Dic_QuestTap_QuestIndex_NeedCheck.Ensure(type).Add(quest);
-        else if (!IsRewardReady(quest))
-            continue;
-        else if (List<int>& ready = Dic_QuestTap_QuestIndex.Ensure(type); !ready.Contains(quest))
-            ready.Add(quest);
-        found = true;
-    }
-    ShowQuests(found);
+    CheckQuest(type, true);
+    CheckQuest(type, false);
 }
 
-void BadgeManager_New::ShowQuests(bool found) {
-    if (!found && !AnyRewardWaits(Dic_QuestTap_QuestIndex)) return OnOffMeNuIcon(enum_MenuIcon_New::Mission, false);
-    const Ref<SceneObject> badge = Dic_MenuIcon.Get(enum_MenuIcon_New::Mission);
-    if (badge && !IsShown(badge)) OnOffMeNuIcon(enum_MenuIcon_New::Mission, true);
+// The menu has one dot for quests, missions and requests.
+void BadgeManager_New::ShowMissionIcon() {
+    bool isWaiting = !Dic_QuestTap_QuestIndex.Empty() || !Dic_QuestTap_QuestIndex_NeedCheck.Empty() || IsMissionReady();
+    for (const auto& [index, request] : Game().dic_RegistRequestData)
+        isWaiting = isWaiting || TextData_Request::GetQuestState(*request) == enum_RequestState::NeedReward;
+    OnOffMeNuIcon(enum_MenuIcon_New::Mission, isWaiting);
+}
+void BadgeManager_New::ShowQuests() {
+    ShowMissionIcon();
     const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
     if (!window) return;
     window->UpdateBadge();
@@ -117,7 +99,7 @@ void BadgeManager_New::Update_Remove_Quest(int index) {
 }
 void BadgeManager_New::Update_Remove_Quest_After() {
     WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
-    OnOffMeNuIcon(enum_MenuIcon_New::Mission, AnyRewardWaits(Dic_QuestTap_QuestIndex));
+    ShowMissionIcon();
 }
 
 // --- Missions: answers come in bursts, and one check a second later does for all
@@ -136,7 +118,7 @@ void BadgeManager_New::On_Mission_Value_Change() {
     After("On_Mission_Value_Change_invoke", 1);
 }
 void BadgeManager_New::On_Mission_Value_Change_invoke() {
-    OnOffMeNuIcon(enum_MenuIcon_New::Mission, AnyRewardWaits(Dic_QuestTap_QuestIndex));
+    ShowMissionIcon();
     WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
@@ -147,5 +129,5 @@ void BadgeManager_New::Update_RequestBadge() {
     After("Invoke_Update_RequestBadge", 0.2f);
 }
 void BadgeManager_New::Invoke_Update_RequestBadge() {
-    OnOffMeNuIcon(enum_MenuIcon_New::Mission, AnyRewardWaits(Dic_QuestTap_QuestIndex));
+    ShowMissionIcon();
 }

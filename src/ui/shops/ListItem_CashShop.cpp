@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/ClockText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
@@ -155,11 +156,9 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
             const auto last = ended; // it may start another one in place of this
             return last();
         }
-        const TimeSpan span = TimeSpan::FromSeconds(static_cast<double>(left));
-        const char* pattern = span.Days() > 0    ? "UI.STORE.TIME.Day.HourBetween"
-                              : span.Hours() > 0 ? "UI.STORE.TIME.Hour.Minute"
-                                                 : "SYSTEM.TIME.Minute.Second";
-        WriteText(Text_RemainT, caption + " " + FormatText(Words(pattern), span));
+        WriteText(Text_RemainT, caption + " " +
+                                    TimeInWords(static_cast<double>(left), "UI.STORE.TIME.Day.HourBetween",
+                                                "UI.STORE.TIME.Hour.Minute", "SYSTEM.TIME.Minute.Second"));
     });
 }
 

@@ -8,12 +8,14 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/records/Events.h"
+#include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
 #include "ui/framework/ShowPart.h"
@@ -106,6 +108,20 @@ int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
     return static_cast<int>(int64_t{goods.GetStorePrice()} * percent / 100);
 }
 
+// The pictures that advertise goods, when they are due and nothing more important is going on.
+static void CheckAndOpen() {
+    const GameMain& game = Game();
+    UIManager& windows = *UIManager::instance;
+    if (game.IsWorldServer() || !TextDataHolder::GetTextData_Define().Has("CashStorePopup")) return;
+    if (windows.dic_UICon.Contains(enum_UICon::Tutorial) && !game._bTutorialClear && game.mainQuest) {
+        const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex);
+        if (quest && quest->iQuest_Tutorial == 1) return;
+    }
+    if (!windows.EnumUIOpenCheck(enum_UICon::UICon_NPCTalk_Container) &&
+        TextDataHolder::GetTextData_CashStorePopUp().IsDue())
+        windows.UIOpen(enum_UICon::UICon_Confirm_CashStorePopup);
+}
+
 void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought,
                           int mileage) {
     TakeInfo(sales, bought, mileage);
@@ -124,7 +140,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         game.bOpenCashShopFromContents = false;
     } else {
         ClickMainTab(beginsWithGold ? 2 : 0);
-        TextDataHolder::GetTextData_CashStorePopUp().CheckAndOpen();
+        CheckAndOpen();
     }
     _bIsUserClickMainTap = true;
     WindowKinds::Tell(Refresh::Coins);

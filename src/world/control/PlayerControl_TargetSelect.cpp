@@ -11,6 +11,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -250,9 +251,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
 }
 
 bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->MapType == enum_MapType::CastleMap && Game().signBoardCheck ? npc->isCastleOutSide
-                                                                                   : npc->isOurSide;
+    return SiegeRules::IsOwnSide(*npc);
 }
 
 bool PlayerControl::CheckOwner(const Ref<Clickable>& target) {

@@ -8,12 +8,12 @@ enum class PCPartisan_2914K : int32_t;
 
 class GameNames {
 public:
-    std::string GetMyungho(int grade);
-    std::string GetGrade(PCGrade_2914K grade);
-    std::string GetCampGrade(PCCampGrade_2914K campGrade);
-    std::string GetJobStr(JOB_TYPE job);
-    std::string GetPartisanStr(PCPartisan_2914K Partisan);
-    std::string GetGradeName(int i32Grade);
-    std::string GetMunpaClassStr(int _class);
-    std::string GetItem_Option_Translate(int statIndex);
+    static std::string GetMyungho(int grade);
+    static std::string GetGrade(PCGrade_2914K grade);
+    static std::string GetCampGrade(PCCampGrade_2914K campGrade);
+    static std::string GetJobStr(JOB_TYPE job);
+    static std::string GetPartisanStr(PCPartisan_2914K Partisan);
+    static std::string GetGradeName(int i32Grade);
+    static std::string GetMunpaClassStr(int _class);
+    static std::string GetItem_Option_Translate(int statIndex);
 };

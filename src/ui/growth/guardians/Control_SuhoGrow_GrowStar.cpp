@@ -13,6 +13,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -46,6 +47,15 @@ int Obstacles(int guardian) {
     return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal,
                                                                     {NotEnughExp, NotEnughItem});
 }
+void ErrorMsg_CheckCanGrowStar(int obstacles) {
+    using enum e_CheckCanGrowStar;
+    // Each message with what it is for; the first that fits is shown.
+    static const std::vector<std::vector<e_CheckCanGrowStar>> messages{
+        {NoneSuhoTextdata, NoneItemTextdata}, {NotHasSuho}, {MaxStar}, {NotEnughExp}, {NotEnughItem}};
+    for (size_t i = 0; i < messages.size(); ++i)
+        for (e_CheckCanGrowStar reason : messages[i])
+            if (obstacles & 1 << ToInt(reason)) return ToastWords(fmt::format("UI.SINSUINFO.ERROR.MSG.{}", i + 1));
+}
 } // namespace
 
 Control_SuhoGrow_GrowStar::Control_SuhoGrow_GrowStar() : _e_State(State::Close) {}
@@ -58,7 +68,7 @@ void Control_SuhoGrow_GrowStar::Open() {
     if (const int obstacles = Obstacles(chosen); obstacles == 0)
         OnClickSuho(chosen, false);
     else if (chosen != 0)
-        TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(obstacles);
+        ErrorMsg_CheckCanGrowStar(obstacles);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (std::exchange(showing, {}).IsRunning()) {
@@ -105,7 +115,7 @@ void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
     const auto guardian = Spirits::Guardians().Find(i32SuhoID);
     if (!guardian || !Spirits::Guardians().Held(i32SuhoID)) return Close();
     if (const int obstacles = IsGrowEnd ? 0 : Obstacles(i32SuhoID)) {
-        TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(obstacles);
+        ErrorMsg_CheckCanGrowStar(obstacles);
         return Close();
     }
     _suhoIcon->SetIcon(i32SuhoID);
@@ -126,7 +136,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     const int guardian = _suhoIcon->SinSuID;
     if (!Spirits::Guardians().Held(guardian)) return;
     if (const int reasons = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, GrowType::Normal, {}))
-        return TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(reasons);
+        return ErrorMsg_CheckCanGrowStar(reasons);
     _e_State = State::Grow_ReadyServer;
     if (!IsShown(_Obj_Skip)) return Present(guardian);
     Requests::Ask(

@@ -9,6 +9,7 @@
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/StatType_2914_Manager.h"
+#include "ui/framework/ClockText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -96,11 +97,8 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
 void ListItem_Restore_New::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
-    timeSpan = TimeSpan::FromSeconds(uLimitTime - now);
-    const char* key = timeSpan.Days() >= 1    ? "UI.LIMITTIME.DAY.HOUR"
-                      : timeSpan.Hours() >= 1 ? "UI.LIMITTIME.HOUR.MINIUTE"
-                                              : "UI.LIMITTIME.MINIUTE.SECOND";
-    Text_Time->SetText(FormatText(GameMain::GetTranslationFile(key), timeSpan));
+    Text_Time->SetText(TimeInWords(uLimitTime - now, "UI.LIMITTIME.DAY.HOUR", "UI.LIMITTIME.HOUR.MINIUTE",
+                                   "UI.LIMITTIME.MINIUTE.SECOND"));
     const bool isFree = _Tab == 0 && IsFree();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));

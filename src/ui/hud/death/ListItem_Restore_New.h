@@ -21,7 +21,6 @@ public:
     Ref<Text> Text_TypeName, Text_Name;
     Ref<Image> Image_CostIcon;
     Ref<Text> Text_Cost, Text_Time;
-    TimeSpan timeSpan;
     uint32_t uLimitTime = 0; // server time
     int iBasicCost = 0, _Tab = 0;
 

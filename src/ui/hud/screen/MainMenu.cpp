@@ -2,6 +2,7 @@
 // is asked for the rest.
 #include "ui/hud/screen/MainMenu.h"
 
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
@@ -61,7 +62,9 @@ void MainMenu::UIOpen(int uicon) {
     if (Game().IsWorldServer())
         for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
             if (blocked.uicon == kind) return windows.WorldBlockedAlarm();
-    if (TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(uicon)) return;
+    if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
+        return SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d",
+                                                    std::to_string(*levels.Dic_Resources.Find(uicon))));
     if (IsStoppedBySaveMode(uicon)) return;
     const auto& locks = Game()._PlayData->_UILock;
     if (locks.Has(uicon) && locks[uicon])

@@ -9,6 +9,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ClockText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
@@ -72,11 +73,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
 void ListItem_Restore::SetTime() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     if (uLimitTime <= now) return NoneListItem();
-    const TimeSpan left = TimeSpan::FromSeconds(uLimitTime - now);
-    const char* key = left.Days() >= 1    ? "UI.LIMITTIME.DAY.HOUR"
-                      : left.Hours() >= 1 ? "UI.LIMITTIME.HOUR.MINIUTE"
-                                          : "UI.LIMITTIME.MINIUTE.SECOND";
-    Text_Time->SetText(FormatText(GameMain::GetTranslationFile(key), left));
+    Text_Time->SetText(TimeInWords(uLimitTime - now, "UI.LIMITTIME.DAY.HOUR", "UI.LIMITTIME.HOUR.MINIUTE",
+                                   "UI.LIMITTIME.MINIUTE.SECOND"));
     Text_Cost->SetText(GetCost(uLimitTime - now));
 }
 std::string ListItem_Restore::GetCost(uint32_t) const {

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/ClockText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
@@ -29,11 +30,8 @@ void ListItem_Event_DiscountSales::SetTime(uint32_t uLimitT) {
 void ListItem_Event_DiscountSales::TimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     remain = uLimitTime > now ? uLimitTime - now : 0;
-    timeSpan = TimeSpan::FromSeconds(remain);
-    const char* format = timeSpan.Days() >= 1    ? "SYSTEM.TIME.Day.Hour"
-                         : timeSpan.Hours() >= 1 ? "SYSTEM.TIME.Hour.Minute"
-                                                 : "SYSTEM.TIME.Minute.Second";
-    Text_RemainT->SetText(strTimeOff + FormatText(GameMain::GetTranslationFile(format), timeSpan));
+    Text_RemainT->SetText(strTimeOff + TimeInWords(remain, "SYSTEM.TIME.Day.Hour", "SYSTEM.TIME.Hour.Minute",
+                                                   "SYSTEM.TIME.Minute.Second"));
     if (remain == 0) TimeOff();
 }
 void ListItem_Event_DiscountSales::TimeOff() {

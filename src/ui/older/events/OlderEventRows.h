@@ -19,7 +19,6 @@ public:
     Ref<Text> Text_Name, Text_RemainT, Text_Price, Text_Sale;
     Ref<Image> Image_Icon, Image_PriceIcon, Image_Sale;
     int CashShopTab = 0;
-    TimeSpan timeSpan;
     uint32_t uLimitTime = 0, remain = 0;
     std::string strTimeOff;
 

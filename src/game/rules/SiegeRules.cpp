@@ -1,0 +1,24 @@
+#include "game/rules/SiegeRules.h"
+
+#include "game/GameMain.h"
+#include "game/enums/Hud.h"
+#include "map/MapManage.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+bool SiegeRules::IsOwnSide(const Clickable& who) {
+    return IsOnCastleMap() && Game().signBoardCheck ? who.isCastleOutSide : who.isOurSide;
+}
+
+std::string SiegeRules::WhyNotStrike(const Clickable& who) {
+    const auto* npc = dynamic_cast<const NPC*>(&who);
+    const int index = npc ? npc->Index() : 0;
+    if (index >= 990 && index <= 993 && UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve)
+        return "UI.SIEGE.ERROR.MSG.27";
+    if (index >= 994 && index <= 997 && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
+        return "UI.SIEGE.ERROR.MSG.20";
+    return IsOwnSide(who) ? "UI.SIEGE.ERROR.MSG.22" : "";
+}
