@@ -379,12 +379,14 @@ CharSelect Hero::Choice() const {
     choice.charLv = Level;
     choice.charGender = Gender;
     choice.name = Name;
+    if (OwnClan) choice.gName = OwnClan->Name;
     choice.uDeleteTime = DeletedAt;
     choice.pcIndex = BodyOf(*this);
     choice.uMakeTime = MadeAt;
     choice.uSaveTime = SavedAt;
     choice.uMapID = Map;
     choice.uPos = At.Packed();
+    choice.iMainQuestIndex = Story.Index;
     return choice;
 }
 

@@ -325,6 +325,21 @@ TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
     EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 101u);
 }
 
+// As when it closes while a character is being deleted.
+TEST_F(LoginTest, AServerThatRefusesItsCharactersLeadsBackToTheServers) {
+    login->bLogoCheck = true;
+    ReceiveServer(1, 1, 2, 0);
+    App::RunFrames(2);
+    ShowCharacters();
+    SelectCharManager::Reload();
+    SP_ChannelSelect refused;
+    refused.iResult = 1;
+    Handlers().ReceiveChannelSelect(refused);
+    EXPECT_EQ(Said(), Translated("SYSTEM.SERVER.ERROR.MSG.3"));
+    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+    EXPECT_FALSE(login->LoginUI_SelectChar->ActiveSelf());
+}
+
 TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
     login->LoginUI_CreateChar->SetActive(true);
     CreateCharManager& creation = *login->CreateCharManager_;
@@ -347,6 +362,10 @@ TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {
     CP_CharCreate asked = Sent<CP_CharCreate>();
     EXPECT_EQ(asked.Name, "홍길동7");
     EXPECT_EQ(std::pair(asked.Job, asked.Gender), std::pair(3, 0));
+    Game()._iCahrCnt = 1;
+    Input::Key(KeyCode::Escape);
+    App::RunFrames(2);
+    EXPECT_TRUE(Sent().Empty()) << "the character may be on its way into the world";
     SP_CharCreate made;
     made.iCharUnique = 55;
     Handlers().ReceiveCharCreate(made);

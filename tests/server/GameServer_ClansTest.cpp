@@ -39,6 +39,11 @@ TEST(GameServer, KeepsClans) {
     one.Send(CP_Munpa_Member_List());
     const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
     EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
+    one.Send(CP_RETURN_CHARSELECT());
+    ASSERT_TRUE(one.Await<SP_RETURN_CHARSELECT>());
+    const auto shown = one.ChooseServer();
+    ASSERT_TRUE(shown && one.Enter(shown->charInfo.charunique));
+    EXPECT_EQ(shown->charInfo.gName, std::string(list[0].name));
     EXPECT_EQ(act(one, Leave, 0).iResult, 0);
     one.Send(CP_Munpa_Info());
     EXPECT_EQ(one.Await<SP_Munpa_Info>()->iResult, 7);

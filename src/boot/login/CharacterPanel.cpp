@@ -7,14 +7,17 @@
 #include "engine/Assets.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
 #include "map/EffectEndEvent.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(CharacterPanel, Component, FIELDS(ScrollRect, _Obj_ScrollDown, _Obj_ScrollUp), ACTIONS(CharScrollValueChange))
 
@@ -31,6 +34,17 @@ void CharacterPanel::CharScrollValueChange() {
     float hidden = ScrollRect->Content->Height() - ScrollRect->Viewport->Height();
     _Obj_ScrollDown->SetActive(y < hidden && position > 0.001f);
     _Obj_ScrollUp->SetActive(hidden > 0 && y > 0 && position < 0.999f);
+}
+
+void CharacterPanel::Step() {
+    if (!Input::IsBackPressed()) return;
+    const LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    // The answer leads on by itself, from here.
+    if (Requests::IsLocked() || login.Panel_Loading->ActiveSelf() || !Input::TakeBack()) return;
+    if (login.ConfirmManager->Object().ActiveSelf())
+        login.ConfirmManager->Close();
+    else
+        Close();
 }
 
 // --- Into the world

@@ -20,6 +20,7 @@ public:
 
     void SetCharBg(int Job);
     void CharScrollValueChange(); // shows which way the list can still be scrolled
+    virtual void Close() = 0;     // back to where the player came from
 
     Ref<ScrollView> ScrollRect;
     Ref<SceneObject> _Obj_ScrollDown, _Obj_ScrollUp;
@@ -27,6 +28,7 @@ public:
 
 protected:
     using Component::Component;
+    void Step() override; // the back key
 
     struct Entering {
         int PcIndex, Number, Job;

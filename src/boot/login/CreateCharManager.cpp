@@ -10,7 +10,6 @@
 #include "engine/Device.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
@@ -22,7 +21,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS(ClickJob))
 COMPONENT(CreateCharManager, CharacterPanel,
@@ -204,12 +202,4 @@ void CreateCharManager::Enabled() {
 }
 void CreateCharManager::Disabled() {
     if (_InkGraphic) _InkGraphic->SetAnimation(0, "roop", true);
-}
-void CreateCharManager::Step() {
-    if (!Input::IsBackPressed() || !Input::TakeBack()) return;
-    Ref<ConfirmManager_Login> dialog = Game().LoginUIMnanger_->ConfirmManager;
-    if (dialog->Object().ActiveSelf())
-        dialog->Close();
-    else
-        Back();
 }

@@ -36,7 +36,7 @@ public:
     void CreateResult(int result, uint32_t charUnique);
     void Move_Rounge(bool bConfirm);
     void Back();
-    void Close() { Back(); }
+    void Close() override { Back(); }
     void FadeInOut();
 
     ::SelectedJob SelectedJob{1};
@@ -55,7 +55,6 @@ protected:
     void Created() override;
     void Enabled() override;
     void Disabled() override;
-    void Step() override;
     Entering WhoEnters() const override;
 
 private:

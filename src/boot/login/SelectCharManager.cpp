@@ -11,7 +11,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
@@ -26,7 +25,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(SelectCharListItem, Component,
           FIELDS(SCManager, ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar, Image_Job, Image_Job_N,
@@ -309,10 +307,8 @@ void SelectCharManager::GoBackServerSelect() {
     login.LoginCharView_->Close();
     login.LoginUI_SelectServer->SetActive(true);
     _bOpen = false;
-    // Its intro would begin another sign-in.
-    bool isShown = login.LoginBGEffects && login.LoginBGEffects->ActiveSelf();
-    login.SetLoginBGEffects(true, false);
-    if (!isShown) Game().BGMProcess("", false);
+    login.SetLoginBGEffects(true, false); // its intro would begin another sign-in
+    Game().BGMProcess("", false);
     Object().SetActive(false);
 
     Game().networkMain->UpdateServerState();
@@ -320,15 +316,6 @@ void SelectCharManager::GoBackServerSelect() {
     _InkParticle->SetActive(false);
     Tween::KillOf(login.LoginPanel_->Image_Panel);
     login.LoginPanel_->Object().SetActive(false);
-}
-
-void SelectCharManager::Step() {
-    if (!Input::IsBackPressed() || !Input::TakeBack()) return;
-    Ref<ConfirmManager_Login> dialog = Game().LoginUIMnanger_->ConfirmManager;
-    if (dialog->Object().ActiveSelf())
-        dialog->Close();
-    else
-        GoBackServerSelect();
 }
 
 void SelectCharManager::Enabled() {

@@ -30,7 +30,7 @@ class SelectCharListItem : public Component {
 public:
     void SelectChar();
 
-    enum class Look { Chosen, Other, NoCharacter, None };
+    enum class Look { Chosen, Other, NoCharacter };
     void Show(Look look);
 
     Ref<SelectCharManager> SCManager;
@@ -54,7 +54,7 @@ public:
     void GameStart();
     void CharDelete();
     void CharDelete_ConfirmRecive(bool bConfirm);
-    void Close() { GoBackServerSelect(); }
+    void Close() override { GoBackServerSelect(); }
     void GoBackServerSelect();
     // Asks the server for the list anew, behind the loading panel.
     static void Reload();
@@ -79,7 +79,6 @@ public:
 protected:
     void Enabled() override;
     void Disabled() override;
-    void Step() override;
     Entering WhoEnters() const override;
     void Leave() override;
     bool HidesArrows() const override { return _bGameStart; }

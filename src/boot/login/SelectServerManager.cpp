@@ -88,10 +88,13 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
         Panel_ServerSelect_Open();
     else if (bUpdate && ServersByWorld->Object().ActiveSelf())
         OpenByWorld();
+    UpdateLater();
+}
+
+void SelectServerManager::UpdateLater() {
     CancelDelayed("UpdateServerState");
     After("UpdateServerState", 10);
 }
-
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (!login) return;
@@ -100,7 +103,7 @@ void SelectServerManager::UpdateServerState() {
         !login->_Confirm_Security_CharacterCreate->Object().ActiveSelf())
         Requests::Send(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
     else
-        After("UpdateServerState", 10);
+        UpdateLater();
 }
 
 void SelectServerManager::Panel_ServerSelect_Open() {
@@ -127,6 +130,7 @@ void SelectServerManager::ScreenTouch() {
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
+    UpdateLater(); // a list that comes behind the characters would lead back here
     Game().networkProcess->SendSelectServer();
 }
 
@@ -137,6 +141,7 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == 10) (*chosen)->bCannotCreateChar = true;
     }
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    Game().networkProcess->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
     login.LoginUI_SelectServer->SetActive(true);
     login.SelectCharManager_->_bOpen = false;
     SetServerSelectBtn(true);

@@ -75,6 +75,7 @@ protected:
     void Step() override;
 
 private:
+    void UpdateLater();
     Routine AskAgain();
     Routine PlayTitle();
     void SetDeleteButton(bool on);

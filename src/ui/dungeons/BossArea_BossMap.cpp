@@ -17,6 +17,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
@@ -126,7 +127,9 @@ void BossArea_BossMap::Disabled() {
 
 void BossArea_BossMap::AskForBosses(int group) {
     ShowPart(_Loading_BossData, true);
-    Game().networkMain->BossArea_Request_GroupData(group, false);
+    Requests::Ask(
+        *this, [group] { Game().networkMain->BossArea_Request_GroupData(group, false); },
+        [this](RequestEnd) { ShowPart(_Loading_BossData, false); });
 }
 void BossArea_BossMap::ClickMapGroup(int) {
     AskForBosses(OnlyGroup);

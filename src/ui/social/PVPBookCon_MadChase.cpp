@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
@@ -96,6 +97,11 @@ void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem
     ShowPart(listItem, isThere);
     if (!isThere) return;
     row->Set(*Dic_ServerHaksalPlayerInfo[Lst_ServerHaksalPlayerInfo[listArr]]);
-    if (listArr == CurPage * 9 && CurPage == ReadyPage && !IsEndPage)
-        Game().networkMain->GetWorldChaosList(++ReadyPage);
+    if (listArr != CurPage * 9 || CurPage != ReadyPage || IsEndPage) return;
+    ++ReadyPage;
+    Requests::Ask(
+        *this, [this] { Game().networkMain->GetWorldChaosList(ReadyPage); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) ReadyPage = CurPage; // scrolling here again asks anew
+        });
 }

@@ -6,6 +6,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Dungeons.h"
+#include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -296,6 +297,9 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     Sent().Clear();
     Pass(63);
     EXPECT_GE(Sent().Count(), 1);
+    EXPECT_TRUE(IsShown(map->_Loading_BossData));
+    Arrives(SP_ERROR_MSG());
+    EXPECT_FALSE(IsShown(map->_Loading_BossData)) << "refused";
 
     SP_BossArea ticket;
     ticket._i32Data1 = 1;

@@ -9,6 +9,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Events.h"
+#include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/InfinitScroll.h"
@@ -248,9 +249,15 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     EXPECT_EQ(row->Text_ExpectReward->GetText(), "12만");
     EXPECT_EQ(row->Text_Kill->GetText() + row->Text_Death->GetText(), "72");
     EXPECT_FALSE(RowAt<ListItem_PVP_MadChase>(list, 0)->Image_Button->TakesTouches) << "oneself";
-    list->Go_ScrollView_Align_For_WantDataCount(10);
-    App::RunFrames(3);
-    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
+    for (bool isRefused : {true, false}) {
+        list->Go_ScrollView_Align_For_WantDataCount(10);
+        App::RunFrames(3);
+        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
+        if (!isRefused) break;
+        Arrives(SP_ERROR_MSG());
+        list->Go_ScrollView_Align_For_WantDataCount(1);
+        App::RunFrames(3);
+    }
     hunted = {};
     hunted._32Page = 2;
     hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;
