@@ -14,7 +14,6 @@ bool TextData_AllowedErrorList::ReadTextData(std::string_view text) {
     return ReadTable(text, RowIds::Any, [this](const TableRow& row) {
         std::string_view part = row[0].Text();
         part = part.substr(0, part.find_last_not_of(" \t\v\f") + 1);
-        if (part.empty()) return; // would be found in every message
         if (!m_listTextData_AllowedError.Contains(std::string(part)))
             m_listTextData_AllowedError.Add(std::string(part));
     });

@@ -9,5 +9,5 @@ public:
     bool AllowedErrorCheck(const std::string& condition) const;
 
     bool ReadTextData(std::string_view text);
-    List<std::string> m_listTextData_AllowedError;
+    List<std::string> m_listTextData_AllowedError; // an empty one stands in every message: nothing is reported
 };

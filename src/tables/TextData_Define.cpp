@@ -16,50 +16,10 @@ static const TableResource define("Harvolen_Define", TextDataHolder::GetTextData
 
 TranningDetailBit::TranningDetailBit() : _CostType_Reset(enum_CostType::Gold) {}
 
-// What holds for keys that the table leaves out.
-const std::string& TextData_Define::BuiltIn(const std::string& key) {
-    static const std::string none;
-    static const std::unordered_map<std::string, std::string> values{
-        {"AuctionCoin_Min", "50000000"},
-        {"Auction_Explain", "0"},
-        {"AudioBundle_MaxCount", "100"},
-        {"CashEnchantMax", "10"},
-        {"CashShopBadge", "0"},
-        {"CastleDday", "0"},
-        {"CastleOnOff", "0"},
-        {"CastleTest", "0"},
-        {"Castle_AlianceTabUse", "1"},
-        {"DrawEvent_Explain", "0"},
-        {"ExchangeListTimeInterval", "3"},
-        {"GyeongmaekIcon", "1"},
-        {"ItemEnchantMax", "10"},
-        {"LimitPCInfo_4GB", "20"},
-        {"LimitPCInfo_8GB", "25"},
-        {"LoginBgEffectsName", "LoginBGEffects"},
-        {"MyeonghoActive", "1"},
-        {"OutlineOptimize", "1"},
-        {"Particle_Limit", "500"},
-        {"RequestIcon", "1"},
-        {"Request_MaxData", "6"},
-        {"SaveMode_DieTimeOption", "0"},
-        {"SpecialLogin", "0"},
-        {"SuhoFullStack_ItemIndex_High", "-1"},
-        {"SuhoFullStack_ItemIndex_Low", "-1"},
-        {"SuhoFuntion", "1"},
-        {"SuhoIcon", "1"},
-        {"TransformEngrave", "0"},
-        {"UseLuckyCharm", "8"},
-        {"WorldCastleDday", "0"},
-        {"iExchange_DivisionValue", "100"},
-        {"iExchange_MultiplicationValue", "8"},
-    };
-    auto found = values.find(key);
-    return found == values.end() ? none : found->second;
-}
-
 const std::string& TextData_Define::Value(const std::string& key) const {
+    static const std::string none;
     const std::string* value = m_dicTextData_Define.Find(key);
-    return value ? *value : BuiltIn(key);
+    return value ? *value : none;
 }
 
 bool TextData_Define::ReadTextData(std::string_view text) {

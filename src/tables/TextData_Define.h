@@ -3,8 +3,8 @@
 //
 //     TextData_Define& define = TextDataHolder::GetTextData_Define();
 //     if (define.Has("OFFLINE_MODE")) ...                 being there is what counts
-//     if (define.Value("OutlineOptimize") == "1") ...     built-in values stand in for missing keys
-//     int limit = define.Number("Particle_Limit");
+//     if (define.Value("UseMiniMap_Scale") == "1") ...
+//     int limit = define.Number("Particle_Limit", 500);
 #pragma once
 
 #include "engine/Containers.h"
@@ -47,18 +47,12 @@ public:
     Dictionary<std::string, std::string> m_dicTextData_Define; // the first row of a key counts
 
     bool Has(const std::string& key) const { return m_dicTextData_Define.Contains(key); }
-    // The value of a key, or its built-in one; empty for keys that have neither.
+    // Empty for a missing key.
     const std::string& Value(const std::string& key) const;
-    // The value as a number. Where there is none, the built-in number, or 0.
+    // For keys that are missing or no number, what their reader does without them.
     template <typename T = int>
-    T Number(const std::string& key) const {
-        return ParseNumber<T>(Value(key)).value_or(ParseNumberOr<T>(BuiltIn(key), 0));
-    }
-    // For keys whose readers know better what to do without them.
-    template <typename T>
-    T Number(const std::string& key, T otherwise) const {
-        const std::string* value = m_dicTextData_Define.Find(key);
-        return value ? ParseNumberOr<T>(*value, otherwise) : otherwise;
+    T Number(const std::string& key, T otherwise = 0) const {
+        return ParseNumberOr<T>(Value(key), otherwise);
     }
 
     // Plays one of the voices of an NPC function as its window opens or closes.
@@ -89,7 +83,6 @@ public:
     int _i32WorldBangPa_ChargeItemID = 0;
 
 private:
-    static const std::string& BuiltIn(const std::string& key);
     void ReadFields(const std::string& key, const Cell& value);
     void ReadSounds(Dictionary<int, List<std::string>>& sounds, const std::string& key, const Cell& value,
                     const char* state);

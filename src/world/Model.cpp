@@ -93,12 +93,12 @@ void Model::CheckInit() {
 }
 
 void Model::SetOutlineLayer() {
-    if (!TextDataHolder::InstanceCheck())
+    if (!TextDataHolder::InstanceCheck()) {
         _outlineLayer = Layers::Index("Default");
-    else if (TextDataHolder::GetTextData_Define().Value("OutlineOptimize") == "1")
-        _outlineLayer = Layers::Index("OutlineObject");
-    else
-        _outlineLayer = LeaveLayers;
+        return;
+    }
+    const std::string* wish = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("OutlineOptimize");
+    _outlineLayer = !wish || *wish == "1" ? Layers::Index("OutlineObject") : LeaveLayers;
 }
 
 std::shared_ptr<Material> Model::GetPooledMaterial(const std::shared_ptr<Material>& material) {

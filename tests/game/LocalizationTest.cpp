@@ -23,14 +23,15 @@ TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
     EXPECT_EQ(Localization::Translate("No.Such.Term"), "No.Such.Term");
 }
 
-// A text without its closing quote would swallow those behind it.
-TEST_F(LocalizationTest, NoTextSwallowsTheNext) {
-    const std::regex begins(R"(^(\w+(\.[\w.]+)+),)");
+// A text without its closing quote would swallow those behind it; one with a comma and no quotes would end there.
+TEST_F(LocalizationTest, TextsAreQuotedWhereTheyMust) {
+    const std::regex begins(R"(^(\w+(\.[\w.]+)+),)"), isCut(R"(^[^,]+,[^",][^,]*,)");
     for (const auto& file : std::filesystem::directory_iterator("content/texts/ko"))
         for (const std::string& line : SplitLines(*Files::Read(file.path().string()))) {
             std::smatch found;
             if (!std::regex_search(line, found, begins)) continue;
             EXPECT_TRUE(Localization::Find(found[1].str())) << file.path() << ": " << found[1];
+            EXPECT_FALSE(std::regex_search(line, isCut)) << file.path() << ": " << line;
         }
 }
 

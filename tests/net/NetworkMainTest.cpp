@@ -137,7 +137,7 @@ TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     net->ServerLog("Item Unique duplicates", "Item Unique - 5", LogKind::Error);
     EXPECT_EQ(Sent<CP_ErrorLog>().strType, "Error");
 
-    TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n  \n");
+    TextDataHolder::GetTextData_AllowedErrorList().ReadTextData("harmless  \n");
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SameErrorLog_OneTime", "");
     Log::Assert("a harmless one");
     EXPECT_TRUE(Sent().Empty());

@@ -46,4 +46,6 @@ TEST_F(SmallTablesTest, Words) {
     EXPECT_EQ(errors.m_listTextData_AllowedError.Count(), 1);
     EXPECT_TRUE(errors.AllowedErrorCheck("read: End of file (2)"));
     EXPECT_FALSE(errors.AllowedErrorCheck("read: end of file"));
+    errors.ReadTextData("End of file\n\tall"); // an empty part stands in every message
+    EXPECT_TRUE(errors.AllowedErrorCheck("read: end of file"));
 }

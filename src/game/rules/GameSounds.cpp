@@ -313,7 +313,7 @@ void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
         return;
     }
     if (iAudioDic_MaxCount < 1)
-        iAudioDic_MaxCount = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount"), 1);
+        iAudioDic_MaxCount = std::max(TextDataHolder::GetTextData_Define().Number("AudioBundle_MaxCount", 100), 1);
     if (clips.Count() < iAudioDic_MaxCount) return;
     List<std::string> names = clips.Keys();
     names.Sort([&](const std::string& a, const std::string& b) { return clips[a].useTime < clips[b].useTime; });
