@@ -257,7 +257,6 @@ void CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, i
 }
 
 void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {
-    Game().networkProcess->_bArmyChangeCall = true;
     CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE packet;
     packet.i32RewardPercent = iReward;
     packet.i32CombatPower = iPower;

@@ -65,7 +65,6 @@ public:
     uint32_t _uArmyChangeTime = 0; // from when on the army's settings can change again
     List<std::shared_ptr<MercenaryUserData>> _List_ArmyAccessData, _List_ArmyTeamData; // who wants to join, and members
     List<std::shared_ptr<MercenaryRecord>> _List_MercenaryRecord;                      // of the player, or of the best
-    bool _bArmyChangeCall = false; // the army's settings are being changed
 
     // --- The battle of servers (ServerBattle.cpp)
     void ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& packet);

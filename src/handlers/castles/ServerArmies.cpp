@@ -5,6 +5,8 @@
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
+#include "net/Requests.h"
+#include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/armies/MercenaryCon.h"
 
@@ -21,7 +23,7 @@ void CastlePackets::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SET
 }
 
 void CastlePackets::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet) {
-    const bool isOwnChange = std::exchange(_bArmyChangeCall, false);
+    const bool isOwnChange = Requests::IsAwaited(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE::ProtocolId);
     if (!IsRefused(packet.i32Result)) {
         if (const auto dialog = Visible<UICon>(Kind::UICon_Confirm_Mercenary)) dialog->Close();
         _uArmyChangeTime = static_cast<uint32_t>(packet.i32NextSettingTimeStamp);
