@@ -208,7 +208,7 @@ struct SP_Trade_Process : PacketRecord<PROTOCOL::SM_TRADE_PROCESS> {
     int m_iWorld = 0;
     int m_iType = 0;
     int m_iResult = 0;               // result code
-    uint32_t _ui32TradeLockTime = 0; // a trade lock's duration in seconds
+    uint32_t _ui32TradeLockTime = 0; // server time at which a trade lock ends
     WText<21> _strTradeLockMsg;
     WireGap<2> gap70;
 };

@@ -7,6 +7,7 @@
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 
 void DungeonRequests::GetDungeonInfo() {
@@ -14,6 +15,8 @@ void DungeonRequests::GetDungeonInfo() {
 }
 
 void DungeonRequests::DungeonStart(int did, int floor) {
+    // Answers don't say which dungeon they are for, and collections leave their note in the same field.
+    if (MustWaitFor(CP_Dungeon_Start::ProtocolId) || MustWaitFor(PROTOCOL::CM_SUJIB_REGIST)) return;
     Game().networkMain->iTempID = did;
     iTempCount = floor;
     CP_Dungeon_Start packet;

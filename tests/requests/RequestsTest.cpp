@@ -143,6 +143,27 @@ TEST_F(RequestsTest, CutAndFillLists) {
     EXPECT_TRUE(Locks().empty());
 }
 
+// Their answers don't say what they are for.
+TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
+    const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
+                                other = [this] { net->DungeonStart(8, 1); },
+                                collection = [this] { net->SuJibRegist(0, 11, 5); },
+                                whisper = [] { Game().networkProcess->SendGetWhisperUnique("임꺽정"); };
+    for (const auto& [first, second] :
+         {std::pair(dungeon, other), {dungeon, collection}, {collection, dungeon}, {whisper, whisper}}) {
+        first();
+        for (int i = 0; i < 11; i++) App::RunFrame(1);
+        EXPECT_TRUE(Locks().empty());
+        Sent().Clear();
+        second();
+        EXPECT_TRUE(Sent().Empty());
+        Requests::EndAll(RequestEnd::Answered);
+        second();
+        EXPECT_EQ(Sent().Count(), 1);
+        Requests::EndAll(RequestEnd::Answered);
+    }
+}
+
 TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
     net->GetMailList();
     App::RunFrame(1);

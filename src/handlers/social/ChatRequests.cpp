@@ -6,6 +6,7 @@
 #include "protocol/Login.h"
 #include "protocol/Social.h"
 #include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/framework/WindowRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -45,6 +46,8 @@ void SocialPackets::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex)
 }
 
 void SocialPackets::SendGetWhisperUnique(const std::string& strName) {
+    // Answers don't say who was found.
+    if (MustWaitFor(CP_Chat_Whisper::ProtocolId)) return;
     CP_Chat_Whisper packet;
     packet.name = strName;
     strTemp = strName;

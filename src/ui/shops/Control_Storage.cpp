@@ -11,6 +11,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/shops/UICon_CashShop.h"
 
 COMPONENT(ListItem_CashShopLocker, ListItem, FIELDS(Text_Name, Text_Time, Image_Icon), ACTIONS(ClickItemGain))
@@ -52,14 +53,18 @@ void Control_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
         goods ? UIManager::instance->GetSprite(goods->strCashShop_Sprite, AtlasType::BundleIconAtlas) : nullptr);
 }
 
+// Answers don't say what was taken.
+static bool IsTakingAwaited() {
+    return MustWaitFor(PROTOCOL::CM_CASHSHOPLOCKER_OUT);
+}
 void Control_Storage::ItemGain(uint32_t uUnique) {
-    if (!TextDataHolder::GetTextData_CashShop().StorageData_Find(uUnique)) return;
+    if (!TextDataHolder::GetTextData_CashShop().StorageData_Find(uUnique) || IsTakingAwaited()) return;
     _itemGainType = ItemGainType::Single;
     ui32_ItemGainUnique = uUnique;
     Game().networkMain->CashShopLockerOut(uUnique, 0);
 }
 void Control_Storage::AllItemGain() {
-    if (TextDataHolder::GetTextData_CashShop().StorageData_Empty()) return;
+    if (TextDataHolder::GetTextData_CashShop().StorageData_Empty() || IsTakingAwaited()) return;
     _itemGainType = ItemGainType::All;
     Game().networkMain->CashShopLockerOut(0, 1);
 }

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/social/PVPBookCon_Message.h"
 #include "ui/social/PlayerLists.h"
@@ -219,6 +220,8 @@ void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
 
 void PVPBookCon_Record::Send(const std::shared_ptr<KillRecord>& record) {
     enum { Revenge, Mockery };
+    // Its answer wouldn't say which record it is for.
+    if (MustWaitFor(CP_Revenge::ProtocolId)) return;
     answered = record;
     Game().networkMain->KillingRevenge(record->bIsCanKill ? Revenge : Mockery, record->uPKTime, record->TargetUnique);
 }

@@ -9,6 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/storage/UICon_Storage.h"
 
 namespace {
@@ -46,7 +47,8 @@ void UICon_Storage::ClickStorageProcess() {
 }
 
 void UICon_Storage::Confirm_StorageProcess(bool confirm) {
-    if (!confirm) return;
+    // Its answer wouldn't say what was moved.
+    if (!confirm || MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return;
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
     asked = Moving();

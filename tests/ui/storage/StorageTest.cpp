@@ -175,3 +175,23 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     EXPECT_EQ(all.itemStorageSlot[0].u64ItemUnique, carried->unique);
     EXPECT_EQ(all.itemStorageSlot[1].u64ItemUnique, 0u);
 }
+
+TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
+    const Item potions = Store(Potion, 12), hides = Store(Hide, 5);
+    Open(0);
+    storage->ClickAllStorageMode(true);
+    Cell(storage->_infinitScroll, 0)->ClickListItem();
+    Confirm();
+    for (int second = 0; second < 11; ++second) App::RunFrame(1);
+    ASSERT_TRUE(Locks().empty());
+    Cell(storage->_infinitScroll, 1)->ClickListItem();
+    storage->ClickStorageProcess();
+    App::RunFrames(4);
+    manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
+    EXPECT_TRUE(Sent().Empty()) << "the answer could be for either";
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
+    SP_STORAGE_TRADE_MANY answer;
+    answer.iType = 3;
+    Arrives(answer);
+    EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{hides->unique}));
+}
