@@ -102,9 +102,16 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
     return kind.IsOn();
 }
 
-bool AutoRules::IsWantedForBook(int item) {
-    return Settings::DropItemGet_DogamItem.IsOn() &&
-           !TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true);
+bool AutoRules::IsWantedForBook(int item, int held) {
+    if (!Settings::DropItemGet_DogamItem.IsOn() ||
+        TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true))
+        return false;
+    int count = 0;
+    for (const auto& [unique, owned] : Game().inventoryItems_New)
+        if (owned->index == item && owned->itemLock != ItemLock::Lock && !owned->boundType &&
+            !Game().CheckEquipItem(unique))
+            count += owned->qtx;
+    return count <= held;
 }
 
 bool AutoRules::ItemFirst_GetCheck() {
@@ -123,7 +130,7 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
         (rank == 1 && cfg->Rank_Common) || (rank == 2 && cfg->Rank_Uncommon) || (rank == 3 && cfg->Rank_Rare);
     if (!isRankWanted) return false;
     // Hunting has picked it up for the book, which takes one; the player registers it by hand.
-    if (IsWantedForBook(info->iItem_Index) && Game().GetInvenItemCountLock(info->iItem_Index) <= 1) return false;
+    if (!(liveData && liveData->boundType) && IsWantedForBook(info->iItem_Index, 1)) return false;
     TextData_SuJibInfo_Item& collections = TextDataHolder::GetTextData_SuJibInfo_Item();
     collections.RegistItemUpdate();
     if (cfg->ExcludeCollectible)

@@ -19,7 +19,8 @@ public:
     bool ItemGetRankCheck(int rank, int baseType);
     bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info);
     bool ItemETC_GetCheck(const _TextData_ItemInfo_New* info);
-    bool IsWantedForBook(int item); // the item book still lacks it, and the player picks such things up
+    // The item book still lacks it, the player picks such things up, and has no more than `held` that could go there.
+    bool IsWantedForBook(int item, int held);
     bool ItemFirst_GetCheck();
     bool CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                   const std::shared_ptr<ItemLiveData_New>& liveData);

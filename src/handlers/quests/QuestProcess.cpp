@@ -319,7 +319,6 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
         TellBadges([&](auto& badges) { badges.Update_Remove_Quest(index); });
         break;
     case ToInt(QUEST_MSG_MAIN_MOVE): return MoveMain();
-    case SpecialStart: StartSpecial(index); break;
     case ToInt(QUEST_MSG_AREA_ACCEPT): AcceptSub(quest); break;
     case ToInt(QUEST_MSG_AREA_DECLINE): return GiveUpSub(index);
     case ToInt(QUEST_MSG_AREA_WARP): return MoveSub(quest);
@@ -332,6 +331,7 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
             badges.Update_Remove_Quest_NeedCheck({index});
         });
         break;
+    case SpecialStart:
     case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
         StartSpecial(index);
         TellBadges([&](auto& badges) { badges.Update_Remove_Quest_NeedCheck({index}); });
@@ -340,6 +340,7 @@ bool Apply(QuestPackets& process, int type, const Quest& quest, QuestType_New he
     case ToInt(QUEST_MSG_SPECIAL_QUEST_REWARD): RewardSpecial(index, value); break;
     case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE):
         Game().specialQuest->bProgress = false;
+        TellBadges([&](auto& badges) { badges.CheckQuest(QuestType_New::Special, true); });
         ShowQuests();
         break;
     case ToInt(QUEST_MSG_SPECIAL_QUEST_COMP):
@@ -381,6 +382,7 @@ void QuestPackets::QuestProcess_New(int result, int type, int qidx, int goalnum,
     switch (type) {
     case ToInt(QUEST_MSG_MAIN_ACCEPT):
     case ToInt(QUEST_MSG_MAIN_COMPLETE):
+    case SpecialStart:
     case ToInt(QUEST_MSG_SPECIAL_QUEST_ACCEPT):
     case ToInt(QUEST_MSG_SPECIAL_QUEST_CANCLE): return QuestTracker().QuestResetEffect(qidx, false);
     case ToInt(QUEST_MSG_GOAL):

@@ -5,7 +5,7 @@
 
 class TextData_LevelLimitInfo {
 public:
-    // True when the window stays shut, which the player is told.
+    // True when the window stays shut.
     bool UILevelLimitCheck(int UICon) const;
 
     bool ReadTextData(std::string_view text);

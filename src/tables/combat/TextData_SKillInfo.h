@@ -93,7 +93,7 @@ public:
     bool IsSkillShowUI(int index) const;
     bool IsCanRegistQuickSlot(int iSkillindex) const;
     bool IsCanAutoUse_In_QuickSlot(int iSkillindex) const { return IsCanRegistQuickSlot(iSkillindex); }
-    bool IsCanLearn(int _SkillIndex) const;                     // tells the player when not
+    bool IsCanLearn(int _SkillIndex) const;                     // by the own class
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const; // items of the inventory that can upgrade it
     static bool IsFighterOrGunnerModeSkill(int index);
     static bool IsFighterModeSpecial(int index) { return index >= 1691 && index <= 1695; }

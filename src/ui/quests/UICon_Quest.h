@@ -74,7 +74,6 @@ public:
     List<int> list_QuestID; // as they are listed
     int Selected_QuestID = 0;
     List<int> List_CheckedQuestIndex; // the player has seen that they can be accepted
-    bool bNeedBadge = false;
 
 private:
     void MakeSubTabs(int count);

@@ -23,9 +23,8 @@ public:
     void Light(int place) {
         if (objects.Has(place)) lit[static_cast<size_t>(place)] = true;
     }
-    bool Show() const { // true when one is lit
+    void Show() const {
         for (int i = 0; i < objects.Count(); ++i) ShowPart(objects[i], lit[static_cast<size_t>(i)]);
-        return std::find(lit.begin(), lit.end(), true) != lit.end();
     }
 
 private:
@@ -72,9 +71,8 @@ void UICon_Quest::UpdateBadge() {
     if (isRequestPaid) main.Light(RequestTab);
     ShowPart(_Image_Get_All_Reward, isRequestPaid);
     LightMissions(main, pane);
-    const bool isMainLit = main.Show(), isSubLit = sub.Show(), isPaneLit = pane.Show();
-    bNeedBadge = isMainLit || isSubLit || isPaneLit;
-    if (badges) badges->OnOffMeNuIcon(enum_MenuIcon_New::Mission, bNeedBadge);
+    for (const Dots* dots : {&main, &sub, &pane}) dots->Show();
+    if (badges) badges->ShowMissionIcon();
     InfinitScroll->RefreshListItem(true);
 }
 

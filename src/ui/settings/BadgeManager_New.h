@@ -110,6 +110,7 @@ public:
     void Update_Remove_Quest(const List<int>& List_index);           // they are over
     void Update_Remove_Quest(int index);
     void Update_Remove_Quest_After();
+    void ShowMissionIcon();
     void On_Mission_Reward(std::span<const int> iIndex, std::span<const int> iResult); // claimed together
     void On_Mission_Reward(const List<int>& iList_MissionIndex, bool IsAdd);
     void On_Mission_Reward(int iMissionIndex, bool IsAdd, bool IsFromMulty);
@@ -182,7 +183,6 @@ private:
     void ShowNew(enum_MenuIcon_New icon, const Dictionary<int, List<int>>& unseen, bool redrawWaits);
     void AnnounceSale();
     void ShowQuests();
-    void ShowMissionIcon();
 
     bool _bIsInit = false;
 };

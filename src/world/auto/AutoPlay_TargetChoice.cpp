@@ -8,6 +8,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
+#include "game/rules/SiegeRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -49,7 +50,7 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
         !game.AutoMoveDistanceControl(object.finaltilexy, CharacterType::NPC, object.bodySize))
         return true;
     if (!game.AutoMoveDistanceControl(object.finaltilexy, object.myType, object.bodySize)) return true;
-    return isCastle && character && (game.signBoardCheck ? object.isCastleOutSide : object.isOurSide);
+    return isCastle && character && SiegeRules::IsOwnSide(object);
 }
 
 // Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too.
@@ -192,7 +193,7 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
            ((game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) && game.ItemConsum_GetCheck(row) &&
              game.ItemETC_GetCheck(row)) ||
             // Of what else the item book lacks it takes one.
-            (game.IsWantedForBook(row->iItem_Index) && game.GetInvenItemCountLock(row->iItem_Index) == 0)) &&
+            (!item->boundType && game.IsWantedForBook(row->iItem_Index, 0))) &&
            game.ItemRange_GetCheck(element);
 }
 

@@ -278,6 +278,10 @@ TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
     EXPECT_TRUE(IsLit(Icon::Mission));
     badges->Update_Remove_Quest(Side);
     EXPECT_FALSE(IsLit(Icon::Mission));
+
+    badges->CheckQuest(QuestType_New::Special, true);
+    badges->On_Mission_Value_Change_invoke();
+    EXPECT_TRUE(IsLit(Icon::Mission)) << "a quest to accept waits, too";
 }
 
 // A burst of answers is followed by one check.

@@ -9,8 +9,6 @@ class ItemLiveData_New;
 class _TextData_ItemInfo_New;
 enum class enum_DetailButton : int32_t;
 
-// The player's answer to registering the shown item in a collection.
-
 class DetailButton_Base {
 public:
     explicit DetailButton_Base(const Ref<ItemDetailCon_Base>& _item_Detail) : item_Detail(_item_Detail) {}
