@@ -1,5 +1,7 @@
 // The whole way in, as a player goes it.
 #include "boot/PlayTest.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/SelectServerManager.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/TextTools.h"
@@ -124,6 +126,15 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
              "wait text \"임무\" 30\nwait 3",
              "again");
     EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+
+    // The list of servers is asked for now and then. Were it to come after the choice, it would lead back.
+    Game().GoServerSelect();
+    PlayText("wait text \"접속할 서버\" 60\nwait 2\npress \"접속\"\nwait text \"화면을 터치해 주세요.\" 30\nwait 1",
+             "servers");
+    server.Set([](Server::Faults& faults) { faults.DelayMs = 100; });
+    PlayText("press SelectServerManager_", "choice");
+    Game().LoginUIMnanger_->SelectServerManager_->UpdateServerState();
+    PlayText("wait text \"캐릭터 삭제\" 60\nwait 5\nexpect text \"캐릭터 삭제\"\nexpect gone \"서버 변경\"", "late");
     ExpectNoFailures();
 }
 
