@@ -2,8 +2,10 @@
 #include "boot/PlayTest.h"
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/SelectServerManager.h"
+#include "engine/Assets.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
+#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -51,6 +53,20 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
         EngineTest::TearDown(); // a client that has never started
         EngineTest::SetUp();
     }
+}
+
+// Lines that only tell a version have nothing to say while they are read.
+TEST_F(SignInFlowTest, TextsOfThePackListMayBeEmpty) {
+    const std::string path = folder.Path() + "/packs/assetbundle_list";
+    const auto list = ContentPack::Open(path)->Load<TextAsset>("assetbundle_list");
+    PackWriter marked;
+    marked.Add("assetbundle_list", TextAsset::PackType, "audio_version\t3\t0\t\t\r\n" + std::string(list->Text()));
+    Files::Write(path, marked.Bytes());
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    PlayText("wait scene Harvolen_Login 60", "list");
+    EXPECT_EQ(Preferences().GetInt("audio_version"), 3);
+    ExpectNoFailures();
 }
 
 TEST_F(SignInFlowTest, TablesThatCantBeOpenedAreFetchedAnew) {
