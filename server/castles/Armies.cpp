@@ -192,7 +192,6 @@ void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
 }
 
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    enum { Raise = 120, Dismiss = 121, Disband = 122, Leave = 124, TakeReward = 126, Apply = 140, TakeBack = 141 };
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Army& army = hero.Of<Army>();
@@ -201,7 +200,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
     const bool leads = hero.LeadsClan() && isRecruiting;
     const auto isDone = [&] {
         switch (request._i32Type) {
-        case Raise: {
+        case CastleAction::RaiseArmy: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
             if (!leads || IsRaised(server, army) || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
                 coins > hero.OwnClan->Coins)
@@ -215,15 +214,15 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army.Coins = static_cast<int>(coins);
             return true;
         }
-        case Dismiss: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
-        case Disband:
+        case CastleAction::DismissSoldier: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
+        case CastleAction::DisbandArmy:
             if (!leads || !IsRaised(server, army)) return false;
             hero.OwnClan->Rubies += army.Diamonds;
             hero.OwnClan->Coins += army.Coins;
             session.Send(hero.OwnClan->Treasury());
             army = {};
             return true;
-        case Apply:
+        case CastleAction::ApplyToArmy:
             if (!isRecruiting || hero.LeadsClan() || !HasLeft(server, army) ||
                 (who != SiegeOwner && who != FirstSiegeClan))
                 return false;
@@ -231,12 +230,12 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army.Clan = who;
             army.AppliedAt = server.Clock();
             return true;
-        case TakeBack:
-        case Leave:
+        case CastleAction::WithdrawFromArmy:
+        case CastleAction::LeaveArmy:
             if (!isRecruiting || HasLeft(server, army)) return false;
             army = {};
             return true;
-        case TakeReward:
+        case CastleAction::TakeReward:
             if (isRecruiting || !IsIn(server, army) || army.IsPaid) return false;
             army.IsPaid = true;
             GiveMoney(player, Reward, 0);

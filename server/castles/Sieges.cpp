@@ -137,8 +137,6 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
 }
 // --- What the master does
 
-enum Payment { PayToOne = 5, PayToMembers = 6 };
-
 int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < 0 || rubies < 0 || (paid == 0 && rubies == 0))
@@ -176,7 +174,7 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
     siege.Coins -= coins;
     siege.Gold -= gold;
     Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == PayToMembers) {
+    if (request._i32Type == CastleAction::PayToMembers) {
         ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
     } else if (request._i32Value3 == ToClan) {
         clan.Coins += coins;
@@ -220,8 +218,6 @@ struct ToldStage {
     int Stage = static_cast<int>(Siege_State::End); // that the client shows
     bool IsWon = false;                             // and has been announced
 };
-
-enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
 
 void GoToCastle(GameServer& server, Session& session, int place) {
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
@@ -320,11 +316,11 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
-    case 1:
+    case CastleAction::Declare:
         answer._i32Result = Declare(server, hero, request._i64Value1, request._i32Value2);
         if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         break;
-    case 2:
+    case CastleAction::Withdraw:
         answer._i32Result = siege.DeclaredAt == 0 || isOwn || !leads ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
@@ -333,7 +329,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
-    case 4:
+    case CastleAction::SetTaxes:
         answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
         if (answer._i32Result != SUCCESS) break;
         siege.Trade = static_cast<int>(request._i32Value3 & 15);
@@ -342,28 +338,30 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         for (const Clan::Member& member : hero.OwnClan->Members)
             if (Session* each = server.SessionOf(member.Unique)) TellTaxRates(server, *each);
         break;
-    case PayToOne:
-    case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
-    case 10: return TellAllies(session, siege);
-    case 11: return TellMembers(session, clan);
-    case 12: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
-    case 13: answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
-    case MoveThere:
-    case ComeBackThere:
-        if (fights && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+    case CastleAction::PayToOne:
+    case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
+    case CastleAction::ListAllies: return TellAllies(session, siege);
+    case CastleAction::ListAlliedMembers: return TellMembers(session, clan);
+    case CastleAction::AskForSupport: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
+    case CastleAction::TakeSupportBack:
+        answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+        break;
+    case CastleAction::Move:
+    case CastleAction::ComeBack:
+        if (fights && session.Playing->IsAlive() == (request._i32Type == CastleAction::Move)) {
             session.Send(answer);
             return GoToCastle(server, session, static_cast<int>(request._i64Value1));
         }
         answer._i32Result = OnlyFighters;
         break;
-    case Defend:
-    case DefendInside:
-    case Attack:
+    case CastleAction::Defend:
+    case CastleAction::DefendInside:
+    case CastleAction::Attack:
         if (fights && session.Playing->IsAlive())
-            return GoToCastle(server, session, request._i32Type == DefendInside ? 2 : 0);
+            return GoToCastle(server, session, request._i32Type == CastleAction::DefendInside ? 2 : 0);
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
-    case Escape:
+    case CastleAction::Escape:
         if (hero.Map == CastleMap) {
             session.Send(answer);
             return LeaveCastle(server, session);
