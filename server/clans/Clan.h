@@ -14,6 +14,23 @@ class World;
 enum class Deed;
 struct Hero;
 
+// What the clan's history tells.
+enum class ClanEvent {
+    Founded = 1,
+    Joined = 2,
+    Exiled = 3,
+    Left = 4,
+    Risen = 5, // to a level
+    Allied = 6,
+    MadeEnemy = 7,
+    AllianceEnded = 8,
+    Reconciled = 9,
+    RankChanged = 10,
+    StationGained = 11,
+    CoinsGiven = 13,
+    RubiesGiven = 14
+};
+
 struct Clan {
     struct Member {
         uint32_t Unique = 0; // of its character
@@ -96,7 +113,7 @@ struct Clan {
     void Take(const Hero& hero, int rank);
     bool Wants(uint32_t hero) const; // has asked to join
     bool Forget(uint32_t hero);      // such a wish
-    void Note(int event, uint32_t now, const std::string& name, int value = 0);
+    void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
     int AttendanceOfYesterday() const { return Members.Count() / 2; }
