@@ -64,7 +64,7 @@ void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
     SP_ANARCHY_RANKING ranking;
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
-        const int other = rank > own ? rank - 1 : rank;
+        const int other = OtherAt(rank, own);
         place.i32Rank = rank;
         place.i32Score = rank == own ? PointsOfKill * kills : LawlessScore(other);
         place.wcName = rank == own ? hero.Name : names[other - 1];
