@@ -186,8 +186,7 @@ void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
     if (to) {
         to->Of<Army>() = army;
     } else {
-        clan.Rubies += army.Diamonds;
-        clan.Coins += army.Coins;
+        clan.Give({army.Coins, army.Diamonds});
     }
 }
 
@@ -202,11 +201,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         switch (request._i32Type) {
         case CastleAction::RaiseArmy: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
-            if (!leads || IsRaised(server, army) || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
-                coins > hero.OwnClan->Coins)
-                return false;
-            hero.OwnClan->Rubies -= static_cast<int>(diamonds);
-            hero.OwnClan->Coins -= coins;
+            if (!leads || IsRaised(server, army) || !hero.OwnClan->Pay({coins, diamonds})) return false;
             session.Send(hero.OwnClan->Treasury());
             army = {};
             army.RaisedAt = server.Clock();
@@ -217,8 +212,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
         case CastleAction::DismissSoldier: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
         case CastleAction::DisbandArmy:
             if (!leads || !IsRaised(server, army)) return false;
-            hero.OwnClan->Rubies += army.Diamonds;
-            hero.OwnClan->Coins += army.Coins;
+            hero.OwnClan->Give({army.Coins, army.Diamonds});
             session.Send(hero.OwnClan->Treasury());
             army = {};
             return true;

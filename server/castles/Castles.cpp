@@ -84,7 +84,7 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
     if (to)
         to->Of<Declaration>() = siege;
     else
-        clan.Coins += siege.Paid;
+        clan.Give({.Coins = siege.Paid});
 }
 // What a clan has of the server's castle lies with its master.
 Declaration& OfClan(const GameServer& server, Hero& hero) {
@@ -238,10 +238,10 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
         CourseOfServer(server, *session.Playing->Self).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
     if (!hero.LeadsClan() || !isOpen || price <= 0 || added == 0 || added % price != 0 || !isAllowed) {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    } else if (hero.OwnClan->Coins < added) {
+    } else if (added > 0 && !hero.OwnClan->Pay({.Coins = added})) {
         answer.i32Result = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     } else {
-        hero.OwnClan->Coins -= added;
+        if (added < 0) hero.OwnClan->Give({.Coins = -added});
         if (siege.Paid == 0) siege.DeclaredAt = server.Clock();
         siege.Paid += added;
         answer.i64MunpaCoin = hero.OwnClan->Coins;

@@ -141,9 +141,7 @@ int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < 0 || rubies < 0 || (paid == 0 && rubies == 0))
         return ENUM_ALL_ERROR_FAILED;
-    if (paid > hero.OwnClan->Coins || rubies > hero.OwnClan->Rubies) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    hero.OwnClan->Coins -= paid;
-    hero.OwnClan->Rubies -= rubies;
+    if (!hero.OwnClan->Pay({paid, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     siege.Paid = paid;
     siege.PaidRubies = rubies;
     siege.DeclaredAt = server.Clock();
@@ -177,8 +175,7 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
     if (request._i32Type == CastleAction::PayToMembers) {
         ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
     } else if (request._i32Value3 == ToClan) {
-        clan.Coins += coins;
-        clan.Rubies += static_cast<int>(gold);
+        clan.Give({coins, gold});
     } else {
         GiveMoney(player, coins, 0);
         GiveRubies(player, static_cast<int>(gold));
@@ -324,8 +321,7 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         answer._i32Result = siege.DeclaredAt == 0 || isOwn || !leads ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
-        hero.OwnClan->Coins += siege.Paid - siege.Paid / 10;
-        hero.OwnClan->Rubies += siege.PaidRubies - siege.PaidRubies / 10;
+        hero.OwnClan->Give({siege.Paid - siege.Paid / 10, siege.PaidRubies - siege.PaidRubies / 10});
         siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());
         break;

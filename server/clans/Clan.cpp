@@ -104,16 +104,14 @@ void Clan::BeginDay(uint32_t day) {
     Dungeons.clear();
     Today = day;
 }
-bool Clan::Pay(bool inRubies, int64_t price) {
-    if (price < 0 || price > (inRubies ? Rubies : Coins)) return false;
-    Give(inRubies, -price);
+bool Clan::Pay(const Funds& price) {
+    if (price.Coins < 0 || price.Coins > Coins || price.Rubies < 0 || price.Rubies > Rubies) return false;
+    Give({-price.Coins, -price.Rubies});
     return true;
 }
-void Clan::Give(bool inRubies, int64_t amount) {
-    if (inRubies)
-        Rubies += static_cast<int>(amount);
-    else
-        Coins += amount;
+void Clan::Give(const Funds& amount) {
+    Coins += amount.Coins;
+    Rubies += static_cast<int>(amount.Rubies);
 }
 SP_Munpa_Storage Clan::Treasury() const {
     SP_Munpa_Storage left;

@@ -31,6 +31,12 @@ enum class ClanEvent {
     RubiesGiven = 14
 };
 
+struct Funds {
+    int64_t Coins = 0, Rubies = 0;
+
+    static Funds In(bool rubies, int64_t amount) { return rubies ? Funds{0, amount} : Funds{amount, 0}; }
+};
+
 struct Clan {
     struct Member {
         uint32_t Unique = 0; // of its character
@@ -117,9 +123,12 @@ struct Clan {
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
     int AttendanceOfYesterday() const { return Members.Count() / 2; }
-    void BeginDay(uint32_t day);            // with other missions
-    bool Pay(bool inRubies, int64_t price); // false when there isn't enough
-    void Give(bool inRubies, int64_t amount);
+    void BeginDay(uint32_t day);  // with other missions
+    bool Pay(const Funds& price); // all of it; false, and nothing, when there isn't enough
+    void Give(const Funds& amount);
+    // The same for what costs either.
+    bool Pay(bool inRubies, int64_t price) { return Pay(Funds::In(inRubies, price)); }
+    void Give(bool inRubies, int64_t amount) { Give(Funds::In(inRubies, amount)); }
     SP_Munpa_Storage Treasury() const; // what is left
     // What a member does counts for the missions that the clan has taken. False when it was for none.
     bool Count(const World& world, Deed deed, int target, int amount);

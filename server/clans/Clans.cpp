@@ -154,8 +154,7 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
         leftCoins -= coins * part / whole;
         leftRubies -= rubies * part / whole;
     }
-    clan.Coins += leftCoins;
-    clan.Rubies += static_cast<int>(leftRubies);
+    clan.Give({leftCoins, leftRubies});
 }
 
 // --- Other clans
@@ -287,8 +286,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
         to->Of<Siege>() = siege;
         PassOnStations(from, *to);
     } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
-        clan.Coins += siege.Paid;
-        clan.Rubies += siege.PaidRubies;
+        clan.Give({siege.Paid, siege.PaidRubies});
     }
     Castles::PassOn(from, clan, to);
     PassOnArmy(server, from, clan, to);
@@ -566,7 +564,7 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
                                                       : ReasonAgainstName(server.accounts.Clans, name);
     if (answer._i32Result == SUCCESS && request._i32Type == Confirmed) {
         hero.OwnClan->Name = name;
-        hero.OwnClan->Coins -= Price;
+        hero.OwnClan->Pay({.Coins = Price});
         session.Send(hero.OwnClan->Treasury());
     }
     session.Send(answer);
