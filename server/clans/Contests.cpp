@@ -5,6 +5,7 @@
 #include "protocol/Dungeons.h"
 #include "server/Channels.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -13,9 +14,6 @@
 namespace Server {
 
 namespace {
-constexpr const char* Names[] = {"무영", "설화", "청하", "백운", "월향", "적송"};
-constexpr const char* Clans[] = {"현무회", "백호단", "주작대", "청룡문"};
-
 const char* OwnServer(const Session& session) {
     const auto own = std::ranges::find(Channels, session.Channel, &Channel::Index);
     return own == std::end(Channels) ? "" : own->Name;
@@ -37,7 +35,7 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
         const int other = OtherAt(rank, own), i = other - 1;
         who.i32Rank = rank;
         who.i32Score = isOwn ? Places::PointsOfKill * kills : ScoreInLand(other);
-        who.strNickName = isOwn ? hero.Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who.strNickName = isOwn ? hero.Name : fmt::format("{}{}", Invented::People[i % 6], i / 6 + 1);
         who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[i % 4].Index);
     }
     for (int i = 0; i < 3; ++i) {
@@ -70,8 +68,8 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
     best._strBossKill_ServerName = Channels[1].Name;
-    best._strBossKill_BangpaName = Clans[1];
-    best._strBossKill_MasterName = Names[1];
+    best._strBossKill_BangpaName = Invented::Clans[1].Name;
+    best._strBossKill_MasterName = Invented::People[1];
     best._strRankPlayer_ServerName = OwnServer(session);
     best._strRankPlayer_Name = session.Playing->Self->Name;
     session.Send(answer);
@@ -81,9 +79,9 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < 10; ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        who._strPlayerName = fmt::format("{}{}", Names[i % 6], i / 6 + 1);
+        who._strPlayerName = fmt::format("{}{}", Invented::People[i % 6], i / 6 + 1);
         who._strServerName = Channels[(request._i32Type == 1 ? i + 1 : i) % 4].Name;
-        who._strBangPaName = Clans[i % 4];
+        who._strBangPaName = Invented::Clans[i % 4].Name;
         who._i32Score = 31'000 - 3'000 * i;
         if (i != OwnRank - 1) continue;
         const Hero& hero = *session.Playing->Self;

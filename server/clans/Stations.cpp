@@ -18,7 +18,7 @@ struct Share {                                          // of a clan; it lies wi
     std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
     int64_t GivenCoins = 0, GivenRubies = 0;
     uint32_t Season = 0;
-    int64_t Coins = 48'230'000;
+    int64_t Coins = Invented::TaxCoins;
     int Rubies = 1'250;
 };
 

@@ -1,7 +1,8 @@
 // The armies of a siege, which the older window of castles knows. A master raises one for his clan, and invented people
 // come into it. Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, a minute
 // later the battle is over, and his reward waits. When he has it, he can join again after a while.
-#include "game/enums/Castles.h"
+#include "server/castles/SiegeArmies.h"
+#include "game/enums/CastleActions.h"
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -12,6 +13,7 @@ namespace Server {
 namespace {
 constexpr uint32_t Minute = 60, TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
 constexpr int Castle = 1, Reward = 50'000;
+constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
 // Raised by the character, or joined.
 struct Army {
@@ -44,7 +46,7 @@ void AddPeople(Slots& slots, int count, const std::set<uint32_t>& without, int r
         who.uUnique = unique;
         who.iLevel = 118 - static_cast<int>(i * 7 % 18);
         who.Job = 1 + static_cast<int>(i % 4);
-        who.strName = fmt::format("{}{}", SiegeMasters[i % 4], i + 1);
+        who.strName = fmt::format("{}{}", Invented::People[i % 4], i + 1);
         who.iContribution = 8'400 / static_cast<int>(i + 1);
         who.iRewardCoin = reward == 0 ? 0 : reward / static_cast<int>(i + 1);
     }
@@ -88,7 +90,7 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     const Army& army = session.Playing->Self->Of<Army>();
     SP_MercenaryRecruitList answer;
     int64_t place = 0;
-    for (const uint32_t clan : {SiegeOwner, FirstSiegeClan}) {
+    for (const uint32_t clan : ClansWithArmies) {
         const int part = army.Clan != clan || HasLeft(server, army) ? 0
                          : IsIn(server, army)                       ? 2
                                                                     : 1; // applied, and then admitted
@@ -218,7 +220,7 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             return true;
         case CastleAction::ApplyToArmy:
             if (!isRecruiting || hero.LeadsClan() || !HasLeft(server, army) ||
-                (who != SiegeOwner && who != FirstSiegeClan))
+                std::ranges::find(ClansWithArmies, who) == std::end(ClansWithArmies))
                 return false;
             army = {};
             army.Clan = who;
