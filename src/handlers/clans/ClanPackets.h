@@ -1,4 +1,4 @@
-// The own clan: its members, buffs, missions, raids and armories, and other clans.
+// The own clan: its members, buffs, missions, raids, armories and stations, and other clans.
 #pragma once
 
 #include "engine/Containers.h"
@@ -69,6 +69,13 @@ public:
     void SendGuildArmoryScore(); // asks who has given how much
     void ReceiveGuildArmoryContributionRank(const SP_GUILD_ARMORY_SCORE& packet);
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // by their place; none until the server has told
+
+    // --- Stations (Stations.cpp)
+    void ReceiveStationList(const SP_STATION_LIST& packet);
+    void ReceiveStationInfo(const SP_STATION_INFO& packet);
+    void ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet);
+    void ReceiveStationOblation(const SP_STATION_OBLATION& packet);
+    void ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet);
 
     // --- The contest of the clans of several servers (WorldClanWar.cpp)
     void ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet);

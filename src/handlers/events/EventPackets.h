@@ -1,4 +1,4 @@
-// Events, their games and passes, and the fortunes.
+// Events, their games and passes.
 #pragma once
 
 #include "engine/Standard.h"
@@ -25,14 +25,6 @@ public:
     void ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST& packet);
     void ReceiveRouletteProcess(const SP_ROULETTE_PROCESS& packet);
     void ReceiveEventHuntRank(const SP_EVENT_HUNT_RANK& packet);
-
-    // --- Fortunes (Fortunes.cpp)
-    void ReceiveFortuneProcess(const SP_FORTUNE& packet);
-    void ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet);
-
-    // --- Which pages of fortunes go with the presets of equipment (FortunePresets.cpp)
-    void ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet);
-    void ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet);
 
     // --- Events of the older windows: an auction, lost equipment, quizzes and attendance (OlderEvents.cpp)
     void ReceiveAuctionState(const SP_AUCTION_STATE& packet);

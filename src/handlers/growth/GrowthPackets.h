@@ -1,5 +1,5 @@
-// What makes the character stronger besides items: guardians, transforms, tablets, relics, clones, books and
-// collections.
+// What makes the character stronger besides items: guardians, transforms, tablets, relics, fortunes, clones,
+// books and collections.
 #pragma once
 
 #include "engine/Standard.h"
@@ -75,6 +75,14 @@ public:
     void ReceiveHunnap(const SP_HUNNAP& packet);
     void ReceiveRelicHunnap(const SP_RELIC_HUNNAP& packet);
     void ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet);
+
+    // --- Fortunes (Fortunes.cpp)
+    void ReceiveFortuneProcess(const SP_FORTUNE& packet);
+    void ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet);
+
+    // --- Which pages of fortunes go with the presets of equipment (FortunePresets.cpp)
+    void ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet);
+    void ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet);
 
     // --- Alchemy (Alchemy.cpp)
     void AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet);

@@ -1,4 +1,4 @@
-// What the player is given to do: quests, missions, the guide, local requests, towers, training centres and stations.
+// What the player is given to do: quests, missions, the guide, local requests, towers and training centres.
 #pragma once
 
 #include "engine/Containers.h"
@@ -66,11 +66,4 @@ public:
     void ReceiveTrainingAuction(const SP_Training_Auction& packet);
     void ReceiveTrainingSetting(const SP_Training_Setting& packet);
     void ReceiveTrainingSettingIntro(const SP_Training_Setting_Intro& packet);
-
-    // --- Stations (Stations.cpp)
-    void ReceiveStationList(const SP_STATION_LIST& packet);
-    void ReceiveStationInfo(const SP_STATION_INFO& packet);
-    void ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet);
-    void ReceiveStationOblation(const SP_STATION_OBLATION& packet);
-    void ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet);
 };

@@ -1,4 +1,4 @@
-// Settings, locked windows, coupons, and tools of developers.
+// Settings, locked windows, and tools of developers.
 #pragma once
 
 #include "engine/Standard.h"
@@ -16,12 +16,6 @@ public:
     void ReceiveUI_Open(const SP_UI_OPEN& packet);
     void ReceiveUI_Lock(const SP_UI_LOCK& packet);
     void ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet);
-
-    // --- Coupons, and what the customer service gives back for them (Coupons.cpp)
-    void ReceiveCoupon(const SP_Coupon& packet);
-    void ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet);
-    void ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet);
-    void ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet);
 
     // --- Developers try another character (CharacterTest.cpp)
     void SendTestChangeCharctor(int groupJob, int job, int grade, int sex);

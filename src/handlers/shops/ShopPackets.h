@@ -1,4 +1,4 @@
-// Buying and selling: stores of NPCs, the cash shop, and the market between players.
+// Buying and selling: stores of NPCs, the cash shop, the market between players, and coupons.
 #pragma once
 
 #include "engine/Standard.h"
@@ -44,4 +44,10 @@ public:
     void ReceiveTradeProduceItemIndex(const SP_TRADE_PRODUCT_ITEMINDEX& packet);
     void ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet);
     void ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet);
+
+    // --- Coupons, and what the customer service gives back for them (Coupons.cpp)
+    void ReceiveCoupon(const SP_Coupon& packet);
+    void ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet);
+    void ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet);
+    void ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet);
 };

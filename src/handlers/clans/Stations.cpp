@@ -1,5 +1,5 @@
 // Stations: places that clans hold, with what they bring in and what clans give for them.
-#include "handlers/quests/QuestPackets.h"
+#include "handlers/clans/ClanPackets.h"
 
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
@@ -15,7 +15,7 @@ static Ref<StationCon> Panel() {
     return window ? window->MunpaManageCon->StationCon : nullptr;
 }
 
-void QuestPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
+void ClanPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
     auto& stations = Game().dicStation_Data;
     stations.Clear();
     for (const stStationInfo_Client& station : packet._stStationInfoList) {
@@ -27,16 +27,16 @@ void QuestPackets::ReceiveStationList(const SP_STATION_LIST& packet) {
         PartOf<MapaeGrowUpCon>(enum_UICon::UICon_Mapae)->SetStationList();
 }
 
-void QuestPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
+void ClanPackets::ReceiveStationInfo(const SP_STATION_INFO& packet) {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Munpa) && Panel()) Panel()->SetRevenue(packet);
 }
 
-void QuestPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
+void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& packet) {
     if (!IsRefused(packet._i32Result) && Panel())
         Panel()->SetPrepareResult(packet._i32Type, packet._i64Yepjeon, packet._i32Diamond);
 }
 
-void QuestPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
+void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (!IsRefused(packet._i32Result)) {
         SimpleAlarmManager::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60", "헌납을 통해 기여도가 ") +
@@ -49,6 +49,6 @@ void QuestPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (const auto panel = Panel()) panel->CloseOblationPopup();
 }
 
-void QuestPackets::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
+void ClanPackets::ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet) {
     if (!IsRefused(packet._i32Result) && Panel()) Panel()->SetContribute(packet);
 }

@@ -1,5 +1,5 @@
 // Which pages of fortunes go with the presets of equipment.
-#include "handlers/events/EventPackets.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "handlers/Refusals.h"
 #include "protocol/Growth.h"
@@ -16,7 +16,7 @@ void KeepPresets(const Numbers& presets) {
 }
 } // namespace
 
-void EventPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
+void GrowthPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
     KeepPresets(packet._i32FortunePreset);
     if (const auto dialog = UIManager::instance->Find<UICon_Confirm_FortunePreset>(PresetKind)) {
         dialog->SetMainTabActive();
@@ -24,7 +24,7 @@ void EventPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet
         dialog->ClickMainTab(0);
     }
 }
-void EventPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
+void GrowthPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
     if (IsRefused(packet._i32Result)) return;
     KeepPresets(packet._i32FortunePreset);
     UIManager::instance->UIClose(PresetKind);

@@ -1,5 +1,5 @@
 // The fortunes: of three pages, each tab uses one. The server tells all of them after every change.
-#include "handlers/events/EventPackets.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
@@ -46,7 +46,7 @@ void KeepFortunes(const SP_FORTUNE& packet) {
 }
 } // namespace
 
-void EventPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
+void GrowthPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     enum { Insert, Confirm, AddPage, ChangePage, Reset, Opens };
     if (IsRefused(packet.i32Result)) return;
     KeepFortunes(packet);
@@ -63,7 +63,7 @@ void EventPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     }
 }
 
-void EventPackets::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
+void GrowthPackets::ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet) {
     if (IsRefused(packet.i32Result)) return;
     const auto* tab = Game().Dic_FortuneInfo.Find(packet.i32TabIndex);
     const Slots* step = tab ? tab->Find(packet.i32StepIndex) : nullptr;

@@ -1,5 +1,5 @@
 // Coupons, and what the customer service gives back for them.
-#include "handlers/settings/SettingPackets.h"
+#include "handlers/shops/ShopPackets.h"
 
 #include "game/GameMain.h"
 #include "handlers/Refusals.h"
@@ -9,23 +9,23 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/settings/UICon_CS.h"
 
-void SettingPackets::ReceiveCoupon(const SP_Coupon& packet) {
+void ShopPackets::ReceiveCoupon(const SP_Coupon& packet) {
     if (!IsRefused(packet.iResult))
         UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, {},
                                               GameMain::GetTranslationFile("UI.COUPON.RESULT.MSG.1"), "", "");
 }
 
-void SettingPackets::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {
+void ShopPackets::ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet) {
     if (!IsRefused(packet._i32Result))
         Launch<UICon_CS>(enum_UICon::UICon_CS, [type = packet._i32Type](UICon_CS& window) { window.Open(type); });
 }
 
-void SettingPackets::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet) {
+void ShopPackets::ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet) {
     if (const auto window = Opened<UICon_CS>(enum_UICon::UICon_CS))
         window->SetListData({packet._List_CSItem.begin(), packet._List_CSItem.end()}, packet._i32Result);
 }
 
-void SettingPackets::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet) {
+void ShopPackets::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& packet) {
     IsRefused(packet._i32Result);
     if (const auto window = Visible<UICon_CS>(enum_UICon::UICon_CS)) window->Close();
 }
