@@ -1,5 +1,6 @@
 #include "server/Player.h"
 
+#include "game/enums/Badges.h"
 #include "game/enums/GameState.h"
 #include "game/enums/Quests.h"
 #include "protocol/Combat.h"
@@ -71,11 +72,13 @@ void PutMail(Hero& hero, const std::string& from, const std::string& text, List<
     hero.Mails.Insert(0, mail);
 }
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts) {
-    constexpr int NewMail = 2;
     PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), player.NextItem);
+    TellBadge(player.Link, BadgeNews::NewMail);
+}
+void TellBadge(Session& session, BadgeNews news) {
     SP_New_Sync badge;
-    badge.iType = NewMail;
-    player.Link.Send(badge);
+    badge.iType = static_cast<int>(news);
+    session.Send(badge);
 }
 
 void GiveMoney(Player& player, int64_t money, uint32_t from) {

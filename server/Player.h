@@ -7,6 +7,8 @@
 
 #include <set>
 
+enum class BadgeNews : int32_t;
+
 namespace Server {
 
 struct Player {
@@ -45,11 +47,12 @@ int64_t LoseExp(Player& player, const World& world, uint32_t now);
 void GiveTraining(Player& player, int exp); // for its skills
 void LearnSkill(Player& player, const World& world, int skill);
 
-// --- Mail with gifts
+// --- Mail with gifts, and the badges of the menus
 
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
              uint64_t& nextItem); // for whoever doesn't play
+void TellBadge(Session& session, BadgeNews news);
 
 // --- Strength. Parts of the game add to it, each by itself.
 

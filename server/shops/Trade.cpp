@@ -1,4 +1,5 @@
 // The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
+#include "game/enums/Badges.h"
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -126,9 +127,7 @@ static void SendOwnSales(GameServer& server, Session& session, int zone) {
     session.Send(answer);
 }
 static void LightDot(Session& session, int zone) {
-    SP_New_Sync badge;
-    badge.iType = zone == 0 ? 3 : 30;
-    session.Send(badge);
+    TellBadge(session, zone == 0 ? BadgeNews::LocalSale : BadgeNews::WorldSale);
 }
 // Whoever has sold something hears of it.
 static const EachSecond selling([](GameServer& server, Session& session) {

@@ -1,4 +1,5 @@
 // Mail with gifts, and notes between players.
+#include "game/enums/Badges.h"
 #include "game/enums/Interface.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
@@ -82,7 +83,6 @@ static void ListNotes(GameServer& server, Session& session, const CP_Note_List&)
 // To a player, or to all members of the own clan or another.
 static void SendNote(GameServer& server, Session& session, const CP_Note_Send& request) {
     enum { ToPlayer, ToOwnClan, ToClan };
-    constexpr int NewNote = 4;
     static constexpr int prices[]{2000, 20'000, 10'000};
     Player& player = *session.Playing;
     const Hero& self = *player.Self;
@@ -120,9 +120,7 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
             note.Sort = sort;
             if (Fresh(reader->Notes, server.Clock()).Count() >= Letter::Most) continue;
             reader->Notes.Add(note);
-            SP_New_Sync badge;
-            badge.iType = NewNote;
-            if (Session* there = server.SessionOf(reader->Unique)) there->Send(badge);
+            if (Session* there = server.SessionOf(reader->Unique)) TellBadge(*there, BadgeNews::NewNote);
         }
     session.Send(answer);
 }

@@ -227,7 +227,7 @@ struct CP_New_Sync : PacketRecord<PROTOCOL::CM_NEW_SYNC> {
 };
 
 struct SP_New_Sync : PacketRecord<PROTOCOL::SM_NEW_SYNC> {
-    int iType = 0; // a badge synchronisation type
+    int iType = 0; // BadgeNews
 };
 
 struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {

@@ -1,6 +1,7 @@
 #include "ui/older/BadgeManager.h"
 
 #include "game/GameMain.h"
+#include "game/enums/Badges.h"
 #include "game/enums/Quests.h"
 #include "game/enums/Shops.h"
 #include "game/records/Events.h"
@@ -73,8 +74,8 @@ void BadgeManager::StartServerSet(uint32_t bits) {
 }
 
 void BadgeManager::BadgeSync(int type) {
-    enum { NewNote = 4, AccessTimeOver = 7, NewDungeons = 8, ArmyWaits = 9, ArmySeen = 10 };
-    switch (type) {
+    using enum BadgeNews;
+    switch (BadgeNews{type}) {
     case AccessTimeOver: Light(Dot::Events, Game().dic_Event.Contains(enum_EventData::AccessTime)); break;
     case NewNote:
         if (const auto& root = Game().PlayUIManager_; root && IsShown(root->MailUIContainer_))

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/enums/Badges.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
@@ -107,25 +108,6 @@ void BadgeManager_New::StartServerSet(uint32_t uBadge) {
 }
 
 namespace {
-enum Notice {
-    JoinRequest = 1,
-    NewMail = 2,
-    LocalSale = 3,
-    NewNote = 4,
-    RequestsChanged = 6,
-    AccessTimeOver = 7,
-    AllianceRequest = 11,
-    SuhoRedraw = 12,
-    ZodiacStoneRedraw = 13,
-    TransformRedraw = 14,
-    ClanMission = 15,
-    MapaeRedraw = 16,
-    ClanDonation = 17,
-    MemberAttendance = 20,
-    WorldSale = 30,
-    CastleNews = 31
-};
-
 // As a message, unless the player has switched that alarm off.
 void Announce(const char* text, int alarm) {
     UIManager::instance->AlramMessage(GameMain::GetTranslationFile(text), SettingArray::SettingBit_Alarm, alarm, false);
@@ -155,8 +137,9 @@ void BeginAccessTime() {
 } // namespace
 
 void BadgeManager_New::BadgeSync(int type, bool) {
+    using enum BadgeNews;
     Initialized();
-    switch (type) {
+    switch (BadgeNews{type}) {
     case JoinRequest:
         Update_Munpa(1, true);
         if (const auto window = Visible<UICon_Munpa>(enum_UICon::UICon_Munpa); window && window->MunpaManageCon)

@@ -1,0 +1,26 @@
+// What the server tells the badges of the menus of.
+#pragma once
+
+#include <cstdint>
+
+enum class BadgeNews : int32_t {
+    JoinRequest = 1,
+    NewMail = 2,
+    LocalSale = 3,
+    NewNote = 4,
+    RequestsChanged = 6,
+    AccessTimeOver = 7,
+    NewDungeons = 8, // this and the next two only light dots of the older menu
+    ArmyWaits = 9,
+    ArmySeen = 10,
+    AllianceRequest = 11,
+    SuhoRedraw = 12,
+    ZodiacStoneRedraw = 13,
+    TransformRedraw = 14,
+    ClanMission = 15,
+    MapaeRedraw = 16,
+    ClanDonation = 17,
+    MemberAttendance = 20,
+    WorldSale = 30,
+    CastleNews = 31
+};
