@@ -1,7 +1,9 @@
 // The server's own source of chance; the client's belongs to its main thread.
 #pragma once
 
+#include <iterator>
 #include <random>
+#include <stdexcept>
 
 namespace Server {
 
@@ -12,6 +14,13 @@ public:
         return most <= least ? least : std::uniform_int_distribution(least, most)(source);
     }
     bool Percent(int percent) { return Range(1, 100) <= percent; }
+    // Any one of these; a list without any throws.
+    template <typename Choices>
+    auto& OneOf(const Choices& choices) {
+        const int count = static_cast<int>(std::distance(std::begin(choices), std::end(choices)));
+        if (count == 0) throw std::out_of_range("There is nothing to choose from");
+        return *std::next(std::begin(choices), Range(0, count - 1));
+    }
 
 private:
     std::mt19937 source{1};

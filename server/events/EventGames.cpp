@@ -283,7 +283,7 @@ static void PlayBoard(GameServer& server, Session& session, const CP_Event& requ
     if (own.Reward < 0) return RefuseEvent(session);
     static constexpr int results[]{0, 0, 0, 1, 1, 1, 1, 1, 1, 2, 2, 2, 2, 3, 4, 5}; // of the sixteen ways they can fall
     constexpr int Start = 1, StepBack = 5;
-    const int result = results[server.chance.Range(0, static_cast<int>(std::size(results)) - 1)];
+    const int result = server.chance.OneOf(results);
     bool isDone = false;
     if (result == StepBack)
         own.Station = Before(own.Station);

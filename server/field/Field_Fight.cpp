@@ -389,16 +389,15 @@ static int DropOfPlace(const World& world, const Visit& visit, Chance& chance) {
     constexpr int Kind = 1, Item = 3, OfGroup = 1;
     if (!visit.Place || visit.Place->DropLists.Empty()) return 0;
     std::vector<const Table::Row*> drops;
-    const auto one = [&] { return drops[static_cast<size_t>(chance.Range(1, static_cast<int>(drops.size())) - 1)]; };
     for (const Table::Row& drop : world.ClientTable("DropItemInfo").Rows())
         if (visit.Place->DropLists.Contains(drop.Int(0))) drops.push_back(&drop);
     if (drops.empty()) return 0;
-    const Table::Row& found = *one();
+    const Table::Row& found = *chance.OneOf(drops);
     if (found.Int(Kind) != OfGroup) return found.Int(Item);
     drops.clear();
     for (const Table::Row& member : world.ClientTable("DropItemGroup").Rows())
         if (member.Int(0) == found.Int(Item)) drops.push_back(&member);
-    return drops.empty() ? 0 : one()->Int(Item);
+    return drops.empty() ? 0 : chance.OneOf(drops)->Int(Item);
 }
 
 void Field::DropItems(const Npc& npc, const Player& by) {

@@ -43,11 +43,11 @@ Lines Draw(GameServer& server, const Table::Row& stone, const Lines& old, int lo
             columns.push_back(column);
     wanted = std::max(wanted, std::min(count + 1, lines.size()));
     while (count < wanted && !columns.empty()) {
-        const auto drawn = columns.begin() + server.chance.Range(0, static_cast<int>(columns.size()) - 1);
-        const List<int> range = stone.Ints(*drawn + 2);
+        const int drawn = server.chance.OneOf(columns);
+        const List<int> range = stone.Ints(drawn + 2);
         const int value = server.chance.Range(range.First(), range.Last());
-        lines[count++] = LineOf(stone.Int(*drawn + 1), value);
-        columns.erase(drawn);
+        lines[count++] = LineOf(stone.Int(drawn + 1), value);
+        std::erase(columns, drawn);
     }
     return lines;
 }
@@ -127,10 +127,9 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
         if (group != 0 && row.Int(Group) == group) engravings.push_back(row.Int(0));
     if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const int drawn = server.chance.Range(0, static_cast<int>(engravings.size()) - 1);
     Natures& own = hero.Of<Natures>();
     answer._i32EngraveOption = (isGuardian ? own.EngravedGuardians : own.Engraved)[index] =
-        engravings[static_cast<size_t>(drawn)];
+        server.chance.OneOf(engravings);
     session.Send(answer);
     CountSpirits(server, session);
 }

@@ -31,8 +31,7 @@ int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
     std::vector<int> choices;
     for (const auto& [piece, each] : kind.All(server))
         if (each == grade) choices.push_back(piece);
-    return choices.empty() ? 0
-                           : choices[static_cast<size_t>(server.chance.Range(1, static_cast<int>(choices.size())) - 1)];
+    return choices.empty() ? 0 : server.chance.OneOf(choices);
 }
 
 // None when nothing has that number.
@@ -77,7 +76,7 @@ void Redraw(GameServer& server, Session& session, int type, int unique, bool kee
         for (const auto& [each, grade] : kind->All(server))
             if (!isChoice && grade == one->iGrade) choices.insert(each);
         if (choices.size() > 1) choices.erase(int{one->iItemIndex}); // nobody pays for the same one
-        one->iItemIndex = *std::next(choices.begin(), server.chance.Range(0, static_cast<int>(choices.size()) - 1));
+        one->iItemIndex = server.chance.OneOf(choices);
         one->iDrawCount = one->iDrawCount + 1;
     }
     const int piece = answer.iItemIndex = one->iItemIndex;

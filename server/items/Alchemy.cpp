@@ -45,7 +45,7 @@ void DrawOutcomes(GameServer& server, Jar& jar) {
         for (const Table::Row& row : server.world.ClientTable("GachaRateInfo").Rows())
             if (row.Int(3) == draw.Group(rank)) pool.Add(row.Int(4));
         for (int i = 0; i < draw.Outcomes(rank) && place < jar.Outcomes.size() && !pool.Empty(); i++)
-            jar.Outcomes[place++] = pool[server.chance.Range(0, pool.Count() - 1)];
+            jar.Outcomes[place++] = server.chance.OneOf(pool);
     }
 }
 
@@ -95,7 +95,7 @@ void Open(GameServer& server, Session& session) {
     List<int> outcomes;
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);
-    answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : outcomes[server.chance.Range(0, outcomes.Count() - 1)];
+    answer.i32ItemIndex = outcomes.Empty() ? jar.Outcomes[0] : server.chance.OneOf(outcomes);
     if (GiveToKeep(*session.Playing, server.world.Items.at(answer.i32ItemIndex), 1))
         jar = {};
     else

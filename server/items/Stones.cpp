@@ -145,7 +145,7 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
     const int price = works->second[0].Price;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);
-    const StoneWork& work = works->second[server.chance.Range(0, works->second.Count() - 1)];
+    const StoneWork& work = server.chance.OneOf(works->second);
     item->Stones = static_cast<uint32_t>(work.Number | server.chance.Range(1, work.Strengths) << 8);
     Finish(world, session, answer, *item, *stone, price);
 }
@@ -206,7 +206,7 @@ static void JoinStones(GameServer& server, Session& session, const CP_FIVE_ELEME
             UseUp(hero, *stone, request._i32MaterialCount[i]);
     int place = 0; // those that go by mail leave no gap
     for (int i = 0; i < count / triple; i++) {
-        const ItemKind& kind = world.Items.at(better[server.chance.Range(0, better.Count() - 1)]);
+        const ItemKind& kind = world.Items.at(server.chance.OneOf(better));
         const OwnedItem* made = hero.Take(kind, 1, server.accounts.NextItem()++, server.Clock());
         if (!made) {
             HandItem(player, kind, 1);
