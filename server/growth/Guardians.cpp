@@ -21,32 +21,38 @@ constexpr int MostSteps = 5, FirstStep = 28; // of awakenings, in the tables of 
 struct Held {
     int Count = 1, Step = 0, Exp = 0; // experience towards the next step
 };
+// The one of a type that is summoned or worn.
+struct Call {
+    int Used = 0, Last = 0; // 0 none
+    uint32_t Until = 0;
+    int Look = 0; // of another one, in place of its own; 0 none
+};
 struct Spirits {
     std::map<int, Held> Guardians{{101, {7}}, {102, {3}}, {103, {1}},    {104, {2}}, {105, {1}},
                                   {201, {5}}, {202, {1}}, {301, {3, 1}}, {402, {1}}, {501, {1}}};
     std::map<int, Held> Transforms{{101, {5}}, {102, {5}}, {103, {1}}, {104, {2}},    {105, {1}},
                                    {201, {2}}, {302, {1}}, {401, {1}}, {OwnLook, {1}}};
-    int Summoned = 0, Form = 0;
-    int LastSummoned = 0, LastForm = 0;
-    uint32_t SummonedUntil = 0, FormUntil = 0;
-    int GuardianLook = 0, FormLook = 0;
+    Call GuardianCall, TransformCall;
     int Points = 100;  // for awakening
     int PetExp = 1000; // for guardians to grow
     std::array<int, 9> QuickSlots{};
+
+    std::map<int, Held>& All(int type) { return type == Guardian ? Guardians : Transforms; }
+    Call& CallOf(int type) { return type == Guardian ? GuardianCall : TransformCall; }
 };
 
 Spirits& Of(Session& session) {
     return session.Playing->Self->Of<Spirits>();
 }
-std::map<int, Held>& AllOf(Session& session, int type) {
-    return type == Guardian ? Of(session).Guardians : Of(session).Transforms;
-}
 void TellCount(Session& session, int type, int index) {
     SP_SinSu news;
     news.iType = type;
     news.iSinsuIndex = index;
-    news.iCount = AllOf(session, type)[index].Count;
+    news.iCount = Of(session).All(type)[index].Count;
     session.Send(news);
+}
+const Table& TableOf(const GameServer& server, int type) {
+    return server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo");
 }
 // Hundreds of their numbers say it.
 int GradeOf(int index) {
@@ -54,9 +60,10 @@ int GradeOf(int index) {
 }
 
 // Of what is seen, which a look hides.
-int StepOf(const std::map<int, Held>& all, int index, int look) {
-    const auto seen = all.find(look != 0 ? look : index);
-    return seen == all.end() ? 0 : seen->second.Step;
+int StepSeen(Spirits& own, int type) {
+    const Call& call = own.CallOf(type);
+    const auto seen = own.All(type).find(call.Look != 0 ? call.Look : call.Used);
+    return seen == own.All(type).end() ? 0 : seen->second.Step;
 }
 
 // To itself and to all who see it.
@@ -67,77 +74,74 @@ void Show(GameServer& server, Session& session, const News& news) {
 }
 
 void ShowForm(GameServer& server, Session& session) {
+    const Call& call = Of(session).TransformCall;
     SP_SinSu_Appear look;
     look.dwOwnerFieldunique = session.Playing->Id;
-    look.iType = 2; // a form, not a guardian
-    look.iSinSuID = Of(session).Form;
-    look.i32AvatarSkinIndex = Of(session).FormLook;
-    look.i32AvatarSkinAwake = StepOf(Of(session).Transforms, look.iSinSuID, look.i32AvatarSkinIndex);
+    look.iType = Transform;
+    look.iSinSuID = call.Used;
+    look.i32AvatarSkinIndex = call.Look;
+    look.i32AvatarSkinAwake = StepSeen(Of(session), Transform);
     Looks& looks = session.Playing->Self->Of<Looks>();
-    looks.Form = look.i32AvatarSkinIndex == OwnLook ? 0
-                 : look.i32AvatarSkinIndex != 0     ? look.i32AvatarSkinIndex
-                                                    : look.iSinSuID;
+    looks.Form = call.Look == OwnLook ? 0 : call.Look != 0 ? call.Look : call.Used;
     looks.FormStep = look.i32AvatarSkinAwake;
     Show(server, session, look);
 }
+void EndForm(GameServer& server, Session& session) {
+    SP_SinSu_DisAppear look;
+    look.dwOwnerFieldunique = session.Playing->Id;
+    look.iType = Transform;
+    look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
+    session.Playing->Self->Of<Looks>().Form = 0;
+    Show(server, session, look);
+}
 void ShowGuardian(GameServer& server, Session& session) {
+    const Call& call = Of(session).GuardianCall;
     SP_SinSu_Appear_New shown;
     shown.dwOwnerFieldunique = session.Playing->Id;
-    shown.iRealIndex = Of(session).Summoned;
-    shown.iSkinIndex = Of(session).GuardianLook;
-    shown.iSkinAwake = StepOf(Of(session).Guardians, shown.iRealIndex, shown.iSkinIndex);
+    shown.iRealIndex = call.Used;
+    shown.iSkinIndex = call.Look;
+    shown.iSkinAwake = StepSeen(Of(session), Guardian);
     Looks& looks = session.Playing->Self->Of<Looks>();
-    looks.Guardian = shown.iRealIndex != 0 && shown.iSkinIndex != 0 ? shown.iSkinIndex : shown.iRealIndex;
+    looks.Guardian = call.Used != 0 && call.Look != 0 ? call.Look : call.Used;
     looks.GuardianStep = shown.iSkinAwake;
     Show(server, session, shown);
+}
+// Its looks have changed, if one is in use.
+void ShowAgain(GameServer& server, Session& session, int type) {
+    if (Of(session).CallOf(type).Used != 0) (type == Guardian ? ShowGuardian : ShowForm)(server, session);
 }
 
 constexpr uint32_t CallLasts = 3600;
 
 // How long it stays; the client counts down.
 void TellTime(const GameServer& server, Session& session, int type) {
-    const Spirits& own = Of(session);
+    const Call& call = Of(session).CallOf(type);
     SP_UI_TIME_SETTING news;
     news._i32Type = type == Transform ? 1 : 2;
-    news._i32Index = type == Transform ? own.Form : own.Summoned;
-    const uint32_t until = type == Transform ? own.FormUntil : own.SummonedUntil;
-    if (news._i32Index != 0 && until > server.Clock()) news._dwTime = (until - server.Clock()) * 1000;
+    news._i32Index = call.Used;
+    if (call.Used != 0 && call.Until > server.Clock()) news._dwTime = (call.Until - server.Clock()) * 1000;
     session.Send(news);
 }
-void SetGuardian(GameServer& server, Session& session, int guardian) {
-    Spirits& own = Of(session);
-    const bool isAnother = std::exchange(own.Summoned, guardian) != guardian;
-    own.SummonedUntil = server.Clock() + CallLasts;
-    if (guardian != 0) own.LastSummoned = guardian;
-    ShowGuardian(server, session);
-    TellTime(server, session, Guardian);
+// Takes the place of the last one; 0 only sends that away.
+void Use(GameServer& server, Session& session, int type, int index) {
+    Call& call = Of(session).CallOf(type);
+    const bool isAnother = std::exchange(call.Used, index) != index;
+    call.Until = server.Clock() + CallLasts;
+    if (index != 0) call.Last = index;
+    if (type == Guardian)
+        ShowGuardian(server, session);
+    else
+        (index != 0 ? ShowForm : EndForm)(server, session);
+    TellTime(server, session, type);
     CountSpirits(server, session);
-    if (guardian != 0 && isAnother)
+    if (type == Guardian && index != 0 && isAnother)
         CountMission(*session.Playing, server.world, enum_Achievement_Goal::Guardian_Summon);
-}
-void SetForm(GameServer& server, Session& session, int form) {
-    Spirits& own = Of(session);
-    own.Form = form;
-    own.FormUntil = server.Clock() + CallLasts;
-    if (form != 0) {
-        own.LastForm = form;
-        ShowForm(server, session);
-    } else {
-        SP_SinSu_DisAppear look;
-        look.dwOwnerFieldunique = session.Playing->Id;
-        look.iType = 2;
-        look.iOriginPcindex = static_cast<int>(session.Playing->Self->Look().dwDetail2);
-        session.Playing->Self->Of<Looks>().Form = 0;
-        Show(server, session, look);
-    }
-    TellTime(server, session, Transform);
-    CountSpirits(server, session);
 }
 // Only the time is told: who sends them away by himself also ends the automatic slots that call them again.
 void EndCalls(GameServer& server, Session& session) {
-    const Spirits& own = Of(session);
-    if (own.Summoned != 0 && own.SummonedUntil <= server.Clock()) SetGuardian(server, session, 0);
-    if (own.Form != 0 && own.FormUntil <= server.Clock()) SetForm(server, session, 0);
+    for (int type : {Guardian, Transform})
+        if (const Call& call = Of(session).CallOf(type); call.Used != 0 && call.Until <= server.Clock())
+            Use(server, session, type, 0);
 }
 
 const List<Table::Row>& Collections(const GameServer& server, int type) {
@@ -194,8 +198,8 @@ void Greet(GameServer& server, Session& session) {
         list.stTransformList[place].iCount = held.Count;
         list.stTransformAwakenList[place++] = {static_cast<int16_t>(index), static_cast<int16_t>(held.Step)};
     }
-    list.i32SinsuSkinIndex = own.GuardianLook;
-    list.i32AvatarSKinIndex = own.FormLook;
+    list.i32SinsuSkinIndex = own.GuardianCall.Look;
+    list.i32AvatarSKinIndex = own.TransformCall.Look;
     PutNature(*session.Playing->Self, list);
     session.Send(list);
     TellEngravings(session);
@@ -206,13 +210,10 @@ void Greet(GameServer& server, Session& session) {
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = own.Points;
     session.Send(points);
-    if (own.Summoned != 0) {
-        SP_SINSUSELECT summoned;
-        summoned._i32UseSinsuId = own.Summoned;
-        session.Send(summoned);
-        ShowGuardian(server, session);
-    }
-    if (own.Form != 0) ShowForm(server, session);
+    SP_SINSUSELECT summoned;
+    summoned._i32UseSinsuId = own.GuardianCall.Used;
+    if (own.GuardianCall.Used != 0) session.Send(summoned);
+    for (int type : {Guardian, Transform}) ShowAgain(server, session, type);
     for (int type : {Guardian, Transform}) TellTime(server, session, type);
     CountSpirits(server, session);
 }
@@ -225,21 +226,21 @@ void Summon(GameServer& server, Session& session, const CP_SINSUSELECT& request)
     constexpr int Release = 2;
     const Spirits& own = Of(session);
     const bool isLast = request.i32Type == LastOne;
-    const int wanted = request.i32Type == Release ? 0 : isLast ? own.LastSummoned : int{request.i32SinsuIndex};
+    const int wanted = request.i32Type == Release ? 0 : isLast ? own.GuardianCall.Last : int{request.i32SinsuIndex};
     SP_SINSUSELECT answer;
     answer._i32UseSinsuId = wanted;
     if (isLast ? !own.Guardians.contains(wanted) ||
                      (!Spend(*session.Playing, GuardianTalisman, 1) && !Spend(*session.Playing, OldTalisman, 1))
                : wanted != 0 && !own.Guardians.contains(wanted)) {
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
-        answer._i32UseSinsuId = own.Summoned;
+        answer._i32UseSinsuId = own.GuardianCall.Used;
     }
     session.Send(answer);
-    if (answer._i32Result == SUCCESS) SetGuardian(server, session, wanted);
+    if (answer._i32Result == SUCCESS) Use(server, session, Guardian, wanted);
 }
 
 // The older windows call guardians with a talisman.
-void Call(GameServer& server, Session& session, int guardian) {
+void CallWithTalisman(GameServer& server, Session& session, int guardian) {
     SP_SinSu_Summon answer;
     answer.iType = guardian != 0 ? 1 : 2;
     answer.iSelectSinSuID = guardian;
@@ -250,46 +251,44 @@ void Call(GameServer& server, Session& session, int guardian) {
     SP_SINSUSELECT summoned;
     summoned._i32UseSinsuId = guardian;
     session.Send(summoned);
-    SetGuardian(server, session, guardian);
+    Use(server, session, Guardian, guardian);
 }
 
 void Turn(GameServer& server, Session& session, const CP_SinSu_Summon& request) {
     constexpr int SendAway = 2, Into = 3, Back = 4;
     if (request.iType <= SendAway)
-        return Call(server, session, request.iType == SendAway ? 0 : int{request.iSinsuIndex});
+        return CallWithTalisman(server, session, request.iType == SendAway ? 0 : int{request.iSinsuIndex});
     const Spirits& own = Of(session);
     const bool isLast = request.iType == LastOne;
-    const int wanted = isLast ? own.LastForm : int{request.iSinsuIndex};
+    const int wanted = isLast ? own.TransformCall.Last : int{request.iSinsuIndex};
     SP_SinSu_Summon answer;
     answer.iType = isLast ? Into : int{request.iType};
     answer.iSelectSinSuID = wanted;
     const bool isFair = answer.iType == Into ? own.Transforms.contains(wanted) && wanted != OwnLook
-                                             : answer.iType == Back && own.Form != 0;
+                                             : answer.iType == Back && own.TransformCall.Used != 0;
     if (!isFair || (isLast && !Spend(*session.Playing, TransformTalisman, 1))) answer.iResult = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
-    if (answer.iResult == SUCCESS) SetForm(server, session, answer.iType == Into ? wanted : 0);
+    if (answer.iResult == SUCCESS) Use(server, session, Transform, answer.iType == Into ? wanted : 0);
 }
 
 void WearLook(GameServer& server, Session& session, const CP_SKIN_EQUIP& request) {
-    Spirits& own = Of(session);
-    const bool isGuardian = request.i32Type == Guardian;
+    const int type = request.i32Type == Guardian ? Guardian : Transform;
     SP_SKIN_EQUIP answer;
     answer.i32Type = request.i32Type;
     answer.i32Index = request.i32Index;
-    if (request.i32Index == 0 || (isGuardian ? own.Guardians : own.Transforms).contains(request.i32Index))
-        (isGuardian ? own.GuardianLook : own.FormLook) = request.i32Index;
+    if (request.i32Index == 0 || Of(session).All(type).contains(request.i32Index))
+        Of(session).CallOf(type).Look = request.i32Index;
     else
-        answer.i32Result = isGuardian ? ENUM_ALL_ERROR_EQUIPSKIN_ERROR_SINSU_COLLECT
-                                      : ENUM_ALL_ERROR_EQUIPSKIN_ERROR_TRANSFORM_COLLECT;
+        answer.i32Result = type == Guardian ? ENUM_ALL_ERROR_EQUIPSKIN_ERROR_SINSU_COLLECT
+                                            : ENUM_ALL_ERROR_EQUIPSKIN_ERROR_TRANSFORM_COLLECT;
     session.Send(answer);
-    if (isGuardian && own.Summoned != 0) ShowGuardian(server, session);
-    if (!isGuardian && own.Form != 0) ShowForm(server, session);
+    ShowAgain(server, session, type);
 }
 
 // What the next step of its awakening costs and brings; null without one.
 const Table::Row* NextAwakening(const GameServer& server, int type, int index, int step) {
     constexpr int Group = 1;
-    for (const Table::Row& row : server.world.ClientTable(type == Guardian ? "SinSuInfo" : "TransformInfo").Rows()) {
+    for (const Table::Row& row : TableOf(server, type).Rows()) {
         if (row.Int(0) != index || step >= MostSteps) continue;
         for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
             if (stat.Int(Group) == row.Int(FirstStep + step)) return &stat;
@@ -299,10 +298,10 @@ const Table::Row* NextAwakening(const GameServer& server, int type, int index, i
 
 void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& request) {
     Spirits& own = Of(session);
-    auto& all = request.i32Type == Guardian ? own.Guardians : own.Transforms;
+    const int type = request.i32Type == Guardian ? Guardian : Transform;
+    auto& all = own.All(type);
     const auto held = all.find(request.i32Index);
-    const Table::Row* next =
-        held == all.end() ? nullptr : NextAwakening(server, request.i32Type, held->first, held->second.Step);
+    const Table::Row* next = held == all.end() ? nullptr : NextAwakening(server, type, held->first, held->second.Step);
     const int price = next ? next->Int(4) : 0;
     SP_AWAKENING_TRY answer;
     answer.i32Type = request.i32Type;
@@ -315,8 +314,7 @@ void Awaken(GameServer& server, Session& session, const CP_AWAKENING_TRY& reques
     answer.i32Step = ++held->second.Step;
     session.Send(answer);
     GiveMeditation(session, next->Int(6));
-    if (request.i32Type == Guardian && own.Summoned != 0) ShowGuardian(server, session);
-    if (request.i32Type != Guardian && own.Form != 0) ShowForm(server, session);
+    ShowAgain(server, session, type);
     CountSpirits(server, session);
 }
 
@@ -347,7 +345,7 @@ void Grow(GameServer& server, Session& session, const CP_SINSUGROW& request) {
     SP_SINSUGROW answer = GrowthOf(session, guardian);
     answer._i32Type = request._i32Type;
     session.Send(answer, result);
-    if (result != SUCCESS || request._i32Type != Rises || own.Summoned == 0) return;
+    if (result != SUCCESS || request._i32Type != Rises || own.GuardianCall.Used == 0) return;
     ShowGuardian(server, session);
     CountSpirits(server, session);
 }
@@ -389,7 +387,7 @@ void TakeApart(GameServer& server, Session& session, const CP_SINSUSCRAP& reques
 
 // A new one may complete collections.
 void Gain(GameServer& server, Session& session, int type, int index) {
-    auto& all = AllOf(session, type);
+    auto& all = Of(session).All(type);
     if (!all.try_emplace(index).second) {
         ++all[index].Count;
         return;
@@ -413,7 +411,7 @@ void Keep(GameServer& server, Session& session, int index) {
 template <int Type>
 std::map<int, int> Grades(const GameServer& server) {
     std::map<int, int> grades;
-    for (const Table::Row& row : server.world.ClientTable(Type == Guardian ? "SinSuInfo" : "TransformInfo").Rows())
+    for (const Table::Row& row : TableOf(server, Type).Rows())
         if (row.Int(0) != OwnLook) grades[row.Int(0)] = GradeOf(row.Int(0));
     return grades;
 }
@@ -423,7 +421,7 @@ constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
     constexpr int BestGrade = 6, PointsForGrade = 5;
     const int type = request.iType == Guardian ? Guardian : Transform;
-    auto& all = AllOf(session, type);
+    auto& all = Of(session).All(type);
     const auto heldOf = [&](int index) {
         const auto held = all.find(index);
         return held == all.end() || index == OwnLook ? 0 : held->second.Count;
@@ -444,11 +442,7 @@ void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request)
     const auto grades = type == Guardian ? Grades<Guardian>(server) : Grades<Transform>(server);
     for (int i = 0; i < joining.Grades.Count(); i++) {
         const int grade = std::min(joining.Grades[i], BestGrade);
-        std::vector<int> choices;
-        for (const auto& [index, each] : grades)
-            if (each == grade) choices.push_back(index);
-        const int made = choices.at(static_cast<size_t>(server.chance.Range(1, static_cast<int>(choices.size())) - 1));
-        answer.iResultSinSu[i] = made;
+        const int made = answer.iResultSinSu[i] = AnyOfGrade(server, grades, grade);
         Of(session).Points += PointsForGrade * GradeOf(request.SinSu_Index[i * 4]);
         if (grade >= LeastToChange)
             OfferRedraw(server, session, Redraws[type], made);
@@ -473,70 +467,61 @@ const EachSecond ending(EndCalls);
 
 std::pair<int, int> LastCalled(Hero& hero) {
     const Spirits& own = hero.Of<Spirits>();
-    return {own.LastSummoned, own.LastForm};
+    return {own.GuardianCall.Last, own.TransformCall.Last};
 }
 
 // The summoned guardian, the worn form and whole collections give stats.
 void CountSpirits(GameServer& server, Session& session) {
-    struct Kind {
-        int Type, Chosen;
-        const char* Table;
-        int FirstStat;
-    };
     constexpr int Group = 1, Stat = 2, Value = 3;
-    const Spirits& own = Of(session);
-    for (const Kind& kind :
-         {Kind{Guardian, own.Summoned, "SinSuInfo", 9}, Kind{Transform, own.Form, "TransformInfo", 6}}) {
+    for (const int type : {Guardian, Transform}) {
+        const int firstStat = type == Guardian ? 9 : 6, chosen = Of(session).CallOf(type).Used;
         Hero::Gain gain;
-        const auto& all = AllOf(session, kind.Type);
-        if (const auto used = all.find(kind.Chosen); used != all.end()) {
-            for (const Table::Row& row : server.world.ClientTable(kind.Table).Rows()) {
-                if (row.Int(0) != kind.Chosen) continue;
-                gain.Add(row, kind.FirstStat, 8);
+        const auto& all = Of(session).All(type);
+        if (const auto used = all.find(chosen); used != all.end()) {
+            for (const Table::Row& row : TableOf(server, type).Rows()) {
+                if (row.Int(0) != chosen) continue;
+                gain.Add(row, firstStat, 8);
                 for (int step = 0; step < used->second.Step; ++step)
                     for (const Table::Row& stat : server.world.ClientTable("AwakeningInfo").Rows())
                         if (stat.Int(Group) == row.Int(FirstStep + step)) gain.Add(stat.Int(Stat), stat.Int(Value));
             }
-            AddNature(server, *session.Playing->Self, kind.Type == Guardian, kind.Chosen, gain);
+            AddNature(server, *session.Playing->Self, type == Guardian, chosen, gain);
         }
-        for (const Table::Row& row : Collections(server, kind.Type))
+        for (const Table::Row& row : Collections(server, type))
             if (IsWhole(all, row)) gain.Add(row, AfterMembers, 4);
-        if (kind.Type == Guardian) // and those of single grades
+        if (type == Guardian) // and those of single grades
             for (const Table::Row& row : server.world.ClientTable("SinSuSujibInfo").Rows())
                 if (IsWhole(all, row)) gain.Add(row, AfterMembers, 1);
-        SetGain(*session.Playing, server.world, kind.Type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
+        SetGain(*session.Playing, server.world, type == Guardian ? GainOf::Guardians : GainOf::Transforms, gain);
     }
 }
 
 // Copies of the old one join those of the new one.
-static bool Turn(Hero& hero, bool isGuardian, int from, int to) {
+static bool Turn(Hero& hero, int type, int from, int to) {
     Spirits& own = hero.Of<Spirits>();
-    auto& all = isGuardian ? own.Guardians : own.Transforms;
-    int& used = isGuardian ? own.Summoned : own.Form;
-    int& last = isGuardian ? own.LastSummoned : own.LastForm;
-    int& look = isGuardian ? own.GuardianLook : own.FormLook;
+    auto& all = own.All(type);
     const auto held = all.find(from);
     if (held == all.end() || to == 0) return false;
     const Held old = held->second;
     all.erase(held);
     Held& changed = all.try_emplace(to, Held{0}).first->second;
     changed = {changed.Count + old.Count, std::max(changed.Step, old.Step), std::max(changed.Exp, old.Exp)};
-    if (used == from) used = 0;
-    if (last == from) last = to;
-    if (look == from) look = 0;
-    if (isGuardian) std::ranges::replace(own.QuickSlots, from, to);
-    MoveNature(hero, isGuardian, from, to);
+    Call& call = own.CallOf(type);
+    if (call.Used == from) call.Used = 0;
+    if (call.Last == from) call.Last = to;
+    if (call.Look == from) call.Look = 0;
+    if (type == Guardian) std::ranges::replace(own.QuickSlots, from, to);
+    MoveNature(hero, type == Guardian, from, to);
     return true;
 }
 bool HoldsSpirit(Hero& hero, bool isGuardian, int index) {
-    Spirits& own = hero.Of<Spirits>();
-    return (isGuardian ? own.Guardians : own.Transforms).contains(index);
+    return hero.Of<Spirits>().All(isGuardian ? Guardian : Transform).contains(index);
 }
 bool ChangeGuardian(Hero& hero, int from, int to) {
-    return Turn(hero, true, from, to);
+    return Turn(hero, Guardian, from, to);
 }
 bool ChangeTransform(Hero& hero, int from, int to) {
-    return Turn(hero, false, from, to);
+    return Turn(hero, Transform, from, to);
 }
 
 } // namespace Server

@@ -27,13 +27,6 @@ int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
     const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{Type, type}, {Piece, one.iItemIndex}});
     return row ? row->Int(FirstPrice + one.iDrawCount) : 0;
 }
-int AnyOf(GameServer& server, const PieceKind& kind, int grade) {
-    std::vector<int> choices;
-    for (const auto& [piece, each] : kind.All(server))
-        if (each == grade) choices.push_back(piece);
-    return choices.empty() ? 0 : server.chance.OneOf(choices);
-}
-
 // None when nothing has that number.
 List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
     if (redraws == 0 ||
@@ -98,6 +91,13 @@ void Choose(GameServer& server, Session& session, const CP_REDRAWSELECT& request
 const Answers<ListRedraws, KeepOrChange, Choose> requests(Stage::Playing);
 } // namespace
 
+int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade) {
+    std::vector<int> choices;
+    for (const auto& [piece, each] : grades)
+        if (each == grade) choices.push_back(piece);
+    return choices.empty() ? 0 : server.chance.OneOf(choices);
+}
+
 std::vector<PieceKind>& Pieces::Kinds() {
     static std::vector<PieceKind> all;
     return all;
@@ -138,18 +138,22 @@ std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
     // The first ones are a gift.
     return hero.Of<Failures>().ByKind.try_emplace(kind, std::array{FailuresNeeded, FailuresNeeded, 6}).first->second;
 }
-void ShowGift(Session& session, GachaType kind, int piece) {
+int NumberOfDraw(GachaType kind) {
     using enum GachaType;
-    constexpr int FirstOfWindows = 10'000;
-    static constexpr std::array windows{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
+    constexpr int First = 10'000;
+    static constexpr std::array kinds{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
+    return First + static_cast<int>(std::ranges::find(kinds, kind) - kinds.begin());
+}
+void ShowGift(Session& session, GachaType kind, int piece) {
     SP_Random shown;
-    shown.iCSID = FirstOfWindows + static_cast<int>(std::ranges::find(windows, kind) - windows.begin());
+    shown.iCSID = NumberOfDraw(kind);
     shown.RandomIDX[0] = piece;
     session.Send(shown);
 }
 bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade) {
     for (const PieceKind& pieces : Pieces::Kinds()) {
-        const int gift = kind != RewardType() && pieces.Failures == kind ? AnyOf(server, pieces, grade) : 0;
+        const int gift =
+            kind != RewardType() && pieces.Failures == kind ? AnyOfGrade(server, pieces.All(server), grade) : 0;
         if (gift == 0) continue;
         KeepOrOffer(server, session, pieces, gift);
         if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);

@@ -22,6 +22,8 @@ public:
     static std::vector<PieceKind>& Kinds();
 };
 
+int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade); // 0 when there is none
+
 // A piece that was drawn is the player's.
 void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece);
 
@@ -50,5 +52,6 @@ constexpr int FailuresNeeded = 10;
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // by grade, from the first on
 bool RewardFailure(GameServer& server, Session& session, RewardType kind, int grade);
 void ShowGift(Session& session, GachaType kind, int piece); // as something that was drawn in its window
+int NumberOfDraw(GachaType kind);                           // by which the client knows draws outside of the shop
 
 } // namespace Server
