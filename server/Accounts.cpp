@@ -130,8 +130,8 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
         const ItemKind& kind = world.Items.at(start.Item);
         OwnedItem* item = hero->Take(kind, start.Count, numbers.Item++, now);
         if (start.IsWorn) hero->Worn[0].at(static_cast<size_t>(kind.Place)) = item->Unique;
-        if (kind.Kind == static_cast<int>(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
-        if (kind.Kind == static_cast<int>(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
+        if (kind.Is(ItemDetailType::HEALTHPOTION)) hero->HpPotion = kind.Index;
+        if (kind.Is(ItemDetailType::MANAPOTION)) hero->MpPotion = kind.Index;
     }
     constexpr size_t FirstSkillSlot = 8; // beside the attack button
     constexpr int Skill = 2;

@@ -101,7 +101,7 @@ OwnedItem* Hero::Find(uint64_t unique) {
 OwnedItem* Hero::Take(const ItemKind& kind, int count, uint64_t nextUnique, uint32_t now) {
     OwnedItem item{nextUnique, kind.Index, count};
     item.Options = kind.Born;
-    const bool isToshi = kind.Kind == static_cast<int>(ItemDetailType::TOSHI); // the plain one can't be crafted
+    const bool isToshi = kind.Is(ItemDetailType::TOSHI); // the plain one can't be crafted
     if (kind.IsWorn) item.Sockets = isToshi ? kind.Rank > 1 : std::min(kind.Rank, 3);
     if (kind.Seconds > 0) item.EndsAt = now + static_cast<uint32_t>(kind.Seconds);
     return Put(item, kind, Items, Places);
@@ -180,13 +180,11 @@ void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Her
 
 // Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
 // details show it.
-static void AddEnhancement(const World& world, const OwnedItem& item, Hero::Gain& gain) {
-    constexpr int Special = 13, Step = 1, First = 2, Stats = 8;
+static void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    constexpr int Step = 1, First = 2, Stats = 8;
     const Table::Row* found = nullptr;
-    for (const Table::Row& row : world.ClientTable("ItemInfo").Rows())
-        if (row.Int(0) == item.Index)
-            for (const Table::Row& more : world.ClientTable("EnchantAddInfo").Rows())
-                if (more.Int(0) == row.Int(Special) && (!found || more.Int(Step) == item.Step)) found = &more;
+    for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
+        if (row.Int(0) == kind.Special && (!found || row.Int(Step) == item.Step)) found = &row;
     if (found) gain.Add(*found, First, Stats);
 }
 
@@ -223,7 +221,7 @@ static void AddWork(const World& world, const OwnedItem& item, const ItemKind& k
             if (row.Int(0) == static_cast<int>(number) && values.Has(place)) gain.Add(row.Int(2), values[place]);
         }
     };
-    if (kind.Kind == static_cast<int>(ItemDetailType::TOSHI))
+    if (kind.Is(ItemDetailType::TOSHI))
         addStone("RingWork", item.Stones & 0xFF, item.Stones >> 8);
     else
         for (int shift = 0; shift < 30; shift += 10)
@@ -239,7 +237,7 @@ static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
         if (kind == world.Items.end() || !hero.IsWearing(item.Unique)) continue;
         worn.push_back(item.Index);
         for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
-        if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, gain);
+        if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, kind->second, gain);
         AddEmblems(world, item, gain);
         AddWork(world, item, kind->second, gain);
     }

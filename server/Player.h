@@ -46,6 +46,7 @@ void GiveExp(Player& player, int64_t exp, const World& world);
 int64_t LoseExp(Player& player, const World& world, uint32_t now);
 void GiveTraining(Player& player, int exp); // for its skills
 void LearnSkill(Player& player, const World& world, int skill);
+void ForgetStats(Hero& hero); // what was spent on them comes back
 
 // --- Mail with gifts, and the badges of the menus
 

@@ -43,6 +43,17 @@ int ItemKind::Stat(int option, int step) const {
     return found == Stats.end() ? 0 : found->second[std::min(step, found->second.Count() - 1)];
 }
 
+int ItemKind::Teaches() const {
+    return Is(ItemDetailType::Skill_Book) ? Special : 0;
+}
+int ItemKind::Buff() const {
+    return Is(ItemDetailType::Food) || Is(ItemDetailType::STATGAINER) ? Special : 0;
+}
+int ItemKind::Stones() const {
+    using enum ItemDetailType;
+    return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) || Is(StatChange) ? Special : 0;
+}
+
 bool MapKind::IsWalkable(Spot at) const {
     if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
@@ -159,19 +170,9 @@ void World::ReadContent() {
         item.Rank = row.Int(7);
         item.Jobs = row.Int(10);
         item.Level = row.Int(11);
+        item.Special = row.Int(13);
         for (int column = 14; column < 30; column += 2)
             if (int option = row.Int(column); option != 0) item.Stats[option] = row.Ints(column + 1);
-        if (item.Kind == static_cast<int>(ItemDetailType::Skill_Book)) item.Teaches = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::Food) ||
-            item.Kind == static_cast<int>(ItemDetailType::STATGAINER))
-            item.Buff = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::SelectBox)) item.Offers = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::Package_Item)) item.Holds = row.Int(13);
-        if (item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Whepone) ||
-            item.Kind == static_cast<int>(ItemDetailType::EquipDegrade) ||
-            item.Kind == static_cast<int>(ItemDetailType::EnchantStorn_Ring) ||
-            item.Kind == static_cast<int>(ItemDetailType::StatChange))
-            item.Stones = row.Int(13);
         item.MostInStack = std::max(1, row.Int(30));
         item.Weight = row.Int(31);
         item.ReuseMs = row.Int(32);
@@ -188,12 +189,6 @@ void World::ReadContent() {
         for (auto& [index, item] : Items)
             if (item.Kind == row.Int(1) && item.Rank == row.Int(2))
                 item.Born = (item.Born << 8 | static_cast<uint32_t>(row.Int(3))) & 0xFFFFFF;
-    for (const Table::Row& row : ClientTable("PackageInfo").Rows())
-        for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
-            int job = 0;
-            for (const auto& [item, count] : row.Pairs(column, column + 1))
-                Packages[{row.Int(0), ++job}].Add({KnownItem(item), count});
-        }
     for (const Table::Row& row : ClientTable("NPCInfo").Rows()) {
         NpcKind npc;
         npc.Index = row.Int(0);
@@ -250,7 +245,7 @@ void World::ReadContent() {
                           tiles(AroundUser), tiles(AroundTarget)});
     }
     for (const auto& [index, item] : Items)
-        if (item.Teaches != 0) Known(Skills, item.Teaches, "skill");
+        if (item.Teaches() != 0) Known(Skills, item.Teaches(), "skill");
     for (const Table::Row& row : ClientTable("ExpInfo").Rows()) expNeeded[row.Int(0)] = row.Number(1);
     for (const Table::Row& row : ClientTable("WarpInfo").Rows())
         Warps[row.Int(0)] = {row.Int(8), row.Int(6), {row.Int(10), row.Int(11)}};

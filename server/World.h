@@ -11,6 +11,7 @@ enum class QuestType_New : int32_t;
 enum class enum_RequestProcess : int32_t;
 enum class enum_Achievement_Goal : int32_t;
 enum class Enum_DungeonType : int32_t;
+enum class ItemDetailType : int32_t;
 
 namespace Server {
 
@@ -51,11 +52,7 @@ struct ItemKind {
     int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
     int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
     int Weight = 0;
-    int Teaches = 0;   // the skill of a book
-    int Offers = 0;    // the row of what can be chosen from a box
-    int Holds = 0;     // the package that it is
-    int Stones = 0;    // the group of a stone that enhances, or that exchanges options
-    int Buff = 0;      // what it puts on who eats it
+    int Special = 0;   // what it leads to, by its kind: one of those below, a draw, a request, a package
     int Price = 0;     // what a store pays for it
     int Seconds = 0;   // of its life; 0 without end
     uint32_t Born = 0; // the options that it always has
@@ -63,6 +60,11 @@ struct ItemKind {
     bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
     std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
     int Stat(int option, int step = 0) const;
+
+    bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
+    int Teaches() const; // the skill of a book; 0 for other things, here and below
+    int Buff() const;    // that it puts on who eats it
+    int Stones() const;  // the group of a stone that enhances, or that exchanges options
 };
 
 struct DrawOutcome {
@@ -274,7 +276,6 @@ public:
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
     std::map<int, MissionKind> Missions;
-    std::map<std::pair<int, int>, List<Choice>> Packages; // by package and class
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
     // What a class can do from the start.

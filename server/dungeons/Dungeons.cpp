@@ -257,10 +257,8 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     constexpr int ChargedTime = 325, ChargeItem = 16, Hour = 3600;
     Hero& hero = *session.Playing->Self;
     const int index = item.Index;
-    item.Count -= count;
     SP_ItemUse answer;
-    answer.itemInfo = item.Record();
-    if (item.Count == 0) hero.Remove(item.Unique);
+    answer.itemInfo = UseUp(hero, item, count);
     session.Send(answer);
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     const int way = hero.Dungeon.Place ? hero.Dungeon.Key[0] : -1;

@@ -15,7 +15,7 @@ static void Bless(GameServer& server, Session& session, const CP_Npc_Buff& reque
     answer.iResult = ENUM_ALL_ERROR_FAILED;
     for (const Table::Row& row : server.world.ClientTable("NPCInfo").Rows()) {
         if (!npc || row.Int(0) != npc->Index || row.Int(Function) != Blesses || !session.Playing->IsAlive()) continue;
-        field.PutBuff(*session.Playing, server.world.Items.at(row.Int(Item)).Buff, session.Playing->Id);
+        field.PutBuff(*session.Playing, server.world.Items.at(row.Int(Item)).Buff(), session.Playing->Id);
         answer.iResult = SUCCESS;
     }
     session.Send(answer);

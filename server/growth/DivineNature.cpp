@@ -1,6 +1,7 @@
 // Stones give guardians and transforms up to four lines of stats, and engrave one more into them. What is rolled
 // holds at once; until the player decides, the lines before it can be brought back.
 #include "server/growth/DivineNature.h"
+#include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -110,21 +111,16 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
 
 // Guardians and transforms have the same numbers; the stone tells which is meant.
 void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& request) {
-    constexpr int KindOfItem = 6, OfGuardians = 86, GroupOfItem = 13, Group = 1;
+    constexpr int Group = 1;
     Hero& hero = *session.Playing->Self;
     SP_AVATAR_ENGRAVE answer;
     const int index = answer._i32AvatarIndex = request._i32AvatarIndex;
     const OwnedItem* item = hero.Find(request._i32MaterialUnique);
-    int group = 0;
-    bool isGuardian = false;
-    for (const Table::Row& row : server.world.ClientTable("ItemInfo").Rows())
-        if (item && row.Int(0) == item->Index) {
-            group = row.Int(GroupOfItem);
-            isGuardian = row.Int(KindOfItem) == OfGuardians;
-        }
+    const ItemKind* stone = item ? &server.world.Items.at(item->Index) : nullptr;
+    const bool isGuardian = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial);
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (group != 0 && row.Int(Group) == group) engravings.push_back(row.Int(0));
+        if (stone && stone->Special != 0 && row.Int(Group) == stone->Special) engravings.push_back(row.Int(0));
     if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Natures& own = hero.Of<Natures>();

@@ -6,6 +6,7 @@
 namespace Server {
 
 class Session;
+struct Player;
 
 // Skills that are always on lie in six places. There are five sets of them, of which one is chosen.
 struct PassivePlaces {
@@ -20,7 +21,9 @@ struct PassivePlaces {
 struct StoneLevels {
     std::map<int, int> BySkill;
 };
-int PointsIn(Hero& hero, int skill); // that were spent on it
+int PointsIn(Hero& hero, int skill);                   // that were spent on it
+int PointsInSkills(Hero& hero);                        // on all
+void ForgetSkills(Player& player, const World& world); // they stay learned, but what was spent on them comes back
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
 
 // With what mounted gems add; 0 for a skill that isn't learned.

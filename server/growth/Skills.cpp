@@ -22,7 +22,7 @@ static void LearnFromTeacher(GameServer& server, Session& session, const CP_Skil
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
     const auto book = std::find_if(world.Items.begin(), world.Items.end(),
-                                   [&](const auto& item) { return item.second.Teaches == request.iSkillID; });
+                                   [&](const auto& item) { return item.second.Teaches() == request.iSkillID; });
     SP_Skill_Learn answer;
     answer.iSkillID = request.iSkillID;
     answer.iResult = ENUM_ALL_ERROR_FAILED;
@@ -128,6 +128,26 @@ int PointsIn(Hero& hero, int skill) {
     const auto brought = stones.find(skill);
     return hero.SkillLevel(skill) - 1 - (brought == stones.end() ? 0 : brought->second);
 }
+int PointsInSkills(Hero& hero) {
+    int points = 0;
+    for (const auto& [skill, level] : hero.Skills) points += PointsIn(hero, skill);
+    return points;
+}
+void ForgetSkills(Player& player, const World& world) {
+    Hero& hero = *player.Self;
+    hero.SkillPoints += PointsInSkills(hero);
+    for (auto& [skill, level] : hero.Skills) level = 1;
+    hero.Of<StoneLevels>() = {};
+    SP_SkillPointInit news;
+    news.balanceInfo = hero.Balance(world);
+    player.Link.Send(news);
+    // Those that are always on have to be learned far.
+    PassivePlaces& passive = hero.Of<PassivePlaces>();
+    const PassivePlaces::Set before = passive.Now();
+    passive.Sets = {};
+    TellPassivePlaces(player.Link, before);
+    LimitHealth(player, world); // some had given more
+}
 
 namespace {
 struct Breakthroughs {
@@ -151,9 +171,10 @@ static void BreakThrough(GameServer& server, Session& session, int skill, uint64
     const SkillKind* kind = level >= FirstLevelOfStones ? &server.world.Skills.at(skill) : nullptr;
     const OwnedItem* stone = kind ? hero.Items.Find([&](const OwnedItem& item) {
         const ItemKind& owned = server.world.Items.at(item.Index);
-        const bool isStone = owned.Kind == static_cast<int>(ItemDetailType::SkillUpgrade) &&
-                             (owned.Rank == kind->Grade || item.Index == SureStone);
-        return !item.IsLocked && (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches == skill));
+        const bool isStone =
+            owned.Is(ItemDetailType::SkillUpgrade) && (owned.Rank == kind->Grade || item.Index == SureStone);
+        return !item.IsLocked &&
+               (chosen == 0 ? isStone : item.Unique == chosen && (isStone || owned.Teaches() == skill));
     })
                                   : nullptr;
     SP_Skill_Upgrade answer;

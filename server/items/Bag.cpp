@@ -70,6 +70,13 @@ void HandIn(Player& player, uint64_t unique, int count) {
     player.Link.Send(news);
 }
 
+ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count) {
+    item.Count -= count;
+    const ItemInfo_New left = item.Record();
+    if (item.Count <= 0) hero.Remove(item.Unique);
+    return left;
+}
+
 ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
                       int places) {
     OwnedItem moved = item;

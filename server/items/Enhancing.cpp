@@ -23,7 +23,7 @@ struct Enhancements {
     }
     // For one more step on the item; null when the stones can't.
     const EnhancementKind* For(const ItemKind& stones, const ItemKind& kind, const OwnedItem& item) const {
-        const auto found = All.find({stones.Stones, kind.Rank, item.Step + 1});
+        const auto found = All.find({stones.Stones(), kind.Rank, item.Step + 1});
         return found == All.end() ? nullptr : &found->second;
     }
     std::map<std::array<int, 3>, EnhancementKind> All; // by group, rank and step to reach
@@ -43,8 +43,7 @@ constexpr int lowers = 7; // the group of the stones that take a step off
 
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
     return hero.Items.Find([&](const OwnedItem& item) {
-        return !item.IsLocked &&
-               world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::EnchantStorn_Lucky);
+        return !item.IsLocked && world.Items.at(item.Index).Is(ItemDetailType::EnchantStorn_Lucky);
     });
 }
 } // namespace
@@ -76,7 +75,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     SP_ItemEnchant answer;
     if (!item || !stone || stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_ITEM_ERROR);
     const ItemKind &worn = world.Items.at(item->Index), &stones = world.Items.at(stone->Index);
-    const int group = stones.Stones;
+    const int group = stones.Stones();
     const EnhancementKind* found = world.Of<Enhancements>().For(stones, worn, *item);
     if (!found || !worn.IsWorn || item->IsDamaged || (group == lowers && item->Step == 0))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
@@ -116,7 +115,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         if (!item) continue;
         const ItemKind& kind = world.Items.at(item->Index);
         const EnhancementKind* found = world.Of<Enhancements>().For(stones, kind, *item);
-        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones == lowers || !given.insert(unique).second)
+        if (!found || !kind.IsWorn || item->IsDamaged || stones.Stones() == lowers || !given.insert(unique).second)
             return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_IMPOSSIBLE);
         tries.Add({item, found});
         price += found->Price;
@@ -133,7 +132,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     for (int i = 0; i < tries.Count(); i++) {
         OwnedItem& item = *tries[i].first;
         answer.u64ItemUniques[i] = item.Unique;
-        answer.iResults[i] = Attempt(server, item, stones.Stones, *tries[i].second, charms != nullptr);
+        answer.iResults[i] = Attempt(server, item, stones.Stones(), *tries[i].second, charms != nullptr);
         answer.iDetails[i] = item.Step;
         if (answer.iResults[i] == ENUM_ALL_ERROR_ENCHANT_DISTROY) gone.Add(item.Unique);
     }
@@ -193,9 +192,9 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     const auto options = kinds.find({kind.Kind, kind.Rank});
     const auto prices = stones.Stats.find(static_cast<int>(Item_Option::ITO_OptionTrade));
     if (options == kinds.end() || prices == stones.Stats.end()) return session.Send(answer);
-    const bool isOfHighRank = kind.Rank >= 5, isForHighRanks = stones.Stones >= 3;
+    const bool isOfHighRank = kind.Rank >= 5, isForHighRanks = stones.Stones() >= 3;
     if (isOfHighRank != isForHighRanks) return session.Send(answer, ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
-    const bool keeps = stones.Stones == 2 || stones.Stones == 4; // locked lines stay as they are
+    const bool keeps = stones.Stones() == 2 || stones.Stones() == 4; // locked lines stay as they are
     int locks = 0;
     uint32_t kept = 0;
     for (int line : request.i32LockArray)

@@ -61,12 +61,6 @@ struct Bench {
     OwnedItem *item, *stone;
 };
 
-// Takes a stone without telling the client, which does so by itself.
-static void UseUp(Hero& hero, OwnedItem& stone, int count) {
-    stone.Count -= count;
-    if (stone.Count <= 0) hero.Remove(uint64_t{stone.Unique});
-}
-
 // Armour and weapons; stones of others mean something else to the client, and so do those beside emblems.
 static bool TakesEngraving(const OwnedItem& item, const ItemKind& kind) {
     using enum ItemDetailType;
@@ -85,7 +79,7 @@ static void Finish(const World& world, Session& session, auto& answer, const Own
                    int price) {
     answer._stSaveInfo = item.Record();
     GiveMoney(*session.Playing, -price, 0);
-    UseUp(*session.Playing->Self, stone, 1);
+    UseUp(*session.Playing->Self, stone, 1); // the client itself takes it out of its bag
     session.Send(answer);
     SendStats(*session.Playing, world);
 }
@@ -137,11 +131,10 @@ static void WorkRing(GameServer& server, Session& session, const CP_RING_ENCHANT
     if (!stone) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_INVEN);
     if (stone->IsLocked) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_LOCK);
     if (!item) return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_INVEN);
-    const auto works = tables.RingWorks.find(world.Items.at(stone->Index).Stones);
-    if (works == tables.RingWorks.end() ||
-        world.Items.at(stone->Index).Kind != static_cast<int>(ItemDetailType::EnchantStorn_Ring))
+    const auto works = tables.RingWorks.find(world.Items.at(stone->Index).Stones());
+    if (works == tables.RingWorks.end() || !world.Items.at(stone->Index).Is(ItemDetailType::EnchantStorn_Ring))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_MATERIAL_TYPE);
-    if (world.Items.at(item->Index).Kind != static_cast<int>(ItemDetailType::TOSHI))
+    if (!world.Items.at(item->Index).Is(ItemDetailType::TOSHI))
         return session.Send(answer, ENUM_ALL_ERROR_RING_ENCHANT_RING_TYPE);
     const int price = works->second[0].Price;
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_PLAYER_MONEY_LACK);

@@ -134,8 +134,7 @@ static void UseSavedPlace(GameServer& server, Session& session, const CP_CASH_IT
     SP_CASH_ITEM_WARP answer;
     answer._i32Type = request._i32Type;
     const OwnedItem* charm = hero.Items.Find([&](const OwnedItem& item) {
-        return !item.IsLocked &&
-               server.world.Items.at(item.Index).Kind == static_cast<int>(ItemDetailType::Special_Charm);
+        return !item.IsLocked && server.world.Items.at(item.Index).Is(ItemDetailType::Special_Charm);
     });
     // Dungeons have ways of their own, and nobody walks out of them.
     const auto isDungeon = [&](int map) { return server.world.Maps.at(map).Exits.Empty(); };

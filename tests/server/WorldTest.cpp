@@ -3,6 +3,7 @@
 #include "game/Settings.h"
 #include "protocol/Growth.h"
 #include "server/growth/SkillState.h"
+#include "server/items/Packages.h"
 
 #include <gtest/gtest.h>
 
@@ -58,9 +59,10 @@ TEST(World, NewCharactersHuntByTheirPreferences) {
 
 TEST(World, EveryClassFindsSomethingInAPackage) {
     const Server::World world("content", "server/world");
-    for (const auto& [package, contents] : world.Packages)
+    const auto& packages = world.Of<Server::Packages>().All;
+    for (const auto& [package, contents] : packages)
         for (const auto& [job, kind] : world.Jobs)
-            EXPECT_TRUE(world.Packages.contains({package.first, job})) << package.first << " for " << job;
+            EXPECT_TRUE(packages.contains({package.first, job})) << package.first << " for " << job;
 }
 
 TEST(World, BuffsChangeWhatTheirDetailsPromise) {

@@ -1,0 +1,83 @@
+// The slots of the bar, those of skills that are always on, and the potions beside the bar.
+#include "game/enums/Items.h"
+#include "protocol/Combat.h"
+#include "protocol/Items.h"
+#include "server/Feature.h"
+#include "server/growth/SkillState.h"
+
+namespace Server {
+
+static void SetQuickSlot(GameServer& server, Session& session, const CP_QuickSlot& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_QuickSlot answer;
+    answer.type = request.type;
+    answer.Index = request.Index;
+    answer.SlotNum = request.SlotNum;
+    answer.u64ItemUnique = request.u64ItemUnique;
+    constexpr int Item = 1, Skill = 2;
+    const size_t place = static_cast<size_t>(request.SlotNum);
+    answer.iResult = ENUM_ALL_ERROR_FAILED;
+    if (place >= hero.QuickSlots.size()) return session.Send(answer);
+    auto put = [&](bool isAllowed, const QuickSlot& what) {
+        if (!isAllowed) return;
+        hero.QuickSlots[place] = what;
+        answer.iResult = SUCCESS;
+    };
+    switch (static_cast<CP_QuickSlot_Type>(request.type)) {
+    case CP_QuickSlot_Type::RegistItem:
+        put(hero.Find(request.u64ItemUnique), {Item, request.Index, request.u64ItemUnique, false});
+        break;
+    case CP_QuickSlot_Type::Regist_ActiveSkill:
+        put(hero.SkillLevel(request.Index) > 0 && server.world.Skills.at(request.Index).IsUsed(),
+            {Skill, request.Index});
+        break;
+    case CP_QuickSlot_Type::Delete:
+    case CP_QuickSlot_Type::Delete_ActiveSkill: put(true, {}); break;
+    case CP_QuickSlot_Type::Regist_PassiveSkill:
+    case CP_QuickSlot_Type::Delete_PassiveSkill: {
+        constexpr int LeastLevel = 10;
+        const bool isPut = request.type == static_cast<int>(CP_QuickSlot_Type::Regist_PassiveSkill);
+        PassivePlaces::Set& passive = hero.Of<PassivePlaces>().Now();
+        if (place >= passive.size() || (isPut && hero.SkillLevel(request.Index) < LeastLevel)) break;
+        passive[place] = isPut ? int{request.Index} : 0;
+        answer.iResult = SUCCESS;
+        break;
+    }
+    default: break;
+    }
+    session.Send(answer);
+}
+
+static void SetQuickSlotAuto(GameServer&, Session& session, const CP_QuickSlot_Auto& request) {
+    Hero& hero = *session.Playing->Self;
+    SP_QuickSlot_Auto answer;
+    answer.iType = request.iType;
+    answer.iQuickSlotIndex = request.iQuickSlotIndex;
+    const bool isOn = request.iType == static_cast<int>(SP_QuickSlot_Auto_Type::Auto);
+    if (request.iType == static_cast<int>(SP_QuickSlot_Auto_Type::All_AutoOff))
+        for (QuickSlot& slot : hero.QuickSlots) slot.IsAuto = false;
+    else if (request.iQuickSlotIndex >= 0 && request.iQuickSlotIndex < static_cast<int>(hero.QuickSlots.size()))
+        hero.QuickSlots[static_cast<size_t>(request.iQuickSlotIndex)].IsAuto = isOn;
+    else
+        answer.iResult = ENUM_ALL_ERROR_QUICKSLOT_AUTO_INDEX;
+    session.Send(answer);
+}
+
+static void SetPotion(GameServer& server, Session& session, const CP_Posion_Regist& request) {
+    Hero& hero = *session.Playing->Self;
+    auto kind = server.world.Items.find(request.iItemIndex);
+    SP_Posion_Regist answer;
+    if (kind == server.world.Items.end())
+        answer.iResult = ENUM_ALL_ERROR_FAILED;
+    else if (kind->second.Is(ItemDetailType::HEALTHPOTION))
+        hero.HpPotion = request.iItemIndex;
+    else if (kind->second.Is(ItemDetailType::MANAPOTION))
+        hero.MpPotion = request.iItemIndex;
+    answer.iPosionQuick[0] = hero.HpPotion;
+    answer.iPosionQuick[1] = hero.MpPotion;
+    session.Send(answer);
+}
+
+static const Answers<SetQuickSlot, SetQuickSlotAuto, SetPotion> quickSlots(Stage::Loading);
+
+} // namespace Server

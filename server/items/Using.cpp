@@ -1,0 +1,181 @@
+// What happens when somebody uses an item: it heals, teaches, draws, leads somewhere, or others come out of it.
+#include "game/enums/Items.h"
+#include "game/enums/Quests.h"
+#include "game/enums/Shops.h"
+#include "protocol/Items.h"
+#include "protocol/World.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Siege.h"
+#include "server/dungeons/Places.h"
+#include "server/growth/Pieces.h"
+#include "server/growth/SkillState.h"
+#include "server/items/Packages.h"
+#include "server/quests/Missions.h"
+#include "server/quests/Quests.h"
+#include "server/shops/CashShop.h"
+
+namespace Server {
+
+Packages::Packages(const World& world) {
+    for (const Table::Row& row : world.ClientTable("PackageInfo").Rows())
+        for (int column = 1; row.Has(column + 1) && row.Text(column) != "0"; column += 3) {
+            int job = 0;
+            for (const auto& [item, count] : row.Pairs(column, column + 1))
+                All[{row.Int(0), ++job}].Add({world.KnownItem(item), count});
+        }
+}
+
+namespace {
+// What can be chosen from.
+struct Boxes {
+    explicit Boxes(const World& world) {
+        for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
+            All[row.Int(0)].Add({world.KnownItem(row.Int(1)), std::max(1, row.Int(2))});
+    }
+    std::map<int, List<Choice>> All;
+};
+} // namespace
+
+// What medicine gives.
+static int GainFrom(const ItemKind& kind, Item_Option option, Effect more, const Hero& hero, const World& world) {
+    const int gain = kind.Stat(static_cast<int>(option));
+    return gain > 0 ? gain + hero.MoreFromItems(world, more) : 0;
+}
+
+// The client asks for each draw by itself, and knows it by a number of its own.
+static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item) {
+    const World& world = server.world;
+    const int group = world.Items.at(item.Index).Special;
+    const auto same = std::find_if(world.InCashShop.begin(), world.InCashShop.end(), [group](const auto& goods) {
+        return goods.second.Draw == group && goods.second.Times == 1;
+    });
+    if (same == world.InCashShop.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, item, 1);
+    session.Send(answer);
+    DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
+}
+
+// Whether the bag takes all that comes out of so many packages.
+static bool HasRoomFor(const auto& contents, int count, const OwnedItem& package, const Hero& hero,
+                       const World& world) {
+    List<OwnedItem> items = hero.Items;
+    const int places = hero.Places + (package.Count == count ? 1 : 0); // its own becomes free
+    for (const Choice& content : contents)
+        for (int i = 0; i < count; i++)
+            if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;
+    return true;
+}
+
+static void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int count) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    const auto& packages = world.Of<Packages>().All;
+    const auto contents = packages.find({world.Items.at(package.Index).Special, player.Self->Job});
+    if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    SP_ItemUse answer;
+    if (!HasRoomFor(contents->second, count, package, *player.Self, world)) {
+        answer.itemInfo = package.Record();
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
+    }
+    answer.itemInfo = UseUp(*player.Self, package, count);
+    session.Send(answer);
+    for (const Choice& content : contents->second)
+        for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
+}
+
+static void UseItem(GameServer& server, Session& session, const CP_ItemUse& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    Hero& hero = *player.Self;
+    OwnedItem* item = hero.Find(request.u64ItemUnique);
+    SP_ItemUse answer;
+    answer.itemInfo.iIndex = request.ItemIndex;
+    answer.itemInfo.i64unique = request.u64ItemUnique;
+    if (!item) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
+    const ItemKind& kind = world.Items.at(item->Index);
+    const int hp = GainFrom(kind, Item_Option::ITO_HP_RECOVERY, Effect::LifeFromItems, hero, world);
+    const int mp = GainFrom(kind, Item_Option::ITO_MP_RECOVERY, Effect::EnergyFromItems, hero, world);
+    if (!player.IsAlive()) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
+    if (kind.Is(ItemDetailType::Package_Item) && request.ItemCount >= 1 && request.ItemCount <= item->Count)
+        return OpenPackages(server, session, *item, request.ItemCount);
+    if (kind.Is(ItemDetailType::SummonBox)) return DrawWithItem(server, session, *item);
+    if (kind.Is(ItemDetailType::DungeonCharge))
+        return Places::ChargeDungeons(server, session, *item, std::clamp<int>(request.ItemCount, 1, item->Count));
+    const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll),
+               resets = kind.Is(ItemDetailType::StatReset), forgets = kind.Is(ItemDetailType::SkillReset);
+    if (!kind.IsUsed || (hp == 0 && mp == 0 && kind.Buff() == 0 && !isCharm && !isScroll && !resets && !forgets &&
+                         !hero.CanLearn(world, kind.Teaches())))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
+    const bool isForSieges = kind.Buff() == static_cast<int>(enum_CastleItemBuff::Attack) ||
+                             kind.Buff() == static_cast<int>(enum_CastleItemBuff::Defense);
+    if ((resets && hero.Spent == decltype(hero.Spent){}) || (forgets && PointsInSkills(hero) == 0) ||
+        (isForSieges && hero.Map != CastleMap))
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    if (kind.ReuseMs != 0 && player.Now < player.UsableAt[kind.Kind])
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
+    const auto way = world.Warps.find(request.padding); // of a charm; the client knows where it leads
+    if (isCharm && (way == world.Warps.end() || !world.Maps.contains(way->second.Map)))
+        return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    const auto task = isScroll ? world.Requests.find(kind.Special) : world.Requests.end();
+    if (isScroll) {
+        const int reason = task == world.Requests.end() ? ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE
+                                                        : TakeRequest(player, world, task->second);
+        if (reason != SUCCESS) return session.Send(answer, reason);
+    }
+    if (resets) ForgetStats(hero);
+    // The client's own clock may run a little fast.
+    if (kind.ReuseMs != 0) player.UsableAt[kind.Kind] = player.Now + kind.ReuseMs * 9 / 10;
+    const HeroStats stats = hero.Stats(world);
+    hero.Hp = std::min(stats.MaxHp, hero.Hp + hp);
+    hero.Mp = std::min(stats.MaxMp, hero.Mp + mp);
+    answer.itemInfo = UseUp(hero, *item, 1);
+    session.Send(answer);
+    if (kind.Teaches() != 0) LearnSkill(player, world, kind.Teaches());
+    if (resets) SendStats(player, world);
+    if (forgets) ForgetSkills(player, world);
+    if (isScroll) ListRequests(session, world, task->second.Region);
+    if (kind.Group != 0) // takes the place of another of its group
+        for (const auto& [index, other] : world.Items)
+            if (other.Group == kind.Group && other.Buff() != kind.Buff() && hero.Buffs.contains(other.Buff()))
+                hero.Buffs[other.Buff()] = player.Now;
+    if (kind.Buff() != 0) server.FieldOf(session).PutBuff(player, kind.Buff(), player.Id);
+    SendHealth(player);
+    SP_ItemUse_Appear news;
+    news.uFieldUnique = player.Id;
+    news.iItemID = kind.Index;
+    server.FieldOf(session).TellAbout(player.Id, news);
+    CountMission(player, world, enum_Achievement_Goal::Item_Use);
+    if (isCharm) server.LoadMap(session, way->second.Map, way->second.To);
+}
+
+static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {
+    const World& world = server.world;
+    Player& player = *session.Playing;
+    OwnedItem* box = player.Self->Find(request._ui64ItemUnique);
+    const ItemKind* kind = box ? &world.Items.at(box->Index) : nullptr;
+    const Choice* choice = nullptr;
+    const auto& boxes = world.Of<Boxes>().All;
+    const auto found = kind && kind->Is(ItemDetailType::SelectBox) ? boxes.find(kind->Special) : boxes.end();
+    if (found != boxes.end())
+        for (const Choice& each : found->second)
+            if (each.Item == request._i32SelectItemIndex) choice = &each;
+    const int count = request._i32ItemCount;
+    SP_SelectItemBoxUse answer;
+    answer._i32ItemCount = count;
+    answer._i32SelectItemIndex = request._i32SelectItemIndex;
+    if (!choice || count < 1 || count > box->Count)
+        answer.iResult = ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY;
+    else if (!HasRoomFor(std::array{*choice}, count, *box, *player.Self, world))
+        answer.iResult = ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR;
+    else {
+        UseUp(*player.Self, *box, count);
+        for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(choice->Item), choice->Count);
+    }
+    session.Send(answer);
+}
+
+static const Answers<UseItem, OpenBoxes> requests(Stage::Playing);
+
+} // namespace Server
