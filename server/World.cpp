@@ -130,7 +130,6 @@ World::World(const std::string& content, const std::string& own) : clientTables(
     ReadDungeons();
     ReadQuests();
     ReadRequests();
-    ReadMissions();
 
     for (const Table::Row& row : OwnTable("jobs").Rows()) {
         JobKind job;
@@ -225,8 +224,6 @@ void World::ReadContent() {
         for (int column = 11; column < 21; column += 2)
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
-    for (const Table::Row& row : ClientTable("SkillproficiencyInfo").Rows())
-        for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
         constexpr int Self = 2, OtherOfParty = 7, Party = 8;
         enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
@@ -284,29 +281,11 @@ static std::array<int, 7> OfJobs(const Table::Row& row, int column) {
     for (int i = 0; i < 7 && parts.Has(i); i++) values[static_cast<size_t>(i)] = parts[i];
     return values;
 }
-// The items by class, and behind them how many.
-static QuestReward RewardIn(const Table::Row& row, int column, std::map<int, ItemKind>& items) {
+QuestReward World::RewardIn(const Table::Row& row, int column) const {
     const QuestReward reward{OfJobs(row, column), row.Int(column + 1)};
     for (int item : reward.Items)
-        if (item != 0) Known(items, item, "item");
+        if (item != 0) KnownItem(item);
     return reward;
-}
-
-void World::ReadMissions() {
-    for (const Table::Row& row : ClientTable("MissionInfo").Rows()) {
-        MissionKind mission;
-        mission.Index = row.Int(0);
-        mission.Type = row.Int(2);
-        mission.Group = row.Int(3);
-        mission.Level = row.Int(4);
-        mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
-        mission.Amount = row.Int(8);
-        mission.Gold = row.Int(9);
-        mission.Silver = row.Int(10);
-        mission.Coins = row.Int(11);
-        mission.Reward = RewardIn(row, 12, Items);
-        Missions[mission.Index] = mission;
-    }
 }
 
 void World::ReadRequests() {
@@ -324,7 +303,7 @@ void World::ReadRequests() {
         request.MoveCost = row.Int(14);
         request.Exp = row.Int(15);
         request.Coins = row.Int(16);
-        request.Reward = RewardIn(row, 17, Items);
+        request.Reward = RewardIn(row, 17);
         Requests[request.Index] = request;
     }
 }
@@ -348,7 +327,7 @@ void World::ReadQuests() {
         quest.Exp = row.Int(47);
         quest.Coins = row.Int(48);
         for (int column = 49; column < 57; column += 2)
-            if (row.Int(column + 1) > 0) quest.Rewards.Add(RewardIn(row, column, Items));
+            if (row.Int(column + 1) > 0) quest.Rewards.Add(RewardIn(row, column));
         quest.SaveWord = row.Int(61);
         quest.SaveBit = row.Int(62);
         quest.IsRepeatable = row.Int(74) == 1;

@@ -3,19 +3,17 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "server/Table.h"
 #include "server/social/Letter.h"
 
 class Tilemap;
 enum class QuestOfferConditionType : int32_t;
 enum class QuestType_New : int32_t;
 enum class enum_RequestProcess : int32_t;
-enum class enum_Achievement_Goal : int32_t;
 enum class Enum_DungeonType : int32_t;
 enum class ItemDetailType : int32_t;
 
 namespace Server {
-
-class Table;
 
 struct Spot {
     int X = 0, Y = 0;
@@ -243,15 +241,6 @@ struct LocalRequest {
     QuestReward Reward;
 };
 
-struct MissionKind {
-    int Index = 0, Type = 0, Group = 0;
-    int Level = 0; // its step in the chain of its group
-    enum_Achievement_Goal Goal{};
-    int Amount = 0;
-    int Gold = 0, Silver = 0, Coins = 0;
-    QuestReward Reward;
-};
-
 struct StartItem {
     int Job = 0, Item = 0, Count = 0; // job 0 stands for all
     bool IsWorn = false;
@@ -272,10 +261,8 @@ public:
     std::map<int, BuffKind> Buffs;
     double Of(int buff, Effect effect) const;                             // 0 without that effect
     double Sum(const std::map<int, int64_t>& buffs, Effect effect) const; // of all that lie on somebody
-    std::map<int, std::vector<int>> Training;                             // experience for each stage of a skill
     std::map<int, QuestKind> Quests;
     std::map<int, LocalRequest> Requests;
-    std::map<int, MissionKind> Missions;
     std::map<int, CashGoods> InCashShop;
     std::map<int, List<DrawOutcome>> Draws; // by group
     // What a class can do from the start.
@@ -290,6 +277,8 @@ public:
     const Table& OwnTable(const std::string& name) const; // one of server/world, such as "gems"
     int KnownItem(int index) const;                       // the same; throws when a table names one that nobody knows
     int Define(std::string_view key) const;               // a number of the client's; 0 without one
+    // Out of such a table: the items by class, and behind them how many.
+    QuestReward RewardIn(const Table::Row& row, int column) const;
 
     // What only one feature asks is read by a type of its own, and here once, before anybody plays:
     //
@@ -311,7 +300,6 @@ private:
     void ReadMonsters();
     void ReadQuests();
     void ReadRequests();
-    void ReadMissions();
     void ReadMaps(const std::string& content);
     void ReadDungeons();
 

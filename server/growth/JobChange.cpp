@@ -52,7 +52,7 @@ public:
             const Hero::Stage stage = Changed.Trained[skill];
             Changed.Training += stage.Exp;
             for (int done = 0; done < stage.Number; ++done)
-                Changed.Training += world.Training.at(skill).at(static_cast<size_t>(done));
+                Changed.Training += TrainingOf(world, skill).at(static_cast<size_t>(done));
             Changed.Trained.erase(skill);
             Pay(Practice, skill, 0);
         }

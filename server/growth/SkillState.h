@@ -26,6 +26,9 @@ int PointsInSkills(Hero& hero);                        // on all
 void ForgetSkills(Player& player, const World& world); // they stay learned, but what was spent on them comes back
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before); // what has changed since
 
+// The experience that each stage of training takes; none for a skill that can't be trained.
+const std::vector<int>& TrainingOf(const World& world, int skill);
+
 // With what mounted gems add; 0 for a skill that isn't learned.
 int RaisedLevel(const Hero& hero, const World& world, int skill);
 

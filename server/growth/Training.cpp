@@ -2,8 +2,25 @@
 #include "protocol/Combat.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/growth/SkillState.h"
 
 namespace Server {
+
+namespace {
+struct TrainingTable {
+    explicit TrainingTable(const World& world) {
+        for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
+            for (int column = 3; row.Has(column); column += 3) BySkill[row.Int(0)].push_back(row.Int(column));
+    }
+    std::map<int, std::vector<int>> BySkill;
+};
+} // namespace
+const std::vector<int>& TrainingOf(const World& world, int skill) {
+    static const std::vector<int> none;
+    const auto& all = world.Of<TrainingTable>().BySkill;
+    const auto found = all.find(skill);
+    return found == all.end() ? none : found->second;
+}
 
 void GiveTraining(Player& player, int exp) {
     SP_SKILL_PROFICIENCY_EXP news;
@@ -15,15 +32,14 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     Hero& hero = *session.Playing->Self;
     SP_SKILL_EXP_UP answer;
     answer.i32SkillID = request.i32SkillID;
-    const auto stages = server.world.Training.find(request.i32SkillID);
-    if (stages == server.world.Training.end() || hero.SkillLevel(request.i32SkillID) == 0 || request.i32SkillExp < 1 ||
+    const std::vector<int>& needs = TrainingOf(server.world, request.i32SkillID);
+    if (needs.empty() || hero.SkillLevel(request.i32SkillID) == 0 || request.i32SkillExp < 1 ||
         request.i32SkillExp > hero.Training)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else {
         Hero::Stage& stage = hero.Trained[request.i32SkillID];
         hero.Training -= request.i32SkillExp;
         stage.Exp += request.i32SkillExp;
-        const std::vector<int>& needs = stages->second;
         for (; stage.Number < static_cast<int>(needs.size()); ++stage.Number) {
             const int need = needs[static_cast<size_t>(stage.Number)];
             if (stage.Exp < need) break;

@@ -11,7 +11,7 @@ static void PlayOn(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     CountDay(player, server.world);
     for (const int index : std::exchange(player.Self->Of<UnclaimedMissions>().Missions, {}))
-        PayMission(player, server.world, server.world.Missions.at(index));
+        PayMission(player, server.world, MissionsOf(server.world).at(index));
 }
 static const Greeting firstOfTheDay(PlayOn);
 static const EachSecond midnight(PlayOn);
@@ -22,8 +22,8 @@ void ClaimMission(Session& session, const World& world, int index) {
     answer.iType = static_cast<int>(QUEST_MSG_TYPE::Mission_Reward);
     answer.iQIDX = index;
     answer.bAnswer = true;
-    auto mission = world.Missions.find(index);
-    if (mission != world.Missions.end() && CanClaim(*player.Self, mission->second))
+    auto mission = MissionsOf(world).find(index);
+    if (mission != MissionsOf(world).end() && CanClaim(*player.Self, mission->second))
         answer.iVar = Claim(player, world, mission->second);
     else
         answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_NOTCLEAR_ERROR;
@@ -44,7 +44,7 @@ static void ClaimAll(GameServer& server, Session& session, const CP_ALL_PROCESS_
             answer._stRewardItemInfo[place++] = static_cast<uint32_t>(item | reward.Count << 16);
     };
     if (request._i32RewardProcessType == Missions) {
-        for (const auto& [index, mission] : world.Missions) {
+        for (const auto& [index, mission] : MissionsOf(world)) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission);
             answer._i64RewardValue[0] += mission.Coins;

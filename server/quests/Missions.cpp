@@ -9,10 +9,35 @@
 
 namespace Server {
 
+namespace {
+struct MissionTable {
+    explicit MissionTable(const World& world) {
+        for (const Table::Row& row : world.ClientTable("MissionInfo").Rows()) {
+            MissionKind mission;
+            mission.Index = row.Int(0);
+            mission.Type = row.Int(2);
+            mission.Group = row.Int(3);
+            mission.Level = row.Int(4);
+            mission.Goal = static_cast<enum_Achievement_Goal>(row.Int(6));
+            mission.Amount = row.Int(8);
+            mission.Gold = row.Int(9);
+            mission.Silver = row.Int(10);
+            mission.Coins = row.Int(11);
+            mission.Reward = world.RewardIn(row, 12);
+            All[mission.Index] = mission;
+        }
+    }
+    std::map<int, MissionKind> All;
+};
+} // namespace
+const std::map<int, MissionKind>& MissionsOf(const World& world) {
+    return world.Of<MissionTable>().All;
+}
+
 void TellMissions(const Hero& hero, const World& world, SP_MyQuestInfo& to) {
     std::array<int, 4> places{};
     for (const auto& [index, held] : hero.Missions) {
-        const int type = world.Missions.at(index).Type;
+        const int type = MissionsOf(world).at(index).Type;
         int& place = places.at(static_cast<size_t>(type));
         QuestInfo record;
         record.iQIDX = index;
@@ -50,12 +75,13 @@ int BeginMissions(Hero& hero, const World& world, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now), last = std::exchange(hero.MissionDay, today);
     if (last == today) return 0;
     const int over = MonthOf(last) != MonthOf(today) ? 3 : Days::WeekOf(last) != Days::WeekOf(today) ? 2 : 1;
-    const auto isOver = [&](int index) { return world.Missions.at(index).Type < over; };
+    const auto isOver = [&](int index) { return MissionsOf(world).at(index).Type < over; };
     for (const auto& [index, held] : hero.Missions)
-        if (isOver(index) && CanClaim(hero, world.Missions.at(index))) hero.Of<UnclaimedMissions>().Missions.Add(index);
+        if (isOver(index) && CanClaim(hero, MissionsOf(world).at(index)))
+            hero.Of<UnclaimedMissions>().Missions.Add(index);
     std::erase_if(hero.Missions, [&](const auto& held) { return isOver(held.first); });
     std::erase_if(hero.DoneMissions, isOver);
-    for (const auto& [index, mission] : world.Missions)
+    for (const auto& [index, mission] : MissionsOf(world))
         if (mission.Level == 1 && !hero.Missions.contains(index) && !hero.DoneMissions.contains(index))
             hero.Missions[index] = {};
     return over;
@@ -93,7 +119,7 @@ void CountMission(Player& player, const World& world, enum_Achievement_Goal goal
     Hero& hero = *player.Self;
     for (const CountsToo::Function count : CountsToo::All()) count(player, world, goal, amount);
     for (auto& [index, held] : hero.Missions) {
-        const MissionKind& mission = world.Missions.at(index);
+        const MissionKind& mission = MissionsOf(world).at(index);
         if (mission.Goal != goal || held.Count >= mission.Amount) continue;
         held.Count = std::min(goal == Reach_Level ? amount : held.Count + amount, mission.Amount);
         const bool isDone = held.Count >= mission.Amount;
@@ -118,7 +144,7 @@ int Claim(Player& player, const World& world, const MissionKind& mission) {
     Hero& hero = *player.Self;
     const int count = hero.Missions[mission.Index].Count;
     PayMission(player, world, mission);
-    for (const auto& [index, next] : world.Missions) {
+    for (const auto& [index, next] : MissionsOf(world)) {
         if (next.Type != mission.Type || next.Group != mission.Group || next.Level != mission.Level + 1) continue;
         hero.Missions.erase(mission.Index);
         hero.DoneMissions.insert(mission.Index);

@@ -11,6 +11,16 @@ namespace Server {
 // Goals that the client's tables know by their number alone.
 constexpr enum_Achievement_Goal RequestDone{59}, RelicRaised{61}, FortuneDrawn{63};
 
+struct MissionKind {
+    int Index = 0, Type = 0, Group = 0;
+    int Level = 0; // its step in the chain of its group
+    enum_Achievement_Goal Goal{};
+    int Amount = 0;
+    int Gold = 0, Silver = 0, Coins = 0;
+    QuestReward Reward;
+};
+const std::map<int, MissionKind>& MissionsOf(const World& world);
+
 // Done and not asked for when their time was over: they are paid by themselves.
 struct UnclaimedMissions {
     List<int> Missions;
