@@ -9,7 +9,6 @@
 #include "server/growth/Bonuses.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/ThirdStep.h"
-#include "server/items/Sets.h"
 
 namespace Server {
 
@@ -40,13 +39,6 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
 constexpr std::array attackEffects{Effect::MeleeAttack, Effect::RangedAttack, Effect::MagicAttack};
 constexpr std::array defenceEffects{Effect::MeleeDefence, Effect::RangedDefence, Effect::MagicDefence};
 
-// How much a stat counts for the class, in thousandths.
-int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
-    constexpr int Job = 2;
-    constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
-    const Table::Row* weights = world.ClientTable("StatWeight").Find({{Job, hero.Job}});
-    return weights ? weights->Int(columns[static_cast<size_t>(stat)]) : 0;
-}
 // What the points spent on a stat bring: so many thousandths for each, and those of the class on top. The client's
 // sheet promises the same.
 int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int each, int whole = 1000) {
@@ -58,41 +50,6 @@ int GrownAttack(const Hero& hero, const World& world, size_t power) {
     return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), 1500, 2000);
 }
 } // namespace
-
-ItemInfo_New OwnedItem::Record() const {
-    ItemInfo_New record;
-    record.iIndex = Index;
-    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
-    record._ui32Count = Count;
-    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | IsDamaged << 1 | Step << 13 | Forge << 17);
-    record.dwDetail = static_cast<uint32_t>(Emblems);
-    record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
-    record.i64unique = Unique;
-    record.endTimeStamp = EndsAt;
-    return record;
-}
-SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
-    const int bits = static_cast<int>(Emblems >> 16 * slot & 0xFFFF);
-    return {bits & 0x3FF, bits >> 10 & 7, bits >> 13};
-}
-void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
-    const auto bits = static_cast<uint64_t>(emblem.Option | emblem.Shape << 10 | emblem.Rank << 13);
-    Emblems = (Emblems & ~(uint64_t{0xFFFF} << 16 * slot)) | bits << 16 * slot;
-}
-
-OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
-    OwnedItem* held = items.Find([&](const OwnedItem& each) {
-        return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
-               each.Count + item.Count <= kind.MostInStack;
-    });
-    if (held) {
-        held->Count += item.Count;
-        return held;
-    }
-    if (items.Count() >= places) return nullptr;
-    items.Add(item);
-    return &items.Last();
-}
 
 OwnedItem* Hero::Find(uint64_t unique) {
     return Items.Find([&](const OwnedItem& item) { return item.Unique == unique; });
@@ -166,112 +123,6 @@ void Growth::Gain::Add(const List<std::pair<int, int>>& values) {
 }
 void Growth::Gain::Add(const Table::Row& row, int column, int count) {
     for (int i = 0; i < count; i++) Add(row.Int(column + 2 * i), row.Int(column + 2 * i + 1));
-}
-
-void AddSets(const World& world, SetOf kind, const std::vector<int>& pieces, Hero::Gain& gain) {
-    constexpr int Kind = 2, Members = 3, First = 4, Most = 10;
-    for (const Table::Row& set : world.ClientTable("SetItemInfo").Rows()) {
-        if (set.Int(Kind) != static_cast<int>(kind)) continue;
-        const List<int> members = set.Ints(Members);
-        const auto count = std::ranges::count_if(pieces, [&](int piece) { return members.Contains(piece); });
-        gain.Add(set, First, std::min(static_cast<int>(count), Most));
-    }
-}
-
-// Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
-// details show it.
-static void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    constexpr int Step = 1, First = 2, Stats = 8;
-    const Table::Row* found = nullptr;
-    for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
-        if (row.Int(0) == kind.Special && (!found || row.Int(Step) == item.Step)) found = &row;
-    if (found) gain.Add(*found, First, Stats);
-}
-
-static void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
-    constexpr int Rank = 2, Shape = 3, Option = 5, Stat = 6, Value = 7, Slots = 4;
-    for (int slot = 0; slot < Slots; slot++) {
-        const SlotOfEmblem emblem = item.EmblemIn(slot);
-        if (emblem.Option == 0) continue;
-        for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
-            if (row.Int(Option) == emblem.Option && row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank)
-                gain.Add(row.Int(Stat), row.Int(Value));
-    }
-}
-// What was drawn for it or is its own, its reforging, and the stones that were worked into it.
-static void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    const auto addOptions = [&](const char* table, int value) {
-        if (item.Options == 0) return;
-        for (const Table::Row& row : world.ClientTable(table).Rows())
-            for (int line = 0; line < 3 && row.Int(1) == kind.Kind && row.Int(2) == kind.Rank; ++line)
-                if (static_cast<uint32_t>(row.Int(3)) == (item.Options >> 8 * line & 0xFF))
-                    gain.Add(row.Int(4), row.Int(value));
-    };
-    addOptions("ItemCreationInfo", 5);
-    addOptions("SpecialItemCreationInfo", 5 + std::min(item.Step, 10)); // these grow with the enhancement
-    if (item.Forge != 0)
-        for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
-            for (int column : {6, 18, 30}) // each a stat, and its values from no step on
-                if (row.Int(3) == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
-    const auto addStone = [&](const char* table, uint32_t number, uint32_t strength) {
-        if (number == 0) return;
-        for (const Table::Row& row : world.ClientTable(table).Rows()) {
-            const List<int> values = row.Ints(3);
-            const int place = static_cast<int>(strength) - 1;
-            if (row.Int(0) == static_cast<int>(number) && values.Has(place)) gain.Add(row.Int(2), values[place]);
-        }
-    };
-    if (kind.Is(ItemDetailType::TOSHI))
-        addStone("RingWork", item.Stones & 0xFF, item.Stones >> 8);
-    else
-        for (int shift = 0; shift < 30; shift += 10)
-            addStone("FiveElement", item.Stones >> shift & 31, item.Stones >> (shift + 5) & 31);
-}
-
-// What is worn gives, by Item_Option.
-static std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
-    Hero::Gain gain;
-    std::vector<int> worn;
-    for (const OwnedItem& item : hero.Items) {
-        const auto kind = world.Items.find(item.Index);
-        if (kind == world.Items.end() || !hero.IsWearing(item.Unique)) continue;
-        worn.push_back(item.Index);
-        for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
-        if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, kind->second, gain);
-        AddEmblems(world, item, gain);
-        AddWork(world, item, kind->second, gain);
-    }
-    AddSets(world, SetOf::Equipment, worn, gain);
-    return gain.Stats;
-}
-
-Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
-    for (const auto& [place, gain] : hero.Gains)
-        for (const auto& [option, value] : gain.Stats) sums[option] += value;
-    for (const auto& [wave, taken] : hero.Dungeon.Cards) {
-        constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
-        for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
-            for (int column = First; card.Int(0) == taken && card.Has(column + 1); column += Columns)
-                sums[card.Int(column)] += card.Int(column + 1);
-    }
-
-    // What spent points bring beside what HeroStats counts of them.
-    using enum CHARACTER_STAT;
-    const auto add = [&](Item_Option option, auto valueOf) {
-        const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };
-        sums[static_cast<int>(option)] += valueOf(whole) - valueOf([](CHARACTER_STAT) { return Hero::BaseStat; });
-    };
-    const int agility = WeightOf(hero, world, DEX), charm = WeightOf(hero, world, CHA);
-    add(Item_Option::ITO_ADD_MASS, [](auto of) { return of(CON) / 4; });
-    add(Item_Option::ITO_CRITICAL_PERSENT,
-        [&](auto of) { return (2 * agility * of(DEX) + charm * of(CHA)) / 200'000; });
-    add(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, [&](auto of) { return (300 * of(CHA) + 5 * charm) / 1000; });
-    for (Item_Option debuffs : {Item_Option::ITO_DEBUFF_REGIST, Item_Option::ITO_DEBUFF_HIT})
-        add(debuffs, [](auto of) { return of(CHA) / 40; });
-}
-int Bonuses::Of(Item_Option option) const {
-    const auto sum = sums.find(static_cast<int>(option));
-    return sum == sums.end() ? 0 : sum->second;
 }
 
 int Hero::MoreFromItems(const World& world, Effect skills) const {

@@ -4,6 +4,7 @@
 
 #include <map>
 
+enum class CHARACTER_STAT : int32_t;
 enum class Item_Option : int32_t;
 
 namespace Server {
@@ -19,5 +20,8 @@ public:
 private:
     std::map<int, int> sums;
 };
+
+// How much a point of a stat counts for its class, in thousandths.
+int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat);
 
 } // namespace Server

@@ -1,0 +1,115 @@
+#include "server/growth/Bonuses.h"
+
+#include "game/enums/GameState.h"
+#include "game/enums/Growth.h"
+#include "game/enums/Items.h"
+#include "server/items/Sets.h"
+
+namespace Server {
+
+int WeightOf(const Hero& hero, const World& world, CHARACTER_STAT stat) {
+    constexpr int Job = 2;
+    constexpr std::array columns{3, 4, 6, 7, 5, 8}; // by CHARACTER_STAT
+    const Table::Row* weights = world.ClientTable("StatWeight").Find({{Job, hero.Job}});
+    return weights ? weights->Int(columns[static_cast<size_t>(stat)]) : 0;
+}
+
+namespace {
+// Some special things give more once they are enhanced. A step without a row gives what the first one does, as their
+// details show it.
+void AddEnhancement(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    constexpr int Step = 1, First = 2, Stats = 8;
+    const Table::Row* found = nullptr;
+    for (const Table::Row& row : world.ClientTable("EnchantAddInfo").Rows())
+        if (row.Int(0) == kind.Special && (!found || row.Int(Step) == item.Step)) found = &row;
+    if (found) gain.Add(*found, First, Stats);
+}
+
+void AddEmblems(const World& world, const OwnedItem& item, Hero::Gain& gain) {
+    constexpr int Rank = 2, Shape = 3, Option = 5, Stat = 6, Value = 7, Slots = 4;
+    for (int slot = 0; slot < Slots; slot++) {
+        const SlotOfEmblem emblem = item.EmblemIn(slot);
+        if (emblem.Option == 0) continue;
+        for (const Table::Row& row : world.ClientTable("EmblemOptionInfo").Rows())
+            if (row.Int(Option) == emblem.Option && row.Int(Shape) == emblem.Shape && row.Int(Rank) == emblem.Rank)
+                gain.Add(row.Int(Stat), row.Int(Value));
+    }
+}
+// What was drawn for it or is its own, its reforging, and the stones that were worked into it.
+void AddWork(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
+    const auto addOptions = [&](const char* table, int value) {
+        if (item.Options == 0) return;
+        for (const Table::Row& row : world.ClientTable(table).Rows())
+            for (int line = 0; line < 3 && row.Int(1) == kind.Kind && row.Int(2) == kind.Rank; ++line)
+                if (static_cast<uint32_t>(row.Int(3)) == (item.Options >> 8 * line & 0xFF))
+                    gain.Add(row.Int(4), row.Int(value));
+    };
+    addOptions("ItemCreationInfo", 5);
+    addOptions("SpecialItemCreationInfo", 5 + std::min(item.Step, 10)); // these grow with the enhancement
+    if (item.Forge != 0)
+        for (const Table::Row& row : world.ClientTable("Itemreforge").Rows())
+            for (int column : {6, 18, 30}) // each a stat, and its values from no step on
+                if (row.Int(3) == item.Index) gain.Add(row.Int(column), row.Int(column + 1 + item.Forge));
+    const auto addStone = [&](const char* table, uint32_t number, uint32_t strength) {
+        if (number == 0) return;
+        for (const Table::Row& row : world.ClientTable(table).Rows()) {
+            const List<int> values = row.Ints(3);
+            const int place = static_cast<int>(strength) - 1;
+            if (row.Int(0) == static_cast<int>(number) && values.Has(place)) gain.Add(row.Int(2), values[place]);
+        }
+    };
+    if (kind.Is(ItemDetailType::TOSHI))
+        addStone("RingWork", item.Stones & 0xFF, item.Stones >> 8);
+    else
+        for (int shift = 0; shift < 30; shift += 10)
+            addStone("FiveElement", item.Stones >> shift & 31, item.Stones >> (shift + 5) & 31);
+}
+
+// What is worn gives, by Item_Option.
+std::map<int, int> StatsOfWorn(const Hero& hero, const World& world) {
+    Hero::Gain gain;
+    std::vector<int> worn;
+    for (const OwnedItem& item : hero.Items) {
+        const auto kind = world.Items.find(item.Index);
+        if (kind == world.Items.end() || !hero.IsWearing(item.Unique)) continue;
+        worn.push_back(item.Index);
+        for (const auto& [option, values] : kind->second.Stats) gain.Add(option, kind->second.Stat(option, item.Step));
+        if (item.Step > 0 && kind->second.Rank == 0) AddEnhancement(world, item, kind->second, gain);
+        AddEmblems(world, item, gain);
+        AddWork(world, item, kind->second, gain);
+    }
+    AddSets(world, SetOf::Equipment, worn, gain);
+    return gain.Stats;
+}
+} // namespace
+
+Bonuses::Bonuses(const Hero& hero, const World& world) : sums(StatsOfWorn(hero, world)) {
+    for (const auto& [place, gain] : hero.Gains)
+        for (const auto& [option, value] : gain.Stats) sums[option] += value;
+    for (const auto& [wave, taken] : hero.Dungeon.Cards) {
+        constexpr int First = 7, Columns = 3; // a stat, its value, and what only the client needs
+        for (const Table::Row& card : world.ClientTable("WaveCardInfo").Rows())
+            for (int column = First; card.Int(0) == taken && card.Has(column + 1); column += Columns)
+                sums[card.Int(column)] += card.Int(column + 1);
+    }
+
+    // What spent points bring beside what HeroStats counts of them.
+    using enum CHARACTER_STAT;
+    const auto add = [&](Item_Option option, auto valueOf) {
+        const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };
+        sums[static_cast<int>(option)] += valueOf(whole) - valueOf([](CHARACTER_STAT) { return Hero::BaseStat; });
+    };
+    const int agility = WeightOf(hero, world, DEX), charm = WeightOf(hero, world, CHA);
+    add(Item_Option::ITO_ADD_MASS, [](auto of) { return of(CON) / 4; });
+    add(Item_Option::ITO_CRITICAL_PERSENT,
+        [&](auto of) { return (2 * agility * of(DEX) + charm * of(CHA)) / 200'000; });
+    add(Item_Option::ITO_CRITICAL_DAMAGE_IGNORE, [&](auto of) { return (300 * of(CHA) + 5 * charm) / 1000; });
+    for (Item_Option debuffs : {Item_Option::ITO_DEBUFF_REGIST, Item_Option::ITO_DEBUFF_HIT})
+        add(debuffs, [](auto of) { return of(CHA) / 40; });
+}
+int Bonuses::Of(Item_Option option) const {
+    const auto sum = sums.find(static_cast<int>(option));
+    return sum == sums.end() ? 0 : sum->second;
+}
+
+} // namespace Server

@@ -1,0 +1,42 @@
+#include "server/items/OwnedItem.h"
+
+#include "server/World.h"
+
+namespace Server {
+
+ItemInfo_New OwnedItem::Record() const {
+    ItemInfo_New record;
+    record.iIndex = Index;
+    record._ui32Identity = Options | static_cast<uint32_t>(Sockets) << 24;
+    record._ui32Count = Count;
+    record.dwDetailTwo = static_cast<uint32_t>(IsLocked | IsDamaged << 1 | Step << 13 | Forge << 17);
+    record.dwDetail = static_cast<uint32_t>(Emblems);
+    record._ui32DetailThree = Stones | static_cast<uint32_t>(Emblems >> 32); // an item has one or the other
+    record.i64unique = Unique;
+    record.endTimeStamp = EndsAt;
+    return record;
+}
+SlotOfEmblem OwnedItem::EmblemIn(int slot) const {
+    const int bits = static_cast<int>(Emblems >> 16 * slot & 0xFFFF);
+    return {bits & 0x3FF, bits >> 10 & 7, bits >> 13};
+}
+void OwnedItem::SetEmblem(int slot, const SlotOfEmblem& emblem) {
+    const auto bits = static_cast<uint64_t>(emblem.Option | emblem.Shape << 10 | emblem.Rank << 13);
+    Emblems = (Emblems & ~(uint64_t{0xFFFF} << 16 * slot)) | bits << 16 * slot;
+}
+
+OwnedItem* Put(const OwnedItem& item, const ItemKind& kind, List<OwnedItem>& items, int places) {
+    OwnedItem* held = items.Find([&](const OwnedItem& each) {
+        return kind.MostInStack > 1 && each.Index == kind.Index && each.EndsAt == item.EndsAt &&
+               each.Count + item.Count <= kind.MostInStack;
+    });
+    if (held) {
+        held->Count += item.Count;
+        return held;
+    }
+    if (items.Count() >= places) return nullptr;
+    items.Add(item);
+    return &items.Last();
+}
+
+} // namespace Server
