@@ -4,27 +4,15 @@
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
 #include "server/Invented.h"
-#include "server/Mornings.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
-#include "server/growth/ZodiacStones.h"
 #include "server/items/Bag.h"
 #include "server/shops/HuntingTokens.h"
 
 namespace Server {
-
-void TellTokens(Session& session) {
-    Hero& hero = *session.Playing->Self;
-    SP_WORLD_DUNGEON_COST_INFO tokens;
-    tokens.i32GoodsType = HuntingTokens::Currency;
-    tokens.i32WorldDailyCostLimit = hero.Of<TokensToday>().Earned;
-    tokens.i32UserWorldCost = hero.Of<HuntingTokens>().Held;
-    session.Send(tokens);
-}
-static const DailyGreeting tokens([](GameServer&, Session& session) { TellTokens(session); });
 
 namespace Places {
 namespace {
@@ -69,25 +57,6 @@ void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
         place.wcName = rank == own ? hero.Name : Invented::People[other - 1];
     }
     session.Send(ranking);
-}
-
-struct TokenHunt {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a hunt ends with it
-    int Kills = 0;                                           // that have brought tokens
-};
-void EarnTokens(const GameServer& server, Session& session) {
-    constexpr int Dungeon = 1, DailyLimit = 4, ForEach = 3; // columns, and how many
-    constexpr int PiecesForEach = 10;                       // for zodiac stones
-    const Hero& hero = *session.Playing->Self;
-    int& today = session.Playing->Self->Of<TokensToday>().Earned;
-    for (const Table::Row& ground : server.world.ClientTable("WorldHuntingInfo").Rows()) {
-        const int earned = std::min(ForEach, ground.Int(DailyLimit) - today);
-        if (ground.Int(Dungeon) != hero.Dungeon.Number() || earned <= 0) continue;
-        today += earned;
-        session.Playing->Self->Of<HuntingTokens>().Held += earned;
-        TellTokens(session);
-        GainPieces(session, PiecesForEach);
-    }
 }
 
 void PayWaves(GameServer& server, Session& session) {
@@ -281,21 +250,7 @@ void Tell(GameServer& server, Session& session, Moment moment) {
         wave._i32RemainNpc = rest._i32RemainNpc = InAWave - kills % InAWave;
         return isTold ? session.Send(wave) : session.Send(rest);
     }
-    case Type::WorldHunting: {
-        constexpr int Stock = 50; // so many kills use it up, which is half of what a day can bring
-        int& counted = session.Playing->Self->Of<TokenHunt>().Kills;
-        SP_WORLD_DUNGEON_COST rest;
-        rest.i32MapIndex = hero.Map;
-        rest.i3WorldHuntCostPercent = std::max(0, 100 - 100 * kills / Stock);
-        if (moment == Moment::Begins || counted < Stock) session.Send(rest);
-        if (moment == Moment::Begins) {
-            counted = kills;
-            TellTokens(session); // the panel is there now
-        }
-        for (; counted < kills; counted++)
-            if (counted < Stock) EarnTokens(server, session);
-        return;
-    }
+    case Type::WorldHunting: return TellHunt(server, session, moment == Moment::Begins);
     case Type::IntegrationWorldHunting: {
         const auto charged = static_cast<uint32_t>(TimeInWar(server, *session.Playing->Self).second);
         SP_WORLDBANGPA_TIMEPROCESS time;

@@ -1,7 +1,7 @@
 // What is earned in the hunting ground of all servers, and what its merchant takes.
 #pragma once
 
-#include "server/Session.h"
+#include "server/GameServer.h"
 
 namespace Server {
 
@@ -10,10 +10,8 @@ struct HuntingTokens {
 
     int Held = 0;
 };
-struct TokensToday {
-    static constexpr Lasts Kept = Lasts::Today; // the ground gives so many a day
-    int Earned = 0;
-};
 void TellTokens(Session& session);
+// The panel of the ground; what was slain since the last time brings tokens.
+void TellHunt(const GameServer& server, Session& session, bool isBeginning);
 
 } // namespace Server
