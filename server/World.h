@@ -197,15 +197,28 @@ struct WarpKind {
 // A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
 struct DungeonKind {
     Enum_DungeonType Type{};
-    int Map = 0, Level = 0, Price = 0;  // that level and as many coins are asked
-    int Seconds = 0;                    // until it ends; 0 never
-    List<Choice> Rewards;               // for who wins
-    List<int> DropLists;                // of the client's table: what monsters leave there besides
-    int Kills = 0;                      // that win it; 0 nothing does
-    int ExitSeconds = 0;                // between its end and the way home
-    int Entries = 0;                    // a day; 0 as many as anybody likes
-    std::array<int, 3> Key{};           // its own among all
-    static constexpr int ToBosses = 15; // the way in to the field's bosses
+    int Map = 0, Level = 0, Price = 0; // that level and as many coins are asked
+    int Seconds = 0;                   // until it ends; 0 never
+    List<Choice> Rewards;              // for who wins
+    List<int> DropLists;               // of the client's table: what monsters leave there besides
+    int Kills = 0;                     // that win it; 0 nothing does
+    int ExitSeconds = 0;               // between its end and the way home
+    int Entries = 0;                   // a day; 0 as many as anybody likes
+    std::array<int, 3> Key{};          // its own among all: the way in, a number and a floor
+
+    enum Way { // as world/dungeons.txt names them, and one that only the client's table of bosses tells of
+        Window = 0,
+        Daily = 1,
+        Party = 2,
+        Tower = 3,
+        ClanRaid = 6,
+        BossRaid = 8,
+        ClanDungeon = 11,
+        Yard = 12,
+        Battle = 13,
+        War = 14,
+        ToBosses = 15
+    };
 };
 
 struct QuestGoal {

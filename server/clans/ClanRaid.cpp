@@ -77,7 +77,7 @@ struct WonRaids {
 };
 
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
-    constexpr int HasLeft = 1, IsKnown = 1, Way = 6; // the way as world/dungeons.txt names it
+    constexpr int HasLeft = 1, IsKnown = 1, Way = DungeonKind::ClanRaid; // the way as world/dungeons.txt names it
     Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
     int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;

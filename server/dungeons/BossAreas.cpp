@@ -2,8 +2,8 @@
 #include "game/enums/Network.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
-#include "server/Feature.h"
 #include "server/Table.h"
+#include "server/dungeons/Places.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -68,7 +68,7 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         if (area == areas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
             return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         tellTicket();
-        return server.EnterPlace(session, world.Dungeons.at({DungeonKind::ToBosses, area->first, 0}));
+        return server.EnterPlace(session, *Places::Find(server, Places::ToBosses, area->first, 0));
     case enum_BossAreaType::OutRequest: tellTicket(); return server.LeavePlace(session);
     default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }

@@ -1,7 +1,7 @@
 // What the main screen leads to for a while. The raids on bosses and the forsaken land are always open, but each hour
 // both are announced, one after the other.
 #include "protocol/Dungeons.h"
-#include "server/Feature.h"
+#include "server/dungeons/Places.h"
 
 namespace Server {
 
@@ -13,9 +13,8 @@ struct Announced {
 };
 
 void Announce(GameServer& server, Session& session) {
-    constexpr uint32_t Hour = 3600, RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
-    constexpr int BossRaid = 8, FirstBoss = 1; // as world/dungeons.txt names the way
-    constexpr int LandsTab = 1;                // among the hunting grounds of all servers
+    constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
+    constexpr int FirstBoss = 1, LandsTab = 1; // the latter among the hunting grounds of all servers
     const uint32_t second = server.Clock() % Hour;
     const bool isRaid = second >= RaidOpens && second < RaidEnds, isLand = second >= LandIsNear;
     const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
@@ -24,8 +23,7 @@ void Announce(GameServer& server, Session& session) {
     SP_BOSS_RAID_ALERT raid;
     raid._i32Type = isRaid;
     raid._i32DungeonIndex = FirstBoss;
-    while (server.world.Dungeons.contains({BossRaid, FirstBoss, raid._i32EnterableFloor + 1}))
-        raid._i32EnterableFloor++;
+    while (Places::Find(server, Places::BossRaid, FirstBoss, raid._i32EnterableFloor + 1)) raid._i32EnterableFloor++;
     raid._dwRemainTime = isRaid ? RaidEnds - second : 0;
     session.Send(raid);
     if (!isLand) return;

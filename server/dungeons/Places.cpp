@@ -1,11 +1,11 @@
 // How visits of places begin, go on and end.
+#include "server/dungeons/Places.h"
 #include "game/enums/Quests.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
-#include "server/dungeons/Places.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/social/Parties.h"
@@ -60,8 +60,8 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(*player.Self);
-    const bool isTopFloor = visit.Place->Type == Type::Infinity &&
-                            !server.world.Dungeons.contains({visit.Key[0], visit.Key[1], visit.Floor() + 1});
+    const bool isTopFloor =
+        visit.Place->Type == Type::Infinity && !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isWon && isTopFloor) TellTower(server, session, {}); // so that no next one is offered
     if (visit.Place->Type == Type::DPS) {
         CountDamage(*player.Self);

@@ -11,17 +11,8 @@ struct CP_INFINITYTOWER_INFO;
 namespace Server::Places {
 
 using Type = Enum_DungeonType;
-enum Way {
-    Window = 0,
-    Daily = 1,
-    Party = 2,
-    Tower = 3,
-    ClanRaid = 6,
-    BossRaid = 8,
-    ClanDungeon = 11,
-    Yard = 12,
-    War = 14
-};
+using Way = DungeonKind::Way;
+using enum DungeonKind::Way;
 
 const DungeonKind* Find(const GameServer& server, Way way, int number, int floor);
 
