@@ -1,29 +1,29 @@
-// When a new day begins for the players, who live in Korea.
+// How long times are, and when a new day begins for the players, who live in Korea.
 #pragma once
 
 #include <cstdint>
 
 namespace Server::Days {
 
-constexpr uint32_t Length = 24 * 3600;
+constexpr uint32_t Minute = 60, Hour = 60 * Minute, Length = 24 * Hour; // in seconds
 
 constexpr uint32_t OfPlayers(uint32_t clock) { // from 5 in the morning
-    return (clock + 4 * 3600) / Length;
+    return (clock + 4 * Hour) / Length;
 }
 constexpr uint32_t StartForPlayers(uint32_t day) {
-    return day * Length - 4 * 3600;
+    return day * Length - 4 * Hour;
 }
 constexpr uint32_t OfClans(uint32_t clock) { // from midnight
-    return (clock + 9 * 3600) / Length;
+    return (clock + 9 * Hour) / Length;
 }
 constexpr uint32_t StartForClans(uint32_t day) {
-    return day * Length - 9 * 3600;
+    return day * Length - 9 * Hour;
 }
 constexpr uint32_t WeekOf(uint32_t day) {
     return (day + 3) / 7; // 1970 began with a Thursday
 }
 constexpr uint32_t SecondsSince(uint32_t timeOfDay, uint32_t clock) { // since it was that time the last time
-    return (clock + 9 * 3600 + Length - timeOfDay) % Length;
+    return (clock + 9 * Hour + Length - timeOfDay) % Length;
 }
 
 } // namespace Server::Days

@@ -1,13 +1,14 @@
 // From the first message of a client to the list of servers.
 #include "protocol/Login.h"
 #include "server/Channels.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/field/Offline.h"
 
 namespace Server {
 
-static constexpr int64_t CharTokenSeconds = 24 * 3600;
+static constexpr int64_t CharTokenSeconds = Days::Length;
 
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
@@ -35,7 +36,7 @@ void GameServer::Login(Session& session, const CP_Login& request) {
     else if (answer.byResult == 1 && OtherOf(session, *name))
         answer.byResult = InUse;
     if (answer.byResult != 1) {
-        answer._ui32AccountLockTime = Clock() + 3600;
+        answer._ui32AccountLockTime = Clock() + Days::Hour;
         answer.wcLockComment = "비정상 이용";
         return session.Send(answer);
     }
@@ -120,7 +121,7 @@ void GameServer::SendServerList(Session& session) {
         const int isRecommended = channel.Index == Channels[0].Index;
         const int huntsOffline = std::ranges::any_of(heroes, [&](const std::shared_ptr<Hero>& hero) {
             const uint32_t since = hero->Of<Away>().Since;
-            return since != 0 && Clock() - since < HoursAway * 3600;
+            return since != 0 && Clock() - since < HoursAway * Days::Hour;
         });
         info.ChannelInfo.uState = static_cast<uint32_t>(channel.State | isRecommended << 4 | channel.IsNew << 6 |
                                                         std::min(heroes.Count(), 15) << 8 | huntsOffline << 13);

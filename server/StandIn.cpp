@@ -1,6 +1,7 @@
 #include "server/StandIn.h"
 
 #include "net/ConnectionSettings.h"
+#include "server/Days.h"
 #include "server/GameServer.h"
 #include "server/WebService.h"
 
@@ -73,7 +74,7 @@ std::string StandIn::WebAddress() const {
 }
 
 std::string StandIn::TokenFor(const std::string& account) {
-    return accounts->Passes().Issue(account, game->Clock() + 24 * 3600);
+    return accounts->Passes().Issue(account, game->Clock() + Days::Length);
 }
 
 void StandIn::Set(const std::function<void(Faults&)>& change) {

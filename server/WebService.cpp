@@ -4,11 +4,12 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "net/ConnectionSettings.h"
+#include "server/Days.h"
 #include "server/GameServer.h"
 
 namespace Server {
 
-static constexpr int64_t TokenSeconds = 7 * 24 * 3600;
+static constexpr int64_t TokenSeconds = 7 * Days::Length;
 
 static WebAnswer Result(int result) {
     return {200, "application/json", Json::Object({{"result", result}}).Write()};
@@ -83,7 +84,7 @@ WebAnswer WebService::Version() const {
                                                      {"AOSReview", "0"},
                                                      {"server_ip", "127.0.0.1"},
                                                      {"port", std::to_string(game.Port())},
-                                                     {"server_open_time", std::to_string(game.Clock() + 3600)},
+                                                     {"server_open_time", std::to_string(game.Clock() + Days::Hour)},
                                                      {"cur_server_time", std::to_string(game.Clock())},
                                                      {"server_comment_str_1", "정기 점검을 하고 있습니다."},
                                                      {"server_comment_str_2", "한 시간 뒤에 다시 만나요."}};

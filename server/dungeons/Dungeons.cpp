@@ -3,6 +3,7 @@
 #include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
+#include "server/Days.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
@@ -254,7 +255,7 @@ void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_
 }
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {
-    constexpr int ChargedTime = 325, ChargeItem = 16, Hour = 3600;
+    constexpr int ChargedTime = 325, ChargeItem = 16;
     Hero& hero = *session.Playing->Self;
     const int index = item.Index;
     SP_ItemUse answer;
@@ -263,7 +264,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     const int way = hero.Dungeon.Place ? hero.Dungeon.Key[0] : -1;
     bool lastsLonger = way == War; // the visit under way
-    charged[0] += Hour * count;
+    charged[0] += Days::Hour * count;
     int last = 0;
     for (const Table::Row& row : server.world.ClientTable("SpecialDungeonInfo").Rows()) {
         if (row.Int(ChargeItem) != index || std::exchange(last, row.Int(0)) == row.Int(0)) continue;
@@ -273,7 +274,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
             ListDungeons(server, session, {});
             continue;
         }
-        charged[row.Int(0)] += Hour * count;
+        charged[row.Int(0)] += Days::Hour * count;
         SP_Dungeon_Proc news;
         news.iResult = ChargedTime;
         news.iDungeonID = row.Int(0);
@@ -282,7 +283,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
         lastsLonger |= way == Window && hero.Dungeon.Number() == news.iDungeonID;
     }
     if (!lastsLonger || hero.Dungeon.Place->Seconds == 0) return;
-    hero.Dungeon.EndsAt += int64_t{1000} * Hour * count;
+    hero.Dungeon.EndsAt += int64_t{1000} * Days::Hour * count;
     if (way == Window) { // other dungeons have the same map, and the client takes the last news of it
         SP_Dungeon_Proc news;
         news.iResult = ChargedTime;

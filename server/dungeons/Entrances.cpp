@@ -1,6 +1,7 @@
 // What the main screen leads to for a while. The raids on bosses and the forsaken land are always open, but each hour
 // both are announced, one after the other.
 #include "protocol/Dungeons.h"
+#include "server/Days.h"
 #include "server/dungeons/Places.h"
 
 namespace Server {
@@ -15,7 +16,7 @@ struct Announced {
 void Announce(GameServer& server, Session& session) {
     constexpr uint32_t RaidOpens = 1800, RaidEnds = 2400, LandIsNear = 2940, LandOpens = 3000;
     constexpr int FirstBoss = 1, LandsTab = 1; // the latter among the hunting grounds of all servers
-    const uint32_t second = server.Clock() % Hour;
+    const uint32_t second = server.Clock() % Days::Hour;
     const bool isRaid = second >= RaidOpens && second < RaidEnds, isLand = second >= LandIsNear;
     const int now = isRaid ? Raid : isLand ? ForsakenLand : None;
     if (std::exchange(session.Playing->Self->Of<Announced>().Last, now) == now) return;
@@ -30,7 +31,7 @@ void Announce(GameServer& server, Session& session) {
     SP_UNION_DUNGEON_TIME land;
     land.i32Type = LandsTab;
     land._ui32UnionStartTimestamp = server.Clock() - second + LandOpens;
-    land._ui32UnionEndTimestamp = server.Clock() - second + Hour;
+    land._ui32UnionEndTimestamp = server.Clock() - second + Days::Hour;
     session.Send(land);
 }
 

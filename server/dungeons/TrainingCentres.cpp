@@ -2,6 +2,7 @@
 // others belong to invented clans or to nobody.
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -11,9 +12,8 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Hour = 3600, Day = 24 * Hour;
 constexpr int Gold = 2;
-constexpr uint32_t Soon = 60; // so long an auction goes on after a bid
+constexpr uint32_t Soon = Days::Minute; // so long an auction goes on after a bid
 enum Phase { Quiet, Bidding, Defence };
 
 struct Centre {
@@ -38,7 +38,7 @@ struct Training {
          {.IsForLeaders = true,
           .Grade = 2,
           .Price = 20'000,
-          .Exp = 6 * 28 * Day,
+          .Exp = 6 * 28 * Days::Length,
           .Intro = "우리 문파의 수련장입니다."}},
         {3, {.Phase = Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
         {4, {.Phase = Bidding, .Grade = 4}},
@@ -106,8 +106,8 @@ void Train(GameServer& server, Session& session) {
     if (!own.IsThere) return;
     Centre& centre = own.Centres[own.Used];
     if (const Table::Row* row = RowOf(server, own.Used))
-        centre.Exp =
-            std::max(centre.Exp, std::min(centre.Exp + Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Day));
+        centre.Exp = std::max(
+            centre.Exp, std::min(centre.Exp + Days::Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Days::Length));
     if (--own.Rest % EverySeconds == 0)
         GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
                                                                                            centre.Added.end(), 0u)));
@@ -191,7 +191,7 @@ void TellAuction(GameServer& server, Session& session, const CP_Training_Auction
     auction.Int64HighestBidAuctionBid = std::max(centre.HighestBid, centre.OwnBid);
     auction.Int32AuctionBiddersCnt = centre.OwnBid != 0 ? 4 : 3;
     auction.UInt32RemainSec = centre.AuctionEnd > server.Clock() ? centre.AuctionEnd - server.Clock()
-                                                                 : 2 * Hour - server.Clock() % (2 * Hour);
+                                                                 : 2 * Days::Hour - server.Clock() % (2 * Days::Hour);
     auction.Int64HoldBangPaCoin = !clan ? 0 : IsInGold(server, found->first) ? int64_t{clan->Rubies} : clan->Coins;
     session.Send(auction);
 }
@@ -208,7 +208,7 @@ int Use(GameServer& server, Session& session, int index, const Centre& centre, i
     if (!Pay(*session.Playing, isGold ? Currency::Rubies : Currency::Coins, fee))
         return ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
     FreeHours(session) -= free;
-    own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Hour;
+    own.Rest = (own.Used == index ? own.Rest : 0) + static_cast<uint32_t>(hours) * Days::Hour;
     own.Used = index;
     own.IsThere = true;
     return SUCCESS;
@@ -224,7 +224,7 @@ void BeginAuctions(GameServer& server, Session& session) {
     for (auto& [index, centre] : Of(session).Centres) {
         if (centre.NextAuction > server.Clock()) continue;
         const bool isFirst = centre.NextAuction == 0;
-        centre.NextAuction = (server.Clock() / Day + 3) * Day;
+        centre.NextAuction = (server.Clock() / Days::Length + 3) * Days::Length;
         if (isFirst || centre.Phase != Quiet) continue;
         if (Owns(hero, centre) && centre.DefendsItself &&
             hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {
@@ -321,7 +321,7 @@ int Change(const GameServer& server, Session& session, int index, Centre& centre
     case Price:
         if (value < 1 || value > 1'000'000'000 || server.Clock() < centre.PriceFixedUntil) break;
         centre.Price = static_cast<uint32_t>(value);
-        centre.PriceFixedUntil = server.Clock() + Hour;
+        centre.PriceFixedUntil = server.Clock() + Days::Hour;
         return SUCCESS;
     case Deposit:
         if (value < 1 || !clan.Pay(isGold, value)) break;

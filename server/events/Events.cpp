@@ -7,8 +7,6 @@
 
 namespace Server {
 
-static constexpr uint32_t Day = 86400;
-
 List<EventKind>& RunningEvent::All() {
     static List<EventKind> all;
     return all;
@@ -17,8 +15,8 @@ List<EventKind>& RunningEvent::All() {
 EventInfo_1 Running(const GameServer& server, uint32_t unique) {
     EventInfo_1 event;
     event.uEUnique = unique;
-    event.uStartTime = server.Clock() - 3 * Day;
-    event.uEndTime = server.Clock() + 10 * Day;
+    event.uStartTime = server.Clock() - 3 * Days::Length;
+    event.uEndTime = server.Clock() + 10 * Days::Length;
     return event;
 }
 void AnswerEvent(Session& session, int type, int value) {

@@ -1,5 +1,6 @@
 // Buffs on players and monsters: they come, change what somebody can, and end.
 #include "protocol/World.h"
+#include "server/Days.h"
 #include "server/field/Field.h"
 
 namespace Server {
@@ -31,7 +32,7 @@ void Field::PutBuff(Player& player, int buff, uint32_t by) {
 }
 
 bool Field::EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive) {
-    constexpr int64_t Day = 24 * 60 * 60 * 1000;
+    constexpr int64_t Day = Days::Length * int64_t{1000};
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
         const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
         if (now < lasting.second && (isAlive || isContract)) return false;

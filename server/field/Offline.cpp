@@ -2,6 +2,7 @@
 #include "server/field/Offline.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "server/Days.h"
 #include "server/Mornings.h"
 
 namespace Server {
@@ -9,7 +10,7 @@ namespace Server {
 namespace {
 struct AwayToday {
     static constexpr Lasts Kept = Lasts::Today; // the hours are those of a day
-    int Left = HoursAway * 3600;                // seconds
+    int Left = HoursAway * Days::Hour;          // seconds
 };
 constexpr int Begins = 0, TellsTime = 2;
 

@@ -2,12 +2,11 @@
 // as the client's texts say.
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/field/FightBook.h"
 
 namespace Server {
-
-static constexpr uint32_t Hour = 3600;
 
 void CountVillainy(Player& winner, Player& loser) {
     Villainy &own = winner.Self->Of<Villainy>(), &other = loser.Self->Of<Villainy>();
@@ -15,7 +14,7 @@ void CountVillainy(Player& winner, Player& loser) {
     if (wasVillain) --other.Step;
     if (wasVillain || loser.FightsPlayers) return;
     own.Step = std::min(own.Step + 1, Villainy::Worst);
-    own.FadesAt = winner.Clock() + Hour;
+    own.FadesAt = winner.Clock() + Days::Hour;
     SP_VILLAIN_POINT_CHANGE news;
     news._i32UpPoint = 1;
     news._i32CurrentPoint = own.Step;
@@ -45,7 +44,7 @@ void Follow(GameServer& server, Session& session) {
     ToldVillainy& told = hero.Of<ToldVillainy>();
     if (own.Step > 0 && server.Clock() >= own.FadesAt) {
         --own.Step;
-        own.FadesAt += Hour; // also for those that he was away
+        own.FadesAt += Days::Hour; // also for those that he was away
     }
     if (std::exchange(told.Step, own.Step) != own.Step) {
         SP_VILLAIN_DEBUFF_INFO penalty;

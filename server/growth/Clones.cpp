@@ -1,6 +1,7 @@
 // Clones: everybody has two, which hunt for an hour and gather what wild dogs leave behind. A charm opens places for
 // more.
 #include "protocol/Growth.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 
 namespace Server {
@@ -64,7 +65,7 @@ void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_I
 
 void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS& request) {
     enum { Call = 1, CallBack = 2, HasCome = 0 };
-    constexpr uint32_t Hour = 3600, Rest = 30, FirstId = 4'000'000'000;
+    constexpr uint32_t Rest = 30, FirstId = 4'000'000'000;
     Clone* clone = Find(session, request.i32CloneIndex);
     const bool hunts = clone && clone->Until > server.Clock();
     SP_CLONE_SUMMON_PROCESS answer;
@@ -72,7 +73,7 @@ void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS&
     answer.ui32FieldUnique = FirstId + static_cast<uint32_t>(int{request.i32CloneIndex});
     if (request.i32RequestType == Call && clone && !hunts && clone->ReadyAt <= server.Clock()) {
         clone->Since = server.Clock();
-        clone->Until = clone->Since + Hour;
+        clone->Until = clone->Since + Days::Hour;
     } else if (request.i32RequestType == CallBack && hunts) {
         clone->Until = server.Clock();
         clone->ReadyAt = clone->Until + Rest;

@@ -3,6 +3,7 @@
 #include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "server/Days.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"
 #include "server/growth/ClassChange.h"
@@ -111,7 +112,7 @@ void ShowAgain(GameServer& server, Session& session, int type) {
     if (Of(session).CallOf(type).Used != 0) (type == Guardian ? ShowGuardian : ShowForm)(server, session);
 }
 
-constexpr uint32_t CallLasts = 3600;
+constexpr uint32_t CallLasts = Days::Hour;
 
 // How long it stays; the client counts down.
 void TellTime(const GameServer& server, Session& session, int type) {

@@ -1,6 +1,7 @@
 #include "server/growth/Pieces.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
+#include "server/Days.h"
 #include "server/Table.h"
 
 namespace Server {
@@ -115,11 +116,10 @@ void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece)
 }
 
 void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
-    constexpr int Days = 3 * 24 * 3600;
     List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, kind);
     const int grade = KindOf(server, kind, piece).All(server).at(piece);
     int& last = session.Playing->Self->Of<Waiting>().Last;
-    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock()) + Days, 1});
+    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock() + 3 * Days::Length), 1});
 }
 
 void TellRedraws(GameServer& server, Session& session, int kind, int start) {

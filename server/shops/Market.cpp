@@ -1,6 +1,7 @@
 #include "server/shops/Market.h"
 
 #include "engine/TextTools.h"
+#include "server/Days.h"
 #include "server/World.h"
 
 namespace Server {
@@ -44,7 +45,7 @@ Trade_Sell_Item Sale::LogRecord(uint32_t now, bool isOfSeller) const {
 
 // Some kinds nobody sells, and of the first potion there is more than a page. Equipment comes in several steps.
 Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(world), accounts(accounts) {
-    constexpr uint32_t Hour = 3600, FirstId = 2'000'000'000; // beyond those of players
+    constexpr uint32_t FirstId = 2'000'000'000; // beyond those of players
     constexpr uint64_t FirstThing = 1'000'000'000'000;
     bool hasMany = false;
     for (int zone : {0, 1})
@@ -58,7 +59,7 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now) : world(wor
                 if (kind.IsWorn) sale.Thing.Step = i;
                 sale.Thing.Options = kind.Born;
                 sale.Price = sale.Thing.Count * (20 + kind.Rank * 150 + i * 7);
-                sale.EndsAt = now + Hour * static_cast<uint32_t>(2 + i * 9);
+                sale.EndsAt = now + Days::Hour * static_cast<uint32_t>(2 + i * 9);
                 if (i == 2) sale.Password = Password;
                 invented.Add(sale);
             }
@@ -83,9 +84,8 @@ void Market::Remove(uint32_t id) {
     for (auto& [name, account] : accounts.ByName()) account.Shared.Of<Trades>().Sales.RemoveAll(is);
 }
 List<Sale*> Market::OnSale(uint32_t now) {
-    constexpr uint32_t Day = 24 * 3600;
     for (Sale& sale : invented) // what is over by now is put up again
-        if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Day + 1) * Day;
+        if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Length + 1) * Days::Length;
     List<Sale*> sales = All();
     sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
     return sales;
@@ -180,12 +180,12 @@ List<Trade_Sell_Item> Market::PastOf(int zone, int item, uint32_t now) {
         for (const Trade_Sell_Item& trade : account.Shared.Of<Trades>().LogOf(zone))
             if (trade.m_ItemInfo.iIndex == item) past.Add(trade);
     // Whatever the invented sellers have, they have sold before.
-    constexpr uint32_t Hour = 3600, Earlier = 1'000'000'000;
+    constexpr uint32_t Earlier = 1'000'000'000;
     for (const Sale& sale : invented)
         if (sale.Zone == zone && sale.Thing.Index == item && past.Count() < PageLength) {
             Sale sold = sale;
             sold.Id -= Earlier;
-            past.Add(sold.LogRecord(now - Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
+            past.Add(sold.LogRecord(now - Days::Hour * static_cast<uint32_t>(3 + past.Count() * 5), true));
         }
     return past;
 }

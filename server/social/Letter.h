@@ -3,6 +3,7 @@
 
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
+#include "server/Days.h"
 
 namespace Server {
 
@@ -14,8 +15,8 @@ struct Gift {
 };
 
 struct Letter {
-    static constexpr uint32_t Kept = 30 * 24 * 3600; // seconds
-    static constexpr int Most = 50;                  // of each sort
+    static constexpr uint32_t Kept = 30 * Days::Length;
+    static constexpr int Most = 50; // of each sort
 
     uint32_t Id = 0;
     std::string From, Title, Text;

@@ -7,6 +7,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Events.h"
 #include "protocol/Social.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Ranks.h"
 #include "server/clans/Clan.h"
@@ -19,7 +20,7 @@ namespace {
 constexpr const char* Names[] = {"장산곶매", "흑풍대인", "설화",   "만득이", "백두산포수", "비단구렁이", "돌쇠",
                                  "청사초롱", "칠복이",   "은장도", "곰방대", "나루터귀신", "무명",       "꽃분이"};
 constexpr const char* Clans[] = {"청룡문", "백호단", "현무회"};
-constexpr uint32_t FirstUnique = 900'001, Hour = 3600;
+constexpr uint32_t FirstUnique = 900'001;
 constexpr int People = std::size(Names);
 
 const char* ClanNameOf(int person) {
@@ -35,7 +36,7 @@ KillingBookRecord_New Invented(int i, uint32_t now) {
     KillingBookRecord_New record;
     record._ui32DetailInfo = static_cast<uint32_t>(wasAnswered | (person % 7 + 1) << 8 | hasKilled << 12 |
                                                    person % 3 << 13 | onlyHelped << 17 | fromAmbush << 18);
-    record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Hour;
+    record._ui32TimeStamp = now - static_cast<uint32_t>(i + 1) * 5 * Days::Hour;
     record.m_TargetName = Names[person];
     record.m_TargetMunpaName = ClanNameOf(person);
     record._i32Point = hasKilled ? 12 : i % 2 == 0 ? -5 : 0;
@@ -224,7 +225,7 @@ static void ListVillains(GameServer& server, Session& session, const CP_VILLAIN_
         villain._i32JobCode = i % 7 + 1;
         villain._wUserNickName = Names[i];
         villain._wMunpaName = ClanNameOf(i);
-        villain._dwLastLoginTimeStamp = server.Clock() - static_cast<uint32_t>(i * i) * Hour / 2;
+        villain._dwLastLoginTimeStamp = server.Clock() - static_cast<uint32_t>(i * i) * Days::Hour / 2;
         villain._bIsPlay = i % 3 == 0;
     }
     if (const Hero& hero = *session.Playing->Self; session.Playing->Self->Of<Villainy>().Step > 0) {
@@ -254,7 +255,7 @@ static void ListHunted(GameServer& server, Session& session, const CP_WORLD_HAKS
         hunted._ui32KillDeath = static_cast<uint32_t>(60 - person * 4) | static_cast<uint32_t>(person + 2) << 16;
         hunted._wcName = Names[person];
         hunted._wcGuildName = ClanNameOf(person);
-        hunted._ui32LastLoginTime = server.Clock() - static_cast<uint32_t>(person) * Hour - 1300;
+        hunted._ui32LastLoginTime = server.Clock() - static_cast<uint32_t>(person) * Days::Hour - 1300;
         hunted._ui32ExpectReward = static_cast<uint32_t>(15 - person) * 120'000;
     }
     session.Send(answer);
