@@ -5,6 +5,7 @@
 #include "protocol/ProtocolNames.h"
 #include "server/Connection.h"
 #include "server/Player.h"
+#include "server/dungeons/Places.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
@@ -48,7 +49,7 @@ void GameServer::Step(int milliseconds) {
     now += milliseconds;
     for (auto& [place, field] : fields)
         if (!field->Players().empty()) field->Step(now);
-    StepPlaces();
+    Places::Step(*this);
     StepQueue();
     constexpr int Second = 1000;
     if (now / Second == (now - milliseconds) / Second) return;

@@ -68,6 +68,7 @@ public:
         tell(fmt::vformat(text, fmt::make_format_args(args...)));
     }
     uint32_t Clock() const;                              // seconds since 1970, in the world's time
+    int64_t Now() const { return now; }                  // the same in milliseconds
     void GoOnLater(int64_t milliseconds);                // so much later for everybody; nothing happens in between
     List<Session*> Players() const;                      // whoever plays, on all servers of the list
     Session* SessionOf(uint32_t hero) const;             // null while it isn't in the game
@@ -77,14 +78,6 @@ public:
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
     void LoadMap(Session& session, int map, Spot at); // brings it there
-
-    // --- Places that are entered for a while (dungeons/Places.h)
-    int ReasonNotToEnter(const Session& session, const DungeonKind* place) const; // SUCCESS when it can be entered
-    void EnterPlace(Session& session, const DungeonKind& place);                  // for its price
-    void MoveInPlace(Session& session, Spot to);
-    void LeavePlace(Session& session);
-    void EndVisitIn(Hero& hero, int seconds) const;
-    int SecondsLeft(const Hero& hero) const; // of its visit
 
     // --- The way in: sign-in, servers, characters, maps
     void Ping(Session& session, const CP_Ping& request);
@@ -113,7 +106,6 @@ private:
     void Enter(Session& session, std::shared_ptr<Hero> hero);
     void LeaveField(Session& session);
     void Leave(Session& session); // the game
-    void StepPlaces();            // tells how the visits go, and ends them
 
     Crypt crypt;
     struct Entrance; // where clients connect

@@ -10,6 +10,7 @@
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/EightStones.h"
@@ -67,7 +68,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     ListFriends(*this, session);
     TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place)
-        MoveInPlace(session, hero->At);
+        Places::MoveInPlace(*this, session, hero->At);
     else
         LoadMap(session, hero->Map, hero->At);
 }

@@ -5,6 +5,7 @@
 #include "server/Table.h"
 #include "server/castles/Declaration.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
 
 namespace Server::Castles {
 
@@ -157,12 +158,12 @@ void FollowCourses(GameServer& server, Session& session) {
         ((hasFought && IsInside(hero, OfTheServer)) || (hasFollowed && IsInside(hero, OfServers)))) {
         siege.Fought = hero.Dungeon.Number();
         siege.HasFollowed = true;
-        return server.LeavePlace(session);
+        return Places::LeavePlace(server, session);
     }
     for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
         if (!course.IsBattle || server.Clock() < course.End()) continue;
         EndBattle(session, castle);
-        return IsInside(hero, castle) ? server.LeavePlace(session) : TellResult(server, session);
+        return IsInside(hero, castle) ? Places::LeavePlace(server, session) : TellResult(server, session);
     }
     const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
                           ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, siege)};
@@ -196,11 +197,12 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     answer.i32Type = request.i32Type;
     if (request.i32Type == Enter)
         answer.i32Result =
-            server.ReasonNotToEnter(session, place == server.world.Dungeons.end() ? nullptr : &place->second);
+            Places::ReasonNotToEnter(server, session, place == server.world.Dungeons.end() ? nullptr : &place->second);
     else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isAllowed = answer.i32Result == SUCCESS;
-    if (isAllowed && request.i32Type == Enter) return server.EnterPlace(session, place->second); // that tells it
+    if (isAllowed && request.i32Type == Enter)
+        return Places::EnterPlace(server, session, place->second); // that tells it
     session.Send(answer);
     if (!isAllowed) return;
     if (request.i32Type == Leave) return LeaveBattle(server, session);
@@ -208,7 +210,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
         if (row.Int(1) == castle && ++number == request.i32WarpIndex) {
             const List<int> tile = row.Ints(5);
-            return server.MoveInPlace(session, {tile[0], tile[1]});
+            return Places::MoveInPlace(server, session, {tile[0], tile[1]});
         }
 }
 
@@ -227,7 +229,7 @@ void LeaveBattle(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const int castle = hero.Dungeon.Number();
     if (CourseOf(server, hero, castle).IsBattle) EndBattle(session, castle);
-    server.LeavePlace(session);
+    Places::LeavePlace(server, session);
 }
 
 } // namespace Server::Castles

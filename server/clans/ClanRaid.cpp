@@ -4,6 +4,7 @@
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
 #include "server/shops/CashShop.h"
 
 namespace Server {
@@ -94,17 +95,17 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
         answer._i32Result = hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids[{raid, difficulty}]
                                 ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
-                                : server.ReasonNotToEnter(session, &place->second);
+                                : Places::ReasonNotToEnter(server, session, &place->second);
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
     if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS) {
-        server.EnterPlace(session, place->second);                         // that tells it
-        server.EndVisitIn(hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
+        Places::EnterPlace(server, session, place->second);                         // that tells it
+        Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
         return;
     }
     session.Send(answer);
     if (type == RaidProcess_Type::Summon && answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
-    if (type == RaidProcess_Type::Exit) server.LeavePlace(session);
+    if (type == RaidProcess_Type::Exit) Places::LeavePlace(server, session);
 }
 
 // --- Their dungeons
@@ -171,7 +172,7 @@ void TellRaid(GameServer& server, Session& session) {
     news._i32Raiddiff = difficulty;
     news._i32Type = static_cast<int>(RaidProcess_Type::Join);
     news._ui32RemainTime =
-        std::min(SecondsLeft(server, hero, raid, difficulty), static_cast<uint32_t>(server.SecondsLeft(hero)));
+        std::min(SecondsLeft(server, hero, raid, difficulty), static_cast<uint32_t>(Places::SecondsLeft(server, hero)));
     session.Send(news);
 }
 bool EarnsRaid(GameServer& server, const Hero& hero) {

@@ -68,8 +68,8 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         if (area == areas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
             return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
         tellTicket();
-        return server.EnterPlace(session, *Places::Find(server, Places::ToBosses, area->first, 0));
-    case enum_BossAreaType::OutRequest: tellTicket(); return server.LeavePlace(session);
+        return Places::EnterPlace(server, session, *Places::Find(server, Places::ToBosses, area->first, 0));
+    case enum_BossAreaType::OutRequest: tellTicket(); return Places::LeavePlace(server, session);
     default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }
 }

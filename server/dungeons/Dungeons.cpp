@@ -37,7 +37,7 @@ void CountTime(GameServer& server, Session& session) {
     const Visit& visit = hero.Dungeon;
     if (!visit.Place || !HasTime(*visit.Place)) return;
     const int most = visit.Place->Seconds + hero.Of<Charged>().Seconds[visit.Number()];
-    hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - server.SecondsLeft(hero), 0);
+    hero.Of<Spent>().Seconds[visit.Number()] = std::max(most - SecondsLeft(server, hero), 0);
 }
 const EachSecond spending(CountTime);
 
@@ -61,7 +61,7 @@ void EnterDungeon(GameServer& server, Session& session, const CP_Dungeon_Start& 
     answer.iResult = place ? ReasonAgainst(server, hero, *place) : SUCCESS;
     if (answer.iResult != SUCCESS) return session.Send(answer);
     if (Enter<&SP_Dungeon_Start::iResult>(server, session, place, answer) && place->Seconds > 0)
-        server.EndVisitIn(hero, time.All());
+        EndVisitIn(server, hero, time.All());
 }
 void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) {
     Hero& hero = *session.Playing->Self;
@@ -98,7 +98,7 @@ void LeaveDungeon(GameServer& server, Session& session, const CP_Dungeon_Out&) {
     const Hero& hero = *session.Playing->Self;
     const MapKind& map = server.world.Maps.at(hero.Map);
     if (Castles::IsInBattle(hero)) return Castles::LeaveBattle(server, session);
-    if (hero.Dungeon.Place || !map.Exits.Empty()) return server.LeavePlace(session);
+    if (hero.Dungeon.Place || !map.Exits.Empty()) return LeavePlace(server, session);
     if (hero.Map == CastleMap) return LeaveCastle(server, session);
     server.LoadMap(session, map.RevivalMap, server.world.Maps.at(map.RevivalMap).Start);
 }
@@ -129,7 +129,7 @@ void ListDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_INFO
 }
 
 void LeaveDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_OUT&) {
-    server.LeavePlace(session);
+    LeavePlace(server, session);
 }
 void RewardDaily(GameServer& server, Session& session, const CP_DAILY_DUNGEON_REWARD&) {
     SP_DAILY_DUNGEON_REWARD answer;
@@ -178,11 +178,11 @@ std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
 }
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
     const DungeonKind* place = Find(server, War, 1, 1);
-    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     Hero& hero = *session.Playing->Self;
     session.Send(SP_WORLDBANGPA_ENTER());
-    server.EnterPlace(session, *place);
-    server.EndVisitIn(hero, place->Seconds + hero.Of<Charged>().Seconds[0]);
+    EnterPlace(server, session, *place);
+    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[0]);
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());
@@ -198,7 +198,7 @@ void BeginDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_STAR
     Visit& visit = hero.Dungeon;
     if (!visit.IsOver && !std::exchange(visit.HasBegun, true)) { // who signs in again is asked again, and goes on
         visit.Damage = 0;
-        server.EndVisitIn(hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
+        EndVisitIn(server, hero, server.world.ClientTable("DPSDungeonInfo").Rows()[0].Int(7));
     }
     Tell(server, session, visit.IsOver ? Moment::IsOver : Moment::GoesOn);
 }
@@ -288,12 +288,12 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
         SP_Dungeon_Proc news;
         news.iResult = ChargedTime;
         news.iDungeonID = hero.Dungeon.Number();
-        news.uVar = static_cast<uint32_t>(server.SecondsLeft(hero));
+        news.uVar = static_cast<uint32_t>(SecondsLeft(server, hero));
         session.Send(news);
     }
     if (way != War) return;
     SP_WORLDBANGPA_TIMEPROCESS time;
-    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(server.SecondsLeft(hero));
+    time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(SecondsLeft(server, hero));
     time._ui32BasicTime_EndStamp = time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(charged[0]);
     session.Send(time);
 }

@@ -19,7 +19,7 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 }
 // The tickets are taken with the reward, which they multiply.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
-    if (const int reason = server.ReasonNotToEnter(session, place)) return reason;
+    if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
     const bool hasTickets =
         CountFree(*session.Playing->Self, PartyTicket) >= TicketsFor(server, place->Key[1], place->Key[2]);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
@@ -64,7 +64,7 @@ void EnterParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_SET
         plan.IsReady[other->Playing->Self->Unique] = false;
         other->Send(question);
     }
-    if (plan.IsReady.empty()) server.EnterPlace(session, *place);
+    if (plan.IsReady.empty()) EnterPlace(server, session, *place);
 }
 void CallOff(GameServer& server, Session& session, const CP_PARTY_DUNGEON_CANCLE&) {
     if (!IsLeading(server, session)) return session.Send(SP_PARTY_DUNGEON_CANCLE());
@@ -106,12 +106,12 @@ void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_STA
     session.Send(answer);
     if (answer.result != SUCCESS) return;
     const auto asked = std::exchange(plan, {}).IsReady;
-    server.EnterPlace(session, *place);
+    EnterPlace(server, session, *place);
     for (const auto& [member, isReady] : asked) {
         Session* other = server.SessionOf(member);
         if (!other) continue;
         if (party.Contains(other) && ReasonAgainstParty(server, *other, place) == SUCCESS)
-            server.EnterPlace(*other, *place);
+            EnterPlace(server, *other, *place);
         else
             other->Send(SP_PARTY_DUNGEON_CANCLE()); // otherwise it would wait for ever, and go nowhere else
     }
@@ -160,7 +160,7 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
     if (leads && !canBegin) answer.iType = Called; // again, for whoever has come since
     for (Session* other : party) {
         if (canBegin)
-            server.EnterPlace(*other, *place);
+            EnterPlace(server, *other, *place);
         else
             other->Send(answer);
     }
@@ -174,16 +174,16 @@ void ReviveInParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_
     if (session.Playing->IsAlive() || !hero.Dungeon.Place) return;
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());
-    server.MoveInPlace(session, server.world.Maps.at(hero.Map).Start);
+    MoveInPlace(server, session, server.world.Maps.at(hero.Map).Start);
 }
 // The client asks as soon as the boss is down: there is a moment left to pick things up.
 void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT&) {
     constexpr int SecondsToLeave = 5;
     Hero& hero = *session.Playing->Self;
-    const bool hasTime = hero.Dungeon.Place && hero.Dungeon.IsWon && server.SecondsLeft(hero) > SecondsToLeave;
-    if (!hasTime || !session.Playing->IsAlive()) return server.LeavePlace(session);
+    const bool hasTime = hero.Dungeon.Place && hero.Dungeon.IsWon && SecondsLeft(server, hero) > SecondsToLeave;
+    if (!hasTime || !session.Playing->IsAlive()) return LeavePlace(server, session);
     session.Send(SP_PARTY_DUNGEON_CLEAR());
-    server.EndVisitIn(hero, SecondsToLeave);
+    EndVisitIn(server, hero, SecondsToLeave);
 }
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr; // 0 after a defeat

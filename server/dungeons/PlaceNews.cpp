@@ -82,7 +82,7 @@ struct BossOfPlace {
 void Tell(GameServer& server, Session& session, Moment moment) {
     const Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
-    const int left = server.SecondsLeft(hero), kills = visit.Kills, needed = visit.Place->Kills;
+    const int left = SecondsLeft(server, hero), kills = visit.Kills, needed = visit.Place->Kills;
     const auto seconds = static_cast<uint32_t>(left);
     const bool isOver = moment == Moment::IsOver;
     if (moment == Moment::Enters) { // what the panel reads as soon as the map is there

@@ -77,26 +77,25 @@ void EndVisit(GameServer& server, Session& session, bool isWon) {
     if (isWon && visit.Place->Type == Type::Cooper) HandItem(player, server.world.Items.at(ForTheSecond), 1);
     if (isWon && visit.Place->Type == Type::MunpaRaid) WinRaid(server, session);
     const bool staysOn = isWon && visit.Place->Type == Type::Infinity; // the next floor can wait
-    if (visit.Place->ExitSeconds > 0 && !staysOn) server.EndVisitIn(*player.Self, visit.Place->ExitSeconds);
+    if (visit.Place->ExitSeconds > 0 && !staysOn) EndVisitIn(server, *player.Self, visit.Place->ExitSeconds);
     Tell(server, session, Moment::IsOver);
 }
-} // namespace Places
 
-int GameServer::ReasonNotToEnter(const Session& session, const DungeonKind* place) const {
+int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place) {
     const Hero& hero = *session.Playing->Self;
     if (!place || !session.Playing->IsAlive()) return ENUM_ALL_ERROR_FAILED;
     constexpr int64_t Sooner = 3000; // for clients, which count whole seconds and round each time
-    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - now >= Sooner)
+    if (hero.Dungeon.Place && !hero.Dungeon.IsOver && hero.Dungeon.EndsAt - server.Now() >= Sooner)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_TRYING;
     if (hero.Level < place->Level) return ENUM_ALL_ERROR_DUNGEON_ERROR_LEVEL;
-    if (place->Entries != 0 && Places::EntriesLeft(*session.Playing->Self, *place) == 0)
+    if (place->Entries != 0 && EntriesLeft(*session.Playing->Self, *place) == 0)
         return ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT;
     return hero.Money < place->Price ? ENUM_ALL_ERROR_DUNGEON_ERROR_COST : SUCCESS;
 }
 
-void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) {
     Hero& hero = *session.Playing->Self;
-    ++hero.Of<Places::Entries>().Used[place.Type];
+    ++hero.Of<Entries>().Used[place.Type];
     if (place.Price > 0) GiveMoney(*session.Playing, -place.Price, 0);
     if (hero.HomeMap == 0) { // otherwise it goes from one floor to the next
         hero.HomeMap = hero.Map;
@@ -104,45 +103,45 @@ void GameServer::EnterPlace(Session& session, const DungeonKind& place) {
     }
     hero.Dungeon = {.Place = &place, .Key = place.Key};
     if (place.Type == Enum_DungeonType::Infinity)
-        CountMission(*session.Playing, world, enum_Achievement_Goal::Try_TrainingCave);
-    EndVisitIn(hero, place.Seconds);
-    MoveInPlace(session, world.Maps.at(place.Map).Start);
-    const auto& today = hero.Of<Places::KillsToday>().ByPlace;
+        CountMission(*session.Playing, server.world, enum_Achievement_Goal::Try_TrainingCave);
+    EndVisitIn(server, hero, place.Seconds);
+    MoveInPlace(server, session, server.world.Maps.at(place.Map).Start);
+    const auto& today = hero.Of<KillsToday>().ByPlace;
     if (const auto kills = today.find(place.Type); kills != today.end()) hero.Dungeon.Kills = kills->second;
 }
 
-void GameServer::MoveInPlace(Session& session, Spot to) {
-    Places::Tell(*this, session, Places::Moment::Enters);
+void MoveInPlace(GameServer& server, Session& session, Spot to) {
+    Tell(server, session, Moment::Enters);
     Hero& hero = *session.Playing->Self;
     const Visit visit = std::exchange(hero.Dungeon, {}); // other ways to a map end it
     const int home = hero.HomeMap;
-    LoadMap(session, visit.Place->Map, to);
+    server.LoadMap(session, visit.Place->Map, to);
     hero.Dungeon = visit;
     hero.HomeMap = home;
 }
 
-void GameServer::LeavePlace(Session& session) {
+void LeavePlace(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
-    if (!visit.Place) return Refuse(session, ENUM_ALL_ERROR_FAILED);
-    Places::CountTime(*this, session);
-    if (visit.Place->Type == Enum_DungeonType::DPS && visit.HasBegun && !visit.IsOver) Places::CountDamage(hero);
+    if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
+    CountTime(server, session);
+    if (visit.Place->Type == Enum_DungeonType::DPS && visit.HasBegun && !visit.IsOver) CountDamage(hero);
     // However these are left, the client then asks for the reward, or hears that there is none.
     if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
     if (visit.Place->Type == Enum_DungeonType::Daily) {
-        if (visit.IsWon) hero.Of<Places::Won>().Keys[visit.Key[0]] = visit.Key;
+        if (visit.IsWon) hero.Of<Won>().Keys[visit.Key[0]] = visit.Key;
         session.Send(SP_DAILY_DUNGEON_OUT());
     }
-    LoadMap(session, hero.HomeMap, hero.HomeAt);
+    server.LoadMap(session, hero.HomeMap, hero.HomeAt);
 }
 
-void GameServer::EndVisitIn(Hero& hero, int seconds) const {
-    hero.Dungeon.EndsAt = seconds == 0 ? std::numeric_limits<int64_t>::max() : now + seconds * int64_t{1000};
+void EndVisitIn(const GameServer& server, Hero& hero, int seconds) {
+    hero.Dungeon.EndsAt = seconds == 0 ? std::numeric_limits<int64_t>::max() : server.Now() + seconds * int64_t{1000};
 }
-int GameServer::SecondsLeft(const Hero& hero) const {
+int SecondsLeft(const GameServer& server, const Hero& hero) {
     return hero.Dungeon.EndsAt == std::numeric_limits<int64_t>::max()
                ? 0
-               : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - now) / 1000);
+               : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - server.Now()) / 1000);
 }
 
 // A party wins together.
@@ -171,25 +170,26 @@ static void WaitForBoss(GameServer& server, Session& session) {
     if (visit.HasNews && visit.Kills == needed - 1) server.FieldOf(session).CallBoss(*session.Playing);
 }
 
-void GameServer::StepPlaces() {
-    for (const auto& session : sessions) {
-        if (session->At != Stage::Playing || !session->Playing->Self->Dungeon.Place) continue;
+void Step(GameServer& server) {
+    for (Session* session : server.Players()) {
+        if (!session->Playing->Self->Dungeon.Place) continue;
         Visit& visit = session->Playing->Self->Dungeon;
         const DungeonKind& place = *visit.Place;
-        CountKills(*this, *session);
-        WaitForBoss(*this, *session);
+        CountKills(server, *session);
+        WaitForBoss(server, *session);
         if (std::exchange(visit.HasNews, false) && !visit.IsOver) {
             if (place.Kills > 0 && visit.Kills >= place.Kills)
-                Places::EndVisit(*this, *session, true);
+                EndVisit(server, *session, true);
             else
-                Places::Tell(*this, *session, Places::Moment::GoesOn);
+                Tell(server, *session, Moment::GoesOn);
         }
-        if (visit.EndsAt > now) continue;
+        if (visit.EndsAt > server.Now()) continue;
         if (!visit.IsOver && place.ExitSeconds > 0)
-            Places::EndVisit(*this, *session, false);
+            EndVisit(server, *session, false);
         else
-            LeavePlace(*session);
+            LeavePlace(server, *session);
     }
 }
+} // namespace Places
 
 } // namespace Server

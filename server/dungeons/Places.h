@@ -16,19 +16,29 @@ using enum DungeonKind::Way;
 
 const DungeonKind* Find(const GameServer& server, Way way, int number, int floor);
 
+// --- Visits
+
+int ReasonNotToEnter(const GameServer& server, const Session& session, const DungeonKind* place); // or SUCCESS
+void EnterPlace(GameServer& server, Session& session, const DungeonKind& place);                  // for its price
+void MoveInPlace(GameServer& server, Session& session, Spot to);
+void LeavePlace(GameServer& server, Session& session);
+void EndVisitIn(const GameServer& server, Hero& hero, int seconds); // 0 never
+int SecondsLeft(const GameServer& server, const Hero& hero);
+void Step(GameServer& server); // tells how all visits go, and ends them
+
 // Answers with the reason against it, or lets the player in.
 template <auto Result, typename Answer>
 bool Enter(GameServer& server, Session& session, const DungeonKind* place, Answer answer) {
-    answer.*Result = server.ReasonNotToEnter(session, place);
+    answer.*Result = ReasonNotToEnter(server, session, place);
     session.Send(answer);
     if (answer.*Result != SUCCESS) return false;
-    server.EnterPlace(session, *place);
+    EnterPlace(server, session, *place);
     return true;
 }
 template <typename Answer>
 void Leave(GameServer& server, Session& session, const Answer& answer) {
     session.Send(answer);
-    server.LeavePlace(session);
+    LeavePlace(server, session);
 }
 
 // --- What is kept of visits

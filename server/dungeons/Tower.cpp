@@ -94,11 +94,11 @@ void TryCave(GameServer& server, Session& session, const CP_SURYUN_TRY& request)
     answer.iFloor = request.iFloor;
     if (request.iType == Out) return Leave(server, session, answer);
     const DungeonKind* place = OpenFloor(server, *session.Playing->Self, request.iFloor);
-    if (const int reason = server.ReasonNotToEnter(session, place)) return server.Refuse(session, reason);
+    if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     answer.iType = 1;
     answer.dwEndTimestamp = server.Clock() + static_cast<uint32_t>(place->Seconds);
     session.Send(answer);
-    server.EnterPlace(session, *place);
+    EnterPlace(server, session, *place);
     session.Playing->Self->Dungeon.IsCave = true;
 }
 

@@ -5,6 +5,7 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "server/Feature.h"
+#include "server/dungeons/Places.h"
 #include "server/items/LostItems.h"
 
 namespace Server {
@@ -23,7 +24,7 @@ static void Revive(GameServer& server, Session& session, const CP_Resurrection& 
             return server.LoadMap(session, map, start);
         hero.HomeMap = map; // the way out tells how it has ended
         hero.HomeAt = start;
-        return server.LeavePlace(session);
+        return Places::LeavePlace(server, session);
     }
     hero.Hp = hero.Stats(server.world).MaxHp;
     session.Send(SP_Resurrection());

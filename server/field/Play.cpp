@@ -7,6 +7,7 @@
 #include "protocol/World.h"
 #include "server/Feature.h"
 #include "server/Player.h"
+#include "server/dungeons/Places.h"
 #include "server/field/Looks.h"
 #include "server/growth/Tablets.h"
 #include "tables/ResultCodes.h"
@@ -18,7 +19,7 @@ static void Move(GameServer& server, Session& session, const CP_Move& request) {
     server.FieldOf(session).Move(player, request);
     const MapKind& map = server.world.Maps.at(player.Self->Map);
     const MapKind::Exit* exit = map.ExitAt(player.Self->At);
-    if (exit && player.Self->Dungeon.Place) return server.LeavePlace(session); // back to where it was entered
+    if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session); // back to where it was entered
     if (exit) server.LoadMap(session, exit->Map, exit->To);
 }
 
