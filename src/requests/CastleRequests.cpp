@@ -7,6 +7,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -246,6 +247,8 @@ void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
 }
 
 void CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
+    // Its answer wouldn't say which castle it is for.
+    if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return;
     Game().networkProcess->_iTariffCastleIndex = iCastleIndex;
     Game().networkProcess->_iTariffCostType = iType;
     CP_MUNPA_SETTING_CASTLE_TARIFF packet;

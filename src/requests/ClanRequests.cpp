@@ -2,8 +2,10 @@
 
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
@@ -49,11 +51,12 @@ void ClanRequests::GetMunpaInfo(int iType) {
     Requests::Send(packet, UILock::GetMunpaInfo, "CM_MUNPA_INFO : {}", iType);
 }
 
-void ClanRequests::MunpaIntroNotice(int type, const std::string& strNotice) {
+bool ClanRequests::MunpaIntroNotice(int type, const std::string& strNotice) {
+    if (MustWaitFor(CP_Munpa_Set_Str::ProtocolId)) return false; // its answer doesn't have the text
     CP_Munpa_Set_Str packet;
     packet.iType = type;
     packet.strNotice = strNotice;
-    Requests::Send(packet, UILock::MunpaIntroNotice, "CM_MUNPA_SET_STR :  / {} / {}", type, strNotice);
+    return Requests::Send(packet, UILock::MunpaIntroNotice, "CM_MUNPA_SET_STR :  / {} / {}", type, strNotice);
 }
 
 void ClanRequests::GetMunpaHistory() {
@@ -229,29 +232,39 @@ static bool IsBoundBySiege(uint32_t clan) {
     return false;
 }
 
-void ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
+bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
     static constexpr int ChangeRank = 4, Approve = 100, Apply = 102, Expel = 105, Disband = 1000, Leave = 1001;
     switch (type) {
     case Apply:
-        if (IsBoundBySiege(unique)) return;
+        if (IsBoundBySiege(unique)) return false;
         break;
     case ChangeRank:
     case Approve:
     case Expel:
     case Disband:
     case Leave:
-        if (IsBoundBySiege(MyClan())) return;
+        if (IsBoundBySiege(MyClan())) return false;
         break;
     }
-    if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false))
-        return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (!strMsg.empty() && GameMain::CheckProhibitWords(strMsg, false)) {
+        ToastWords("UI.Mail.System.ForbiddenWord");
+        return false;
+    }
+    if (unique != 0) {
+        if (MustWaitFor(CP_Munpa::ProtocolId)) return false;
+        MunpaTarget = unique;
+    }
     CP_Munpa packet;
     packet.uUnique = unique;
     packet.iType = type;
     packet.iVar1 = var1;
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
-    Requests::Send(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
+    bool isSent = false;
+    Requests::Ask(*Game().networkMain, [&] { // so that it is awaited, though it locks nothing
+        isSent = Requests::Send(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
+    });
+    return isSent;
 }
 
 // False without a clan.

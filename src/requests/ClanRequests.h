@@ -14,10 +14,12 @@ public:
     void MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx, int setting,
                          uint32_t _ui32Partisan);
     void GetMunpaInfo(int iType);
-    void MunpaIntroNotice(int type, const std::string& strNotice);
+    bool MunpaIntroNotice(int type, const std::string& strNotice); // false while another text is awaited
     void GetMunpaHistory();
     void GetMunpaContribute();
-    void MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg);
+    // False when it isn't sent. What concerns somebody waits for the answers before, since they don't say whom.
+    bool MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg);
+    uint32_t MunpaTarget = 0; // the member, applicant or clan that the last one concerned
     void SendMunpaNameChange(const std::string& _ChangeName, int _Type);
 
     // --- Other clans, and the mark

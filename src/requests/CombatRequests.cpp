@@ -13,6 +13,7 @@
 #include "protocol/Combat.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
@@ -162,8 +163,10 @@ void CombatRequests::SkillUpgrade(int index, uint64_t Material_Unique, int after
 }
 
 // Here a set flag means off.
-void CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+bool CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                               const std::string& strMonkeyMsg) {
+    // Its answer wouldn't say which texts it is for.
+    if (MustWaitFor(CP_KillingBook_Msg::ProtocolId)) return false;
     strModifyKillingWinMsg = strWinMsg;
     strModifyKillingLoseMsg = strLoseMsg;
     strModifyKillingMonkeyMsg = strMonkeyMsg;
@@ -173,7 +176,8 @@ void CombatRequests::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, con
     packet.strWinMsg = strWinMsg;
     packet.strLoseMsg = strLoseMsg;
     packet.strMonkeyMsg = strMonkeyMsg;
-    Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg, strMonkeyMsg);
+    return Requests::Send(packet, UILock::SetPKMsg, "CM_KILLING_MSG : {} / {} / {}", strWinMsg, strLoseMsg,
+                          strMonkeyMsg);
 }
 
 void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique) {

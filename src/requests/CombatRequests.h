@@ -27,7 +27,8 @@ public:
     // --- Fights between players
     void SavePkSetting();
     void GetKillingBookList(uint32_t iPage);
-    void SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
+    // False while others are being changed.
+    bool SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
                   const std::string& strMonkeyMsg);
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
     void GetWorldChaosList(int Page);

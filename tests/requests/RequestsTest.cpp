@@ -148,9 +148,21 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
                                 other = [this] { net->DungeonStart(8, 1); },
                                 collection = [this] { net->SuJibRegist(0, 11, 5); },
-                                whisper = [] { Game().networkProcess->SendGetWhisperUnique("임꺽정"); };
-    for (const auto& [first, second] :
-         {std::pair(dungeon, other), {dungeon, collection}, {collection, dungeon}, {whisper, whisper}}) {
+                                whisper = [] { Game().networkProcess->SendGetWhisperUnique("임꺽정"); },
+                                texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
+                                tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
+                                notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
+                                donation = [this] { net->MunpaProcess(0, 2, 1, 0, ""); },
+                                expulsion = [this] { net->MunpaProcess(7, 105, 0, 0, ""); };
+    for (const auto& [first, second] : {std::pair(dungeon, other),
+                                        {dungeon, collection},
+                                        {collection, dungeon},
+                                        {whisper, whisper},
+                                        {texts, texts},
+                                        {tariff, tariff},
+                                        {notice, notice},
+                                        {donation, expulsion},
+                                        {expulsion, expulsion}}) {
         first();
         for (int i = 0; i < 11; i++) App::RunFrame(1);
         EXPECT_TRUE(Locks().empty());
@@ -280,6 +292,7 @@ TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
         Game().CastleProcess_->CastleState = test.State;
         net->MunpaProcess(test.Unique, test.Type, 0, 0, "");
         EXPECT_EQ(Sent().Count(), test.IsSent) << test.Unique << " " << test.Type;
+        Requests::EndAll(RequestEnd::Answered);
     }
 }
 

@@ -45,13 +45,13 @@ void SocialPackets::SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex)
     Requests::Send(packet, UILock::CP_CHAT_WARP, "CM_CHAT_WARP : {} / {}", ui32Position, ui32MapIndex);
 }
 
-void SocialPackets::SendGetWhisperUnique(const std::string& strName) {
+bool SocialPackets::SendGetWhisperUnique(const std::string& strName) {
     // Answers don't say who was found.
-    if (MustWaitFor(CP_Chat_Whisper::ProtocolId)) return;
+    if (MustWaitFor(CP_Chat_Whisper::ProtocolId)) return false;
     CP_Chat_Whisper packet;
     packet.name = strName;
     strTemp = strName;
-    Requests::Send(packet, UILock::GetWhisperUnique, "CM_CHAT_WHISPER : {}", strName);
+    return Requests::Send(packet, UILock::GetWhisperUnique, "CM_CHAT_WHISPER : {}", strName);
 }
 
 void SocialPackets::SendChat_Notice(const std::string& strChat) {

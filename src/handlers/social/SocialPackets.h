@@ -15,9 +15,9 @@ public:
                   uint32_t TileY);
     void SendChat(const ItemInfo_New& _itemInfo, const std::string& strChat, int iType, uint32_t unique);
     void SendChatPCWarp(uint32_t ui32Position, uint32_t ui32MapIndex);
-    void SendGetWhisperUnique(const std::string& strName);
-    std::string strTemp;                              // the name that was asked for
-    void SendChat_Notice(const std::string& strChat); // of an operator
+    bool SendGetWhisperUnique(const std::string& strName); // false while another one is looked for
+    std::string strTemp;                                   // the name that was asked for
+    void SendChat_Notice(const std::string& strChat);      // of an operator
     void SendGMChat(int iType, int iIndex, int iCnt, int iCnt2, const std::string& _Name);
     void SendSystemChat(int isystemType, int index, int up); // asks the server to tell everybody of a success
 

@@ -52,7 +52,7 @@ void UICon_Chat::SendChat() {
     const int channel = ToInt(CurChatType);
     if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
         if (text == Game()._FieldObjectManage->GetMyPC()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
-        server.SendGetWhisperUnique(text);
+        if (!server.SendGetWhisperUnique(text)) return; // the name stays
     } else if (const auto place = std::dynamic_pointer_cast<Chat_Hrf_Data_PCWarp>(CurHrf)) {
         server.SendChat(text, channel, uWhisperCharUnique, place->_i32MapIndex, place->_i32TileX, place->_i32TileY);
     } else if (const auto item = std::dynamic_pointer_cast<Chat_Hrf_Data_item>(CurHrf)) {

@@ -34,8 +34,7 @@ void Control_Management::Open() {
     const MunpaInfoCon& clan = Clan();
     wantedMethod = clan.iMunpaJoinMethod;
     wantedRecruit = clan.iMunpaRecruit;
-    strTemp = clan.MyMunpaData.intro;
-    InputField_Intro->SetText(strTemp);
+    InputField_Intro->SetText(clan.MyMunpaData.intro);
     SetManage(wantedMethod, wantedRecruit);
 }
 
@@ -61,20 +60,23 @@ void Control_Management::Modify_MunpaIntro() {
     const std::string text = InputField_Intro->GetText();
     if (GameMain::CheckProhibitWords(text, false))
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
-    if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit)
-        Game().networkMain->MunpaProcess(0, UICon_Munpa::Settings, wantedMethod, wantedRecruit, "");
-    if (text != strTemp) {
+    if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit) {
+        askedMethod = wantedMethod;
+        askedRecruit = wantedRecruit;
+        Game().networkMain->MunpaProcess(0, UICon_Munpa::Settings, askedMethod, askedRecruit, "");
+    }
+    if (text != Clan().MyMunpaData.intro) {
         constexpr int Introduction = 1;
+        if (!Game().networkMain->MunpaIntroNotice(Introduction, text)) return;
         strTemp = text;
-        Game().networkMain->MunpaIntroNotice(Introduction, text);
     }
     Close();
 }
 void Control_Management::MethodResult() {
     SimpleAlarmManager::Toast(
         GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56", "문파 설정이 변경되었습니다."), true);
-    Clan().iMunpaJoinMethod = wantedMethod;
-    Clan().iMunpaRecruit = wantedRecruit;
+    wantedMethod = Clan().iMunpaJoinMethod = askedMethod;
+    wantedRecruit = Clan().iMunpaRecruit = askedRecruit;
     SetManage(wantedMethod, wantedRecruit);
 }
 void Control_Management::MunpaIntroModifyResult() {

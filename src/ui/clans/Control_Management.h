@@ -28,5 +28,6 @@ private:
     void SetManage(int joinMethod, int recruit);
 
     int wantedMethod = 0, wantedRecruit = 0; // as in MunpaInfoCon
+    int askedMethod = 0, askedRecruit = 0;   // that were sent last
     std::string strTemp;                     // the introduction that was sent last
 };

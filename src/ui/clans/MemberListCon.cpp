@@ -220,12 +220,16 @@ void MemberListCon::ClassChangeOpen(uint32_t unique) {
     Control_ClassChange->Open(unique);
 }
 void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
-    ChangeClass = changeClass;
-    isHandingOver = changeClass == Rank::Master;
-    InfinitScroll->RefreshListItem(true);
     Requests::Ask(
-        *this, [this] { Game().networkMain->MunpaProcess(ui32TempUnique, ChangeRank, ToInt(ChangeClass), 0, ""); },
-        [this](RequestEnd) {
+        *this,
+        [&] {
+            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ChangeRank, ToInt(changeClass), 0, "")) return;
+            ChangeClass = changeClass;
+            isHandingOver = changeClass == Rank::Master;
+            InfinitScroll->RefreshListItem(true);
+        },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::NotSent) return;
             isHandingOver = false;
             InfinitScroll->RefreshListItem(true);
         });
@@ -235,7 +239,8 @@ void MemberListCon::ClassChangeResult() {
     GameMain& game = Game();
     UICon_Munpa& window = UICon_Munpa::Window();
     MunpaInfoCon& clan = *window.MunpaInfoCon;
-    if (const auto member = game.dicMunpaMemberData.Get(ui32TempUnique)) member->mClass = ToInt(ChangeClass);
+    if (const auto member = game.dicMunpaMemberData.Get(game.networkMain->MunpaTarget))
+        member->mClass = ToInt(ChangeClass);
     if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == clan.MyClass) {
         // The player had that rank, and is a plain member now.
         window.MyClass = clan.MyClass = Rank::Member;
@@ -249,7 +254,6 @@ void MemberListCon::ClassChangeResult() {
 void MemberListCon::MemberExile(uint32_t unique) {
     const auto member = Game().dicMunpaMemberData.Get(unique);
     if (!member) return;
-    ui32TempUnique = unique;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [unique](bool confirm, auto&&...) {
@@ -259,7 +263,7 @@ void MemberListCon::MemberExile(uint32_t unique) {
         "", "", GameMain::GetTranslationFile("UI.Bangpa.Exile.User"));
 }
 void MemberListCon::ExileResult() {
-    Game().dicMunpaMemberData.Remove(ui32TempUnique);
+    Game().dicMunpaMemberData.Remove(Game().networkMain->MunpaTarget);
     SetList();
 }
 

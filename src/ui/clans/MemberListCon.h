@@ -73,8 +73,8 @@ private:
 
     List<uint32_t> list_Key;
     SortMode _curSortMode{};
-    uint32_t ui32TempUnique = 0;    // whom a change is about
-    MunpaMemberClass ChangeClass{}; // that was asked for
+    uint32_t ui32TempUnique = 0;    // whose rank the player changes
+    MunpaMemberClass ChangeClass{}; // that the server was asked for
     bool isHandingOver = false;     // the clan; until the answer comes, nothing else can be done with members
     RowSelection<uint32_t> selection;
 };

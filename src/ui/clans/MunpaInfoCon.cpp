@@ -280,8 +280,8 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
     if (text == noticeNow) return ClickNoticeClose();
     constexpr int Notice = 2;
-    strTemp = WText<300>(text).Text(); // as much as the others read
-    Game().networkMain->MunpaIntroNotice(Notice, text);
+    if (Game().networkMain->MunpaIntroNotice(Notice, text))
+        strTemp = WText<300>(text).Text(); // as much as the others read
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
     SimpleAlarmManager::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."),

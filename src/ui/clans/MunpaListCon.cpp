@@ -233,8 +233,10 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
             SimpleAlarmManager::Toast(Words("UI.MUNPA.ENEMY_REGIST.ERROR"));
         return;
     }
-    clicked = unique;
-    if (Of(::MunpaListType::Apply).Contains(unique)) return server.MunpaProcess(unique, WithdrawApplication, 0, 0, "");
+    if (Of(::MunpaListType::Apply).Contains(unique)) {
+        server.MunpaProcess(unique, WithdrawApplication, 0, 0, "");
+        return;
+    }
     switch (clan->set) {
     case Free:
         return UIManager::instance->ConfirmWin_Type1(
@@ -262,14 +264,15 @@ void MunpaListCon::ShowChange(const char* key) {
 }
 void MunpaListCon::ApplyResult() {
     if (UICon_Munpa::OwnClan() != 0) return;
+    const uint32_t wanted = Game().networkMain->MunpaTarget;
     Clans& applied = Of(::MunpaListType::Apply);
-    const MunpaData* clan = Of(MunpaListType).Find(clicked);
-    if (clan && !applied.Contains(clicked)) applied.Add(clicked, MunpaData(*clan));
+    const MunpaData* clan = Of(MunpaListType).Find(wanted);
+    if (clan && !applied.Contains(wanted)) applied.Add(wanted, MunpaData(*clan));
     ShowChange("UI.Bangpa.Alarm.MSG2");
 }
 void MunpaListCon::ApplyCancelResult() {
     if (UICon_Munpa::OwnClan() != 0) return;
-    Of(::MunpaListType::Apply).Remove(clicked);
+    Of(::MunpaListType::Apply).Remove(Game().networkMain->MunpaTarget);
     ShowChange("UI.Bangpa.Alarm.MSG3");
 }
 void MunpaListCon::RejectResult(uint32_t unique) {

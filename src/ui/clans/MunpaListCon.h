@@ -66,5 +66,4 @@ private:
     // The page that came last.
     ::MunpaListType _type{};
     List<MunpaList> _munpaList;
-    uint32_t clicked = 0; // the clan whose button was pressed last
 };

@@ -123,10 +123,10 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int comfirm) {
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
     if (UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
-    decided = row.uUnique;
-    Game().networkMain->MunpaProcess(decided, approves ? Approve : Reject, 0, 0, "");
+    Game().networkMain->MunpaProcess(row.uUnique, approves ? Approve : Reject, 0, 0, "");
 }
 void MunpaManagementCon::RequestResult(int iResult) {
+    const uint32_t decided = Game().networkMain->MunpaTarget;
     const MunpaRequestData* request = dicMunpaRequestData.Find(decided);
     if (!request) return;
     if (iResult == Approve)

@@ -75,7 +75,6 @@ private:
     void OnClickConfirm(bool bConfirm);
 
     Dictionary<uint32_t, MunpaRequestData> dicMunpaRequestData;
-    uint32_t decided = 0; // the applicant who waits for the server's word
     std::string changeName;
     int _iCastleIndex = 0;
 };

@@ -33,8 +33,9 @@ public:
 
 private:
     List<int> list_Key; // places of the locker
-    ItemGainType _itemGainType{};
-    uint32_t ui32_ItemGainUnique = 0;
+    // What is being taken. Each shop has a locker, and the answer may find the other one open.
+    static inline ItemGainType _itemGainType{};
+    static inline uint32_t ui32_ItemGainUnique = 0;
 };
 
 // Tells how a purchase is withdrawn.

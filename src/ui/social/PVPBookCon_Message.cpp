@@ -34,7 +34,5 @@ void PVPBookCon_Message::ClickConfirm() {
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
         if (GameMain::CheckProhibitWords(field->GetText(), false))
             return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
-    isOn = toggle_Check->IsOn();
-    Game().networkMain->SetPKMsg(isOn, said(InputBg_W), said(InputBg_L), said(InputBg_M));
-    Close();
+    if (Game().networkMain->SetPKMsg(toggle_Check->IsOn(), said(InputBg_W), said(InputBg_L), said(InputBg_M))) Close();
 }

@@ -167,6 +167,9 @@ TEST_F(ChatTest, WhatIsTypedIsSent) {
     EXPECT_TRUE(Sent().Empty());
     Say(chat, "임꺽정");
     EXPECT_EQ(Sent<CP_Chat_Whisper>().name, "임꺽정");
+    Say(chat, "장길산");
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(chat.Chatting_InputField->GetText(), "장길산") << "it can be sent once the first is known";
     SP_Chat_Whisper found;
     found.charUnique = 9;
     Arrives(found);

@@ -17,6 +17,7 @@
 #include "tables/TableReader.h"
 #include "ui/clans/Control_ClassChange.h"
 #include "ui/clans/Control_History.h"
+#include "ui/clans/Control_Management.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/ListItem_Munpa.h"
@@ -476,6 +477,45 @@ TEST_F(ClanWindowTest, WhatIsRefusedCanBeTriedAgain) {
     EXPECT_FALSE(isTouchable()) << "the clan is being handed over";
     Requests::EndAll(RequestEnd::Refused);
     EXPECT_TRUE(isTouchable());
+}
+
+TEST_F(ClanWindowTest, AnswersChangeWhatWasAskedFor) {
+    BeIn(30, Rank::Master);
+    Member(1, "백운", Rank::Master, 0, 0, 0);
+    Member(3, "철산", Rank::Member, 0, 0, 0);
+    Member(4, "달래", Rank::Member, 0, 0, 0);
+    UICon_Munpa& window = Open();
+    TellInformation(Rank::Master, true);
+    window.ClickMainTab(2);
+    Asked();
+    MemberListCon& members = *window.MemberListCon;
+    const auto& data = Game().dicMunpaMemberData;
+    SP_Munpa answer;
+    members.ClassChangeOpen(3);
+    members.ClassChange(Rank::Elder);
+    members.ClassChangeOpen(4);
+    members.ClassChange(Rank::ViceMaster); // has to wait
+    EXPECT_EQ(Sent().Count(), 1);
+    answer.iType = 4;
+    Arrives(answer);
+    EXPECT_EQ(data[3]->mClass, ToInt(Rank::Elder));
+    EXPECT_EQ(data[4]->mClass, ToInt(Rank::Member));
+
+    members.MemberExile(3);
+    Answer(true);
+    members.MemberExile(4); // only the question
+    answer.iType = 115;
+    Arrives(answer);
+    EXPECT_EQ(data.Keys(), (List<uint32_t>{1, 4}));
+
+    Control_Management& settings = *window.MunpaInfoCon->Control_Management;
+    settings.Open();
+    settings.ClickCheckMark(1);
+    settings.Modify_MunpaIntro();
+    settings.Open();
+    answer.iType = 0;
+    Arrives(answer);
+    EXPECT_EQ(window.MunpaInfoCon->iMunpaJoinMethod, 1);
 }
 
 TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {

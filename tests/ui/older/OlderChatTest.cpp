@@ -83,6 +83,30 @@ TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper) << "there is no party";
 }
 
+TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
+    ChattingUIContainer& window = Open();
+    SP_Chat line;
+    line.uDetail = ToInt(enum_ChatType::Server);
+    line.Name = "장길산";
+    line.Msg = "안녕";
+    Arrives(line);
+    window.SendSelect(enum_Chat::Whisper);
+    Say(window, "임꺽정");
+    Sent<CP_Chat_Whisper>();
+    Say(window, "일지매");
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_EQ(window.InputBg->GetText(), "일지매") << "it can be sent once the first is known";
+    SP_Chat_Whisper found;
+    found.charUnique = 7;
+    Arrives(found);
+
+    Game().networkProcess->SendGetWhisperUnique("일지매");
+    window.ClickChatName(Game().dicChat.Keys().Last());
+    window.ClickWhisper(); // has to wait
+    EXPECT_EQ(window.uWhisperCharUnique, 7u);
+    EXPECT_EQ(window.strWhisperName, "임꺽정");
+}
+
 TEST_F(OlderChatTest, OrdersOfOperators) {
     const struct {
         const char* Text;

@@ -167,6 +167,24 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     EXPECT_FALSE(root->BadgeManager_->IsLit(OlderDot::Locker));
 }
 
+TEST_F(OlderShopsTest, ALateAnswerIsForWhatWasTakenInTheOtherLocker) {
+    constexpr int DayPouch = 1;
+    root->GetCashShopInfo(1);
+    Arrives(SP_CashShopInfo());
+    App::RunFrames(4);
+    SP_CashShopLockerList locker;
+    locker.cashShopLocker[0] = {9, DayPouch};
+    locker.cashShopLocker[1] = {10, DayPouch};
+    Arrives(locker);
+    CashShopUIContainer& shop = *root->CashShopUIContainer_;
+    shop.ClickLockerOpen();
+    shop.Locker->ItemGain(9);
+    for (int second = 0; second < 11; ++second) App::RunFrame(1);
+    shop.Close();
+    Arrives(SP_CashShopLockerOut());
+    EXPECT_EQ(TextDataHolder::GetTextData_CashShop().StorageDataList_Return(), (List<int>{10}));
+}
+
 TEST_F(OlderShopsTest, ADotShowsInTheMenuUntilItsWindowWasSeen) {
     BadgeManager& dots = *root->BadgeManager_;
     const auto shown = [&](OlderDot dot) {

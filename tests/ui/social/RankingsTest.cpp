@@ -214,6 +214,16 @@ TEST_F(RankingsTest, WhatIsSaidAfterAFightIsKept) {
     EXPECT_EQ(sent.strWinMsg, "내가 이겼다");
     EXPECT_EQ(sent.strLoseMsg, "두고 보자");
     EXPECT_FALSE(IsShown(book.pVPBookCon_Message));
+
+    // The answer is for those texts.
+    book.ClickMessage();
+    panel.InputBg_L->SetText("다음에 보자");
+    panel.ClickConfirm();
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(IsShown(book.pVPBookCon_Message));
+    Arrives(SP_KillingBook_Msg());
+    EXPECT_EQ(panel.InputBg_L->Placeholder->GetText(), "두고 보자");
+    EXPECT_EQ(panel.InputBg_L->GetText(), "다음에 보자");
 }
 
 TEST_F(RankingsTest, TheWantedAndTheHunted) {

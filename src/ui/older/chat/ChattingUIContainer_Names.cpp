@@ -86,7 +86,6 @@ void ChattingUIContainer::ClickWhisper() {
     const std::string name = ClickedName();
     if (name.empty()) return;
     SendSelect(enum_Chat::Whisper);
-    strWhisperName = name;
     Game().networkProcess->SendGetWhisperUnique(name);
     ChatNameClickedConClose();
 }

@@ -155,10 +155,11 @@ void ChattingUIContainer::SendLine() {
     if (Game().MyMapIndex == ExileMap && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
         return OlderNotice("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
     NetworkProcess& server = *Game().networkProcess;
-    if (ChatType == Whisper && uWhisperCharUnique == 0)
-        server.SendGetWhisperUnique(InputBg->GetText());
-    else
+    if (ChatType == Whisper && uWhisperCharUnique == 0) {
+        if (!server.SendGetWhisperUnique(InputBg->GetText())) return;
+    } else {
         server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, 0, 0, 0);
+    }
     InputBg->SetText("");
 }
 

@@ -184,8 +184,8 @@ void SetKillingMsgCon::ClickConfirm() {
             return OlderNotice(GameMain::GetAutoTranslate("SetKillingMsgCon.ClickConfirm.79.74",
                                                           "금지된 단어가 포함되어 있어 적용되지 않았습니다."));
         }
-    if (const auto book = FightBook())
-        Game().networkMain->SetPKMsg(!IsShown(Image_InActive[0]), said(*InputBg[0]), said(*InputBg[1]),
-                                     said(*book->pVPBookCon_Message->InputBg_M));
-    Close();
+    const auto book = FightBook();
+    if (!book || Game().networkMain->SetPKMsg(!IsShown(Image_InActive[0]), said(*InputBg[0]), said(*InputBg[1]),
+                                              said(*book->pVPBookCon_Message->InputBg_M)))
+        Close();
 }
