@@ -10,7 +10,6 @@
 namespace Server::Castles {
 
 namespace {
-constexpr int Way = 13;                              // as world/dungeons.txt names it
 constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
 
 // The beast between the towers of the servers comes every ten minutes and falls five later.
@@ -192,7 +191,7 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     enum { Enter, Move, Leave };
     Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
-    const auto place = server.world.Dungeons.find({Way, castle, 1});
+    const auto place = server.world.Dungeons.find({DungeonKind::Battle, castle, 1});
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, hero, castle);
     answer.i32Type = request.i32Type;
     if (request.i32Type == Enter)
@@ -220,7 +219,7 @@ const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(Follow
 } // namespace
 
 bool IsInBattle(const Hero& hero) {
-    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way;
+    return hero.Dungeon.Place && hero.Dungeon.Key[0] == DungeonKind::Battle;
 }
 void TellBattle(GameServer& server, Session& session) {
     session.Send(BattleFor(server, *session.Playing->Self, session.Playing->Self->Dungeon.Number()));

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "server/Days.h"
 #include "server/Invented.h"
 #include "server/castles/Castles.h"
 
@@ -11,7 +12,8 @@
 
 namespace Server::Castles {
 
-constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+using Days::Minute, Days::Hour;
+constexpr uint32_t Day = Days::Length;
 constexpr int OfTheServer = 1, OfServers = 2; // the two castles
 
 struct Declaration {

@@ -1,6 +1,7 @@
 // The factions. Who goes with one leads it; the others in their rankings are invented.
 #include "server/castles/Factions.h"
 #include "protocol/Castles.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/clans/Clan.h"
@@ -10,7 +11,8 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+using Days::Hour;
+constexpr uint32_t Day = Days::Length;
 
 struct Faction {
     int Side = 0; // 1 or 2

@@ -6,6 +6,7 @@
 #include "game/enums/Castles.h"
 #include "game/enums/Hud.h"
 #include "protocol/Castles.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
@@ -16,7 +17,8 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+using Days::Minute, Days::Hour;
+constexpr uint32_t Day = Days::Length;
 
 uint32_t StartOf(const Siege& siege) {
     return siege.DeclaredAt + 10;

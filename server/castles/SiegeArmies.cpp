@@ -4,6 +4,7 @@
 #include "server/castles/SiegeArmies.h"
 #include "game/enums/CastleActions.h"
 #include "protocol/Castles.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -11,7 +12,8 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Minute = 60, TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
+using Days::Minute, Days::Hour;
+constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
 constexpr int Castle = 1, Reward = 50'000;
 constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
@@ -158,7 +160,7 @@ const EachSecond course(FollowSiege);
 
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    constexpr uint32_t Hour = 60 * Minute, Day = 24 * Hour;
+    constexpr uint32_t Day = Days::Length;
     constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
     const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
     const Army& army = hero.Of<Army>();

@@ -1,9 +1,11 @@
 #include "server/clans/Clan.h"
 
+#include "game/enums/Badges.h"
 #include "game/enums/Clans.h"
 #include "protocol/Login.h"
 #include "server/Days.h"
 #include "server/Hero.h"
+#include "server/Player.h"
 #include "server/Session.h"
 #include "server/quests/Missions.h"
 
@@ -61,7 +63,7 @@ void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int valu
     if (History.Count() > MostShown) History.RemoveAt(MostShown);
 }
 void Clan::FillForTrying(uint32_t now) {
-    constexpr uint32_t Guests = 900'000'100, Day = 24 * 3600;
+    constexpr uint32_t Guests = 900'000'100, Day = Days::Length;
     Level = 8;
     Exp = 200'000;
     Rubies = 24'000;
@@ -132,12 +134,9 @@ bool Clan::Count(const World& world, Deed deed, int target, int amount) {
 }
 
 void Clan::TellMissions(Session& session) const {
-    constexpr int RewardWaits = 15;
     session.Send(MissionList());
-    if (std::ranges::none_of(Missions, [](const Mission& one) { return one.IsDone && !one.IsPaid; })) return;
-    SP_New_Sync badge;
-    badge.iType = RewardWaits;
-    session.Send(badge);
+    if (std::ranges::any_of(Missions, [](const Mission& one) { return one.IsDone && !one.IsPaid; }))
+        TellBadge(session, BadgeNews::ClanMission);
 }
 
 int Clan::GivenThisWeek() const {
@@ -269,7 +268,8 @@ List<Clan::Mission> Clan::NewMissions() {
 }
 
 List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+    using Days::Hour;
+    constexpr uint32_t Day = Days::Length;
     constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
     constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
     constexpr int Village = 101;

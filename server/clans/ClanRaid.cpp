@@ -78,7 +78,7 @@ struct WonRaids {
 };
 
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
-    constexpr int HasLeft = 1, IsKnown = 1, Way = DungeonKind::ClanRaid; // the way as world/dungeons.txt names it
+    constexpr int HasLeft = 1, IsKnown = 1;
     Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
     int raid = request._i32BossIndex, difficulty = request._i32Raiddiff;
@@ -89,7 +89,7 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     answer._i32Raiddiff = difficulty;
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    const auto place = server.world.Dungeons.find({Way, raid, difficulty});
+    const auto place = server.world.Dungeons.find({DungeonKind::ClanRaid, raid, difficulty});
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
     if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())

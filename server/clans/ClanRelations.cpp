@@ -1,7 +1,9 @@
 // Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones always agree.
+#include "game/enums/Badges.h"
 #include "protocol/Clans.h"
 #include "protocol/Login.h"
 #include "server/Feature.h"
+#include "server/Player.h"
 #include "server/clans/Clan.h"
 
 namespace Server {
@@ -30,7 +32,6 @@ constexpr size_t Most = 20; // of each sort
 
 // All members hear of it; a message comes to those who lead.
 void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
-    constexpr int ProposalWaits = 11;
     SP_Munpa_Alliance record;
     record.iType = news;
     record.uTargetUnique = other.Unique;
@@ -42,9 +43,7 @@ void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
         if (!there) continue;
         record.broadcast = !there->Playing->Self->HelpsToLead();
         there->Send(record);
-        SP_New_Sync badge;
-        badge.iType = ProposalWaits;
-        if (news == WasAsked) there->Send(badge);
+        if (news == WasAsked) TellBadge(*there, BadgeNews::AllianceRequest);
     }
 }
 void TellBoth(GameServer& server, const Clan& one, int news, const Clan& other) {

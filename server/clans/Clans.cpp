@@ -1,5 +1,6 @@
 // Clans: joining and founding one, and what members do for it.
 #include "game/enums/Clans.h"
+#include "game/enums/Badges.h"
 #include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Castles.h"
@@ -7,6 +8,7 @@
 #include "protocol/Login.h"
 #include "server/Days.h"
 #include "server/Feature.h"
+#include "server/Player.h"
 #include "server/Table.h"
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
@@ -21,7 +23,7 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Day = 24 * 3600;
+constexpr uint32_t Day = Days::Length;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
 
@@ -86,10 +88,8 @@ static void GreetMember(GameServer& server, Session& session) {
     TellRelations(server, session);
     Hero& hero = *session.Playing->Self;
     if (std::exchange(hero.Of<ToldOfDonations>().Today, clan->Today) == clan->Today) return;
-    SP_New_Sync badge;
-    badge.iType = 17; // something can be donated
     const Clan::Member* own = clan->Find(hero.Unique);
-    if (own && own->Donations < Clan::MostDonations) session.Send(badge);
+    if (own && own->Donations < Clan::MostDonations) TellBadge(session, BadgeNews::ClanDonation);
 }
 static const Greeting greeting(GreetMember);
 static const OwnPart applicantsDot([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
@@ -348,7 +348,7 @@ static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& 
 }
 // Whoever is invented takes his time, and then takes everybody.
 static const EachSecond invented([](GameServer& server, Session& session) {
-    constexpr uint32_t Minute = 60;
+    using Days::Minute;
     Hero& hero = *session.Playing->Self;
     if (hero.OwnClan) { // what he wished before is over
         for (const auto& clan : server.accounts.Clans) clan->Forget(hero.Unique);
@@ -362,7 +362,6 @@ static const EachSecond invented([](GameServer& server, Session& session) {
 });
 
 static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer) {
-    constexpr int SomebodyWantsToJoin = 1;
     Hero& hero = *session.Playing->Self;
     const auto clan = server.ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
@@ -373,11 +372,9 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
         if (clan->Wants(hero.Unique)) return SUCCESS;
         clan->Applicants.Add(
             {hero.Unique, hero.Name, hero.Job, hero.Gender, hero.Level, request.strMsg, server.Clock()});
-        SP_New_Sync badge;
-        badge.iType = SomebodyWantsToJoin;
         for (const Clan::Member& member : clan->Members)
             if (Session* there = server.SessionOf(member.Unique); there && there->Playing->Self->HelpsToLead())
-                there->Send(badge);
+                TellBadge(*there, BadgeNews::JoinRequest);
         return SUCCESS;
     }
     Enrol(server, clan, hero);

@@ -2,6 +2,7 @@
 // something, which its master shares out once.
 #include "game/enums/Network.h"
 #include "protocol/Clans.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -10,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Day = 24 * 3600;
+constexpr uint32_t Day = Days::Length;
 constexpr int Stations = static_cast<int>(StationLevels.size());
 constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "달빛 문파", "현무회", " "}; // blank: nobody
 

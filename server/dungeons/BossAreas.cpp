@@ -65,10 +65,12 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         }
         return;
     case enum_BossAreaType::EnterRequest:
-        if (area == areas.end() || !player.IsAlive() || !std::exchange(hasTicket, false))
-            return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-        tellTicket();
-        return Places::EnterPlace(server, session, *Places::Find(server, Places::ToBosses, area->first, 0));
+        if (const DungeonKind* place = Places::Find(server, Places::ToBosses, request._i32Data, 0);
+            place && player.IsAlive() && std::exchange(hasTicket, false)) {
+            tellTicket();
+            return Places::EnterPlace(server, session, *place);
+        }
+        return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     case enum_BossAreaType::OutRequest: tellTicket(); return Places::LeavePlace(server, session);
     default: return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     }

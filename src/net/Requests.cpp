@@ -97,8 +97,8 @@ bool IsAnswer(const CPacket& packet) {
     case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < 100; // others do the rest
     case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
     case PROTOCOL::SM_MUNPA: { // clans also tell whom they have expelled or turned down
-        const int type = packet.getBody<SP_Munpa>().iType;
-        return type != 105 && type != 106;
+        const SP_Munpa news = packet.getBody<SP_Munpa>();
+        return (news.iType != 105 && news.iType != 106) || news.iResult != 0;
     }
     case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != 4; // an own sale is over
     default: return true;

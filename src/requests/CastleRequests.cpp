@@ -246,17 +246,17 @@ void CastleRequests::SendCastleDeclareList(int iCastleIndex, int iUiType) {
     Requests::Send(packet, reason, "CM_TAVRIN_CASTLE_DECLARE_LIST : {} / {}", iCastleIndex, iUiType);
 }
 
-void CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
+bool CastleRequests::SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue) {
     // Its answer wouldn't say which castle it is for.
-    if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return;
+    if (MustWaitFor(CP_MUNPA_SETTING_CASTLE_TARIFF::ProtocolId)) return false;
     Game().networkProcess->_iTariffCastleIndex = iCastleIndex;
     Game().networkProcess->_iTariffCostType = iType;
     CP_MUNPA_SETTING_CASTLE_TARIFF packet;
     packet.i32CastleIndex = iCastleIndex;
     packet.i32Type = iType;
     packet.i32Value = iValue;
-    Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex, iType,
-                   iValue);
+    return Requests::Send(packet, UILock::CastleProcess, "CM_MUNPA_SETTING_CASTLE_TARIFF : {} / {} / {}", iCastleIndex,
+                          iType, iValue);
 }
 
 void CastleRequests::SendWorldCastleArmySetChange(int iReward, int iPower, int iJoinType) {

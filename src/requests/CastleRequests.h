@@ -16,7 +16,7 @@ public:
     void SendCastleDeclare(int iCastleIndex, int iDeclareCost, int iType);
     void SendCastleBattleMap(int iCastleIndex, int iType, int iWarpIndex);
     void SendMunpaCastleInfo();
-    void SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue);
+    bool SendMunpaSettingCastleTariff(int iCastleIndex, int iType, int iValue);
     void SendMunpaCastleTariffDistribution(int iCastleIndex, int iType);
     void SendMunpaWorldCastleInfo();
     void SendWorldCastleNpcHpBroadcast();

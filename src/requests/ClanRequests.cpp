@@ -261,9 +261,13 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
     packet.iVar2 = var2;
     packet.strMsg = strMsg;
     bool isSent = false;
-    Requests::Ask(*Game().networkMain, [&] { // so that it is awaited, though it locks nothing
+    const auto send = [&] {
         isSent = Requests::Send(packet, "CM_MUNPA : {} / {} / {} / {} / {}", unique, type, var1, var2, strMsg);
-    });
+    };
+    if (unique != 0)
+        Requests::Ask(*Game().networkMain, send); // so that it is awaited, though it locks nothing
+    else
+        send();
     return isSent;
 }
 

@@ -80,7 +80,6 @@ void Control_Management::MethodResult() {
     SetManage(wantedMethod, wantedRecruit);
 }
 void Control_Management::MunpaIntroModifyResult() {
-    InputField_Intro->SetText(strTemp);
     Clan().MyMunpaData.intro = strTemp;
     Clan().Text_Info_Intro->SetText(PlayerText(strTemp));
     SimpleAlarmManager::Toast(

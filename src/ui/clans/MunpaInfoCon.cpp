@@ -286,7 +286,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
 void MunpaInfoCon::MunpaNoticeModifyResult() {
     SimpleAlarmManager::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."),
                               true);
-    ClickNoticeClose();
+    if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose(); // or another one is being typed
     ShowNotice(strTemp);
 }
 

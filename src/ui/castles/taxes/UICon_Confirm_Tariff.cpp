@@ -71,6 +71,5 @@ void UICon_Confirm_Tariff::ClickMax() {
 }
 void UICon_Confirm_Tariff::Buff_Buy_Try() {
     const int kind = _iTariffType == enum_CostType::Coin ? 1 : 0;
-    Game().networkMain->SendMunpaSettingCastleTariff(_iCastleIndex, kind, _i32TariffCount);
-    Close();
+    if (Game().networkMain->SendMunpaSettingCastleTariff(_iCastleIndex, kind, _i32TariffCount)) Close();
 }
