@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
+#include "game/rules/SiegeRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
@@ -112,12 +113,12 @@ Ref<SceneObject> NPC::GetObjChildEffect(SKILL_EFFECT_POS Pos) {
 }
 
 bool NPC::SiegeNPC_Check() {
-    return Index() >= 990 && Index() <= 997;
+    return SiegeRules::IsGate(Index()) || SiegeRules::IsSacredObject(Index());
 }
 
 int NPC::SiegeNPC_ArrayCheck() {
     if (!SiegeNPC_Check()) return 1000;
-    return Index() <= 993 ? 7 : 6;
+    return SiegeRules::IsGate(Index()) ? 7 : 6;
 }
 
 // --- Selection, talk, marks

@@ -7,6 +7,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
@@ -218,8 +219,8 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
         return;
     }
     SetKWANGSALIcon(false);
-    if (iSkillIndex < 1201 || iSkillIndex > 1208) return;
-    int slot = (iSkillIndex - 1201) % 4;
+    if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
+    int slot = (iSkillIndex - SiegeRules::FirstBuff) % 4;
     Image_Sinsu->SetSpriteName(icons[slot]);
     Show(Image_Sinsu, bActive);
     if (bActive && !effects.Contains(slot)) {
@@ -231,8 +232,8 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
 }
 
 bool PC::CastleBuff_Check() {
-    for (int buff = 1201; buff <= 1208; ++buff)
-        if (dicApplyBuff.Contains(buff)) return true;
+    for (const auto& [sid, buff] : dicApplyBuff)
+        if (SiegeRules::IsSiegeBuff(sid)) return true;
     return false;
 }
 
