@@ -148,9 +148,7 @@ void NPC::HideOutLine() {
     if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
         deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
-    if (row->iNPC_HP_BossUI == 0 || !UIManager::instance) return;
-    Ref<UICon_Boss_Hp> window = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-    if (window && window->Object().ActiveInHierarchy() && window->_uFieldUnique == unique) window->CloseCall();
+    if (row->iNPC_HP_BossUI != 0) UICon_Boss_Hp::CloseOf(unique);
 }
 
 void NPC::ClickIcon() {
