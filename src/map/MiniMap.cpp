@@ -45,9 +45,6 @@ uint32_t ReasonsOf(NPC& npc) {
     if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;
     return reasons;
 }
-uint32_t ClanOf(const Ref<PC>& player) {
-    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
-}
 uint32_t ReasonsOf(PC& player) {
     uint32_t reasons = MiniMap::NoMark;
     const uint32_t ownClan = ClanOf(Game()._FieldObjectManage->GetMyPC());

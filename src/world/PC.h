@@ -182,6 +182,8 @@ public:
 protected:
     // --- (PC_Plate.cpp)
     void Started() override;
+
+uint32_t ClanOf(const Ref<PC>& player); // 0 without one (PC_Plate.cpp)
     void Enabled() override;
 
 private:

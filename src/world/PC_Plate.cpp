@@ -29,10 +29,6 @@ void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
 }
 
-uint32_t ClanOf(const Ref<PC>& player) {
-    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
-}
-
 Ref<BaseScreenUI> Screen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
@@ -56,6 +52,10 @@ void PC::Enabled() {
         Show(MunpaParent, false);
         Show(MunpaAllinace, false);
         return;
+uint32_t ClanOf(const Ref<PC>& player) {
+    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
+}
+
     }
     if (isMarkSetting || munpaInfo->MunpaUnique == 0) return;
     ShowRelation();
