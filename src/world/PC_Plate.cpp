@@ -39,28 +39,21 @@ Ref<MainUIContainer> OlderScreen() {
 }
 } // namespace
 
-void PC::Started() {
-    if (!Text_Name) return; // made without a template
-    TextEffect outline = Text_Name->Effect();
-    outline.Outline = 1.2f;
-    Text_Name->SetEffect(outline);
-}
-
 void PC::Enabled() {
     if (!MunpaParent) return; // made without a template
     if (!munpaInfo) {
         Show(MunpaParent, false);
         Show(MunpaAllinace, false);
         return;
-uint32_t ClanOf(const Ref<PC>& player) {
-    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
-}
-
     }
     if (isMarkSetting || munpaInfo->MunpaUnique == 0) return;
     ShowRelation();
     DrawMunpaMark();
     isMarkSetting = true;
+}
+
+uint32_t ClanOf(const Ref<PC>& player) {
+    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
 
 // --- Name
@@ -245,11 +238,6 @@ void PC::SetWorldBangPa_RankTitle() {
 
 void PC::AttackerMarkOnOff(bool bOn) {
     AttackerMark->SetActive(bOn);
-}
-
-void PC::ReserchMarkOnOff(bool bOn, int iOrder) {
-    Show(Text_Order, bOn);
-    if (bOn) Text_Order->SetText(std::to_string(iOrder));
 }
 
 void PC::SetSelfDefenseICon() {
