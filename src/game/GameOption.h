@@ -1,5 +1,5 @@
 // The tuning of movement, sound and interface. It stays as it is made, except for the field of view, which the camera
-// sets for each map, and the two switches at the end.
+// sets for each map, the first two views for developers, and the two switches at the end.
 #pragma once
 
 struct GameOption {

@@ -44,6 +44,10 @@ const InnerMapInfo* CurrentInnerMap() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->InnerMapInfo_.Has(Game().MyMapNum) ? &map->InnerMapInfo_[Game().MyMapNum] : nullptr;
 }
+bool IsInVillage() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    return place && place->bVillage;
+}
 bool IsOnMap(enum_MapType type) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     return map && map->MapType == type;

@@ -26,5 +26,6 @@ public:
 // Where the player is; nothing before the first map.
 std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();
+bool IsInVillage();
 bool IsOnMap(enum_MapType type);
 bool IsOnCastleMap();

@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "game/rules/SiegeRules.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -39,13 +40,10 @@ uint32_t ReasonsOf(NPC& npc) {
     if (row->iNPC_Function != 0 && row->iNPC_Function != 101) reasons |= MiniMap::HasFunction;
     if (row->iNPC_Type == 6) reasons |= MiniMap::Monster;
     if (row->iNPC_Type == 7) reasons |= MiniMap::Boss;
-    if (row->iNPC_Index >= 994 && row->iNPC_Index <= 997) reasons |= MiniMap::OrangeNpc;
-    if (row->iNPC_Index >= 990 && row->iNPC_Index <= 993) reasons |= MiniMap::GreenNpc;
-    if (row->iNPC_Index == 998) reasons |= MiniMap::YellowNpc;
+    if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
+    if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::GreenNpc;
+    if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;
     return reasons;
-}
-uint32_t ClanOf(const Ref<PC>& player) {
-    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
 uint32_t ReasonsOf(PC& player) {
     uint32_t reasons = MiniMap::NoMark;
@@ -54,8 +52,7 @@ uint32_t ReasonsOf(PC& player) {
         (ownClan == 0 || ownClan != ClanOf(&player)))
         reasons |= MiniMap::Killer;
     if (player.isCastleOutSide && IsOnCastleMap()) reasons |= MiniMap::CastleOutsider;
-    for (int buff = 1201; buff <= 1208; ++buff)
-        if (player.dicApplyBuff.Contains(buff)) reasons |= MiniMap::Occupier;
+    if (player.CastleBuff_Check()) reasons |= MiniMap::Occupier;
     return reasons;
 }
 } // namespace

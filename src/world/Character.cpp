@@ -2,6 +2,8 @@
 
 #include "engine/Audio.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "map/EffectEndEvent.h"
 #include "map/MiniMap.h"
@@ -15,8 +17,8 @@
 #include "world/Sockets.h"
 
 COMPONENT(Character, Clickable,
-          FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, _AudioSource, speechBubble, shaker,
-                 _HorseModelSocket, _FlagModelSocket, _fIdleTime),
+          FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, Body, EffParents, Text_Name, Text_Order,
+                 TeamIcon, _AudioSource, speechBubble, shaker, _HorseModelSocket, _FlagModelSocket, _fIdleTime),
           ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
 OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // clips of content packs name them
 
@@ -31,6 +33,13 @@ void LeaveMiniMap(Character& character) {
     if (screen && screen->MiniMap_) screen->MiniMap_->RemoveCharacter(&character);
 }
 } // namespace
+
+void Character::Started() {
+    if (!Text_Name) return; // made without a template
+    TextEffect outline = Text_Name->Effect();
+    outline.Outline = 1.2f;
+    Text_Name->SetEffect(outline);
+}
 
 void Character::InitLiveData() {
     Clickable::InitLiveData();
@@ -108,10 +117,6 @@ void Character::SetColliderEnabled(bool enable) {
     _CapsuleCollider->SetEnabled(enable);
 }
 
-void Character::SetWorldTeam(int) {
-    Log::Error("Invalid SetWorldTeam called");
-}
-
 void Character::ChangeEightStone(int type) {
     if (!GameMain::Instance || (type != 0 && type != 1)) return;
     // The names of the templates have that blank.
@@ -150,6 +155,40 @@ float Character::GetDieTime() {
 
 void Character::OnDieFinished() {
     LeaveMiniMap(*this);
+}
+
+// --- Its body, and what stands over it
+
+void Character::SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) {
+    topPos->SetLocalPosition(top);
+    centerPos->SetLocalPosition(center);
+    bottomPos->SetLocalPosition(bot);
+}
+
+void Character::SetBodySelfPos(float x, float y) {
+    Body->SetLocalPosition({x, y, 0});
+}
+
+Ref<SceneObject> Character::GetObjChildEffect(SKILL_EFFECT_POS Pos) {
+    switch (Pos) {
+    case SKILL_EFFECT_POS::BOTTOM: return bottomPos;
+    case SKILL_EFFECT_POS::CENTER: return centerPos;
+    case SKILL_EFFECT_POS::TOP: return topPos;
+    default: return &Object();
+    }
+}
+
+void Character::SetWorldTeam(int team) {
+    if (team == 0) TeamIcon->Object().SetActive(false);
+}
+
+void Character::ReserchMarkOnOff(bool bOn, int iOrder) {
+    Text_Order->Object().SetActive(bOn);
+    if (bOn) Text_Order->SetText(std::to_string(iOrder));
+}
+
+void Character::OnSpeechBubble(const std::string& msg) {
+    speechBubble->Show(msg);
 }
 
 // --- Step, stand and speed

@@ -8,11 +8,13 @@ class ApplySpecialSkill;
 class AudioSource;
 class CharChangeTask_BuffAppear;
 class CharacterTask;
+class Image;
 class SimpleShaker;
 class SpeechBubble;
 class TaskMove;
 class TaskPush;
 class TaskRide;
+class Text;
 class _TextData_AttackInfo;
 class csBuff_ApplyInfo;
 struct BuJeog_ApplyInfo;
@@ -29,7 +31,6 @@ public:
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
-    virtual void SetWorldTeam(int team);
     virtual void ChangeEightStone(int type);
     void SetAniControllerAfter();
     virtual void AlreadyDead(uint32_t time); // it came into the field dead
@@ -39,6 +40,15 @@ public:
     virtual void OnDieFinished();
     bool IsHorse() const { return _HorseIndex != 0; }
     bool IsFading() const { return nFadeIn == 2; }
+
+    // --- Its body, and what stands over it (Character.cpp)
+    void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot);
+    void SetBodySelfPos(float x, float y);
+    Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
+    Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
+    virtual void SetWorldTeam(int team);         // 0 hides its icon
+    void ReserchMarkOnOff(bool bOn, int iOrder); // its place among those that a search has found
+    void OnSpeechBubble(const std::string& msg);
 
     // --- Step, stand and speed. Setting one keeps the animation in step. (Character.cpp)
     void SetCurMovementStep(MovementStep value);
@@ -60,7 +70,6 @@ public:
     virtual void ChangeChar() {}
     virtual void ChangeChar(const std::string& /*Effect*/) {}
     virtual void OnStandby() {}
-    virtual void OnSpeechBubble(const std::string& /*msg*/) {}
     virtual void OnIsActingRelease() {}
     virtual void ClearModel() {}
     virtual void OnHorse() {}
@@ -76,8 +85,6 @@ public:
     virtual void OnArrived(bool /*bFail*/) {}
     virtual void OnNpcSpeechProcess(int /*type*/) {}
     virtual void SetCollider(const Vector3& /*center*/, float /*radius*/, float /*height*/) {}
-    virtual void SetPos(const Vector3& /*top*/, const Vector3& /*center*/, const Vector3& /*bot*/) {}
-    virtual void SetBodySelfPos(float /*x*/, float /*y*/) {}
     virtual void SetBodySize(float /*scale*/) {}
 
     // --- Tasks (Character_Tasks.cpp)
@@ -206,6 +213,9 @@ public:
     // --- Parts of its template
     Ref<SceneObject> topPos, centerPos, bottomPos, attackPos;
     Ref<SceneObject> bodyTr, bodyTr2;
+    Ref<SceneObject> Body, EffParents;
+    Ref<Text> Text_Name, Text_Order;
+    Ref<Image> TeamIcon;
     Ref<AudioSource> _AudioSource; // the sound of moving
     Ref<SpeechBubble> speechBubble;
     Ref<SimpleShaker> shaker;
@@ -276,8 +286,9 @@ public:
     static constexpr int DirAmountX[] = {1, 0, -1, -1, -1, 0, 1, 1}, DirAmountY[] = {1, 1, 1, 0, -1, -1, -1, 0};
 
 protected:
-    // --- (Character_Move.cpp)
-    void Step() override;
+    void Started() override; // (Character.cpp)
+    void Step() override;    // (Character_Move.cpp)
+    void ShowStiffness();    // holds it up for a moment (Character_Tasks.cpp)
 
 private:
     void StopRoutines(); // of acting, dying, coming and going (Character_Combat.cpp)

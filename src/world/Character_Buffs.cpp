@@ -2,6 +2,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
+#include "game/rules/SiegeRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/UICon_Minimap.h"
@@ -93,7 +94,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
                 unique, static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
                 myType == CharacterType::YOU, player->moveSkillIndex, buff->_i32BuffLevel);
         }
-        if (player && sid >= 1201 && sid <= 1208) {
+        if (player && SiegeRules::IsSiegeBuff(sid)) {
             if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->_UICon_Minimap)
                 screen->_UICon_Minimap->ResetPartyMemberPos();
             player->Sinsu_Occupy_Icon(sid, false);

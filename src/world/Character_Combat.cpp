@@ -258,10 +258,7 @@ void Character::Die(float fDelay, bool b_DieSound) {
     StopIdling();
     StopRoutines();
     Start(DieRoutine, DieProcess(fDelay, b_DieSound));
-    if (UIManager::instance) {
-        Ref<UICon_Boss_Hp> bar = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-        if (bar && bar->Object().ActiveInHierarchy() && bar->_uFieldUnique == unique) bar->CloseCall();
-    }
+    UICon_Boss_Hp::CloseOf(unique);
     ClearPlayerTarget();
 }
 

@@ -2,6 +2,7 @@
 #include "game/Define.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
+#include "map/SoundEffectPool.h"
 #include "map/UICon_Minimap.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackTime.h"
@@ -9,8 +10,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
-#include "ui/enhancement/ItemUpgradeTry_New.h"
-#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/CharacterTask.h"
@@ -215,9 +214,7 @@ void Character::MoveSound(CharacterType characterType) {
 }
 
 float Character::GetVolumeByCharacterType(CharacterType characterType) {
-    return characterType == CharacterType::YOU
-               ? Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false)
-               : Game().GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, false);
+    return Game().GetVolumeByCharacterType(characterType, false);
 }
 
 void Character::PlayMovementSound(const std::string& soundName, float volume) {
@@ -232,11 +229,7 @@ void Character::PlayMovementSound(const std::string& soundName, float volume) {
 
 // Steps stay silent behind the shows of enhancing and drawing.
 bool Character::IsActionProhibited() {
-    if (!UIManager::instance) return false;
-    Ref<UICon_Upgrade> upgrade = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
-    if (upgrade && upgrade->ItemUpgradeTry && upgrade->ItemUpgradeTry->Object().ActiveInHierarchy()) return true;
-    Ref<UICon> draw = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
-    return draw && draw->Object().ActiveInHierarchy();
+    return SoundEffectPool::Performing() != SoundEffectPool::Performance::None;
 }
 
 void Character::SetWalkAnimationSpeed() {

@@ -314,13 +314,17 @@ bool Character::StartStiffness() {
         StiffnessSkip();
         return OnNextTask();
     }
+    ShowStiffness();
+    return true;
+}
+
+void Character::ShowStiffness() {
     fStiffenTime = 0.5f;
     if (UIManager::instance && UIManager::instance->_HudManage)
         UIManager::instance->_HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
     if (deadOrAlive == DeadOrAlive::ALIVE)
         ForRidingSockets(*this,
                          [&](ModelSocket& socket) { socket.SetAnimation(Riding(*this, "HorseHit", "Hit"), 0.1f); });
-    return true;
 }
 
 void Character::StartRide(const TaskRide& task) {

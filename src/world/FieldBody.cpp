@@ -6,7 +6,6 @@
 #include "map/SimpleShaker.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
-#include "world/PC.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
 
@@ -26,14 +25,11 @@ void Part(Ref<T>& part, const char* name, SceneObject& parent) {
 
 void FieldBody::Fill(Character& character) {
     SceneObject& root = character.Object();
-    PC* player = dynamic_cast<PC*>(&character);
     NPC* npc = dynamic_cast<NPC*>(&character);
     // The model stands on the body, which hits push aside and sizes change.
     if (npc) Point(npc->Body_Offset, "BodyOffset", root);
-    Ref<SceneObject> own;
-    Ref<SceneObject>& body = player ? player->Body : npc ? npc->Body : own;
-    Point(body, "BodyObject", npc ? *npc->Body_Offset : root);
-    if (!character.shaker) character.shaker = body->AddComponent<SimpleShaker>();
+    Point(character.Body, "BodyObject", npc ? *npc->Body_Offset : root);
+    if (!character.shaker) character.shaker = character.Body->AddComponent<SimpleShaker>();
     character.shaker->myChar = &character;
     Point(character.bodyTr, "Body", root);
     Point(character.bodyTr2, "Body2", root);
@@ -42,7 +38,7 @@ void FieldBody::Fill(Character& character) {
     Point(character.centerPos, "Center", *character.bodyTr2, {0, 1, 0});
     Point(character.attackPos, "AttackPoint", *character.bodyTr2, {0, 1, 0.8f});
     Point(character.bottomPos, "Bottom", root);
-    Part(character._ModelSocket, "ModelSocket", *body);
+    Part(character._ModelSocket, "ModelSocket", *character.Body);
     Part(character._HorseModelSocket, "HorseModelSocket", root);
     Part(character._FlagModelSocket, "FlagModelSocket", root);
     Part(character._AudioSource, "Steps", root);
@@ -50,10 +46,7 @@ void FieldBody::Fill(Character& character) {
         character._CapsuleCollider = root.AddComponent<CapsuleCollider>();
         character._CapsuleCollider->Center = {0, 1, 0};
     }
-    if (player)
-        Point(player->EffParents, "Effects", root);
-    else if (npc)
-        Point(npc->EffParents, "Effects", root);
+    Point(character.EffParents, "Effects", root);
 }
 
 void FieldBody::Fill(FieldItem& item) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
+#include "game/rules/SiegeRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
@@ -15,16 +16,15 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
-#include "world/HudManage.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(NPC, Character,
-          FIELDS(Body, Body_Offset, EffParents, HudCanvas, GridLayoutGroup, Text_Name, Text_Order, Text_Role,
-                 Text_DamageMeasure, QuestContainer, Button_QuestIcon, Button_Icon, AttackerMark, Image_QuestIcon,
-                 TeamIcon, ownerDebugImage, Image_BossMonster, HpMpContainer, Fill_Hp, delayHPBar, TargetDisPlayCon),
+          FIELDS(Body_Offset, HudCanvas, GridLayoutGroup, Text_Role, Text_DamageMeasure, QuestContainer,
+                 Button_QuestIcon, Button_Icon, AttackerMark, Image_QuestIcon, ownerDebugImage, Image_BossMonster,
+                 HpMpContainer, Fill_Hp, delayHPBar, TargetDisPlayCon),
           ACTIONS(ClickIcon))
 
 int NPC::Index() const {
@@ -33,13 +33,6 @@ int NPC::Index() const {
 
 const _TextData_NPCInfo_New* NPC::Row() const {
     return npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index) : nullptr;
-}
-
-void NPC::Started() {
-    if (!Text_Name) return; // made without a template
-    TextEffect outline = Text_Name->Effect();
-    outline.Outline = 1.2f;
-    Text_Name->SetEffect(outline);
 }
 
 void NPC::Disabled() {
@@ -88,10 +81,6 @@ void NPC::CastleSignBoardEff() {
                                         SKILL_EFFECT_POS::BOTTOM);
 }
 
-void NPC::SetWorldTeam(int team) {
-    if (team == 0) TeamIcon->Object().SetActive(false);
-}
-
 std::string NPC::GetName() {
     const auto* row = Row();
     return row ? row->strNPC_Name : "";
@@ -102,22 +91,13 @@ std::string NPC::GetAttSound(int, bool) {
     return row ? row->strNPC_AttSound : "";
 }
 
-Ref<SceneObject> NPC::GetObjChildEffect(SKILL_EFFECT_POS Pos) {
-    switch (Pos) {
-    case SKILL_EFFECT_POS::BOTTOM: return bottomPos;
-    case SKILL_EFFECT_POS::CENTER: return centerPos;
-    case SKILL_EFFECT_POS::TOP: return topPos;
-    default: return &Object();
-    }
-}
-
 bool NPC::SiegeNPC_Check() {
-    return Index() >= 990 && Index() <= 997;
+    return SiegeRules::IsGate(Index()) || SiegeRules::IsSacredObject(Index());
 }
 
 int NPC::SiegeNPC_ArrayCheck() {
     if (!SiegeNPC_Check()) return 1000;
-    return Index() <= 993 ? 7 : 6;
+    return SiegeRules::IsGate(Index()) ? 7 : 6;
 }
 
 // --- Selection, talk, marks
@@ -147,9 +127,7 @@ void NPC::HideOutLine() {
     if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
         deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
-    if (row->iNPC_HP_BossUI == 0 || !UIManager::instance) return;
-    Ref<UICon_Boss_Hp> window = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-    if (window && window->Object().ActiveInHierarchy() && window->_uFieldUnique == unique) window->CloseCall();
+    if (row->iNPC_HP_BossUI != 0) UICon_Boss_Hp::CloseOf(unique);
 }
 
 void NPC::ClickIcon() {
@@ -168,15 +146,6 @@ void NPC::OldLookAt() {
 // Attackers are marked only among players.
 void NPC::AttackerMarkOnOff(bool) {
     AttackerMark->SetActive(false);
-}
-
-void NPC::ReserchMarkOnOff(bool bOn, int iOrder) {
-    Text_Order->Object().SetActive(bOn);
-    if (bOn) Text_Order->SetText(std::to_string(iOrder));
-}
-
-void NPC::OnSpeechBubble(const std::string& msg) {
-    speechBubble->Show(msg);
 }
 
 void NPC::OnNpcSpeechProcess(int type) {
@@ -210,10 +179,7 @@ void NPC::Stiffness() {
         return;
     }
     // A walking one is only held up: its step goes on afterwards.
-    fStiffenTime = 0.5f;
-    if (UIManager::instance && UIManager::instance->_HudManage)
-        UIManager::instance->_HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
-    ForRidingSockets(*this, [&](ModelSocket& socket) { socket.SetAnimation(IsHorse() ? "HorseHit" : "Hit", 0.1f); });
+    ShowStiffness();
 }
 
 void NPC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSound, bool bCri, int EffectNum,
@@ -259,16 +225,6 @@ void NPC::SetCollider(const Vector3& center, float radius, float height) {
     _CapsuleCollider->Center = center;
     _CapsuleCollider->Radius = radius;
     _CapsuleCollider->Height = height;
-}
-
-void NPC::SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) {
-    topPos->SetLocalPosition(top);
-    centerPos->SetLocalPosition(center);
-    bottomPos->SetLocalPosition(bot);
-}
-
-void NPC::SetBodySelfPos(float x, float y) {
-    Body->SetLocalPosition({x, y, 0});
 }
 
 void NPC::SetBodySizePos(float x, float y) {

@@ -17,11 +17,8 @@ public:
     void OnRemove() override;
     void AppearEff();
     void CastleSignBoardEff();
-    void SetWorldTeam(int team) override;
     std::string GetName() override;
     std::string GetAttSound(int anim, bool cri) override;
-    Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
-    Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
     bool SiegeNPC_Check();
     int SiegeNPC_ArrayCheck();                // its priority code in a siege
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
@@ -34,8 +31,6 @@ public:
     void LookAtFunction(const Vector3& pos, int index, uint32_t unique);
     void OldLookAt(); // turns back after a talk
     void AttackerMarkOnOff(bool bOn);
-    void ReserchMarkOnOff(bool bOn, int iOrder);
-    void OnSpeechBubble(const std::string& msg) override;
     void OnNpcSpeechProcess(int type) override;
     void NameEdit() override;
 
@@ -52,8 +47,6 @@ public:
     void OnAttack(const std::string& strAnim) override;
     void OnIdle() override;
     void SetCollider(const Vector3& center, float radius, float height) override;
-    void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) override;
-    void SetBodySelfPos(float x, float y) override;
     void SetBodySizePos(float x, float y);
     void SetScale(float scale);
 
@@ -97,11 +90,11 @@ public:
     static constexpr float OnEffInterval = 10, OffEffInterval = 3; // seconds between flashes, and of one
 
     // --- Parts of its template
-    Ref<SceneObject> Body, Body_Offset, EffParents, HudCanvas;
+    Ref<SceneObject> Body_Offset, HudCanvas;
     Ref<SceneObject> GridLayoutGroup; // name, role and icons
-    Ref<Text> Text_Name, Text_Order, Text_Role, Text_DamageMeasure;
+    Ref<Text> Text_Role, Text_DamageMeasure;
     Ref<SceneObject> QuestContainer, Button_QuestIcon, Button_Icon, AttackerMark;
-    Ref<Image> Image_QuestIcon, TeamIcon, ownerDebugImage;
+    Ref<Image> Image_QuestIcon, ownerDebugImage;
     Ref<Image> Image_BossMonster; // may be missing
     Ref<SceneObject> HpMpContainer;
     Ref<Image> Fill_Hp, delayHPBar;    // the second follows the first
@@ -109,6 +102,5 @@ public:
 
 protected:
     // --- (NPC.cpp)
-    void Started() override;
     void Disabled() override;
 };

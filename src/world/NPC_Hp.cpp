@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -17,14 +18,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int SignBoard = 998;
-
-bool IsCastleGate(int index) {
-    return index >= 990 && index <= 993;
-}
-
 bool HasOwnBar(int index) {
-    return !IsCastleGate(index) && index != SignBoard;
+    return !SiegeRules::IsGate(index) && index != SiegeRules::SignBoard;
 }
 } // namespace
 
@@ -130,7 +125,7 @@ void NPC::DieNow(bool b_DieSound) {
     SetHPMP_Percent(0);
     if (const auto* row = Row())
         Game().SoundEffect(row->strNPC_DieSound, Object().Position(), false, false, b_DieSound, b_DieSound, false);
-    if (IsCastleGate(Index())) {
+    if (SiegeRules::IsGate(Index())) {
         float turn = Index() == 992 ? 120.f : Index() == 991 ? 310.f : 0.f;
         Game().OutPoolEffect(this, "npc_0801_castlegate_Open_EFF", bottomPos->Position(), {0, 0, turn}, {0.4f, 0.4f, 0},
                              true, SKILL_EFFECT_POS::BOTTOM);
@@ -142,7 +137,7 @@ void NPC::DieNow(bool b_DieSound) {
     if (!screen) return;
     if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
     if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
-    if (Index() == SignBoard) screen->SiegeSignboard_Active(false);
+    if (Index() == SiegeRules::SignBoard) screen->SiegeSignboard_Active(false);
 }
 
 void NPC::OnDieFinished() {
@@ -155,7 +150,7 @@ void NPC::AlreadyDead(uint32_t time) {
     Character::AlreadyDead(time);
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
-    if (IsCastleGate(Index()))
+    if (SiegeRules::IsGate(Index()))
         Game()._FieldObjectManage->RemoveFieldObject(unique);
     else
         Start(DisAppearRoutine, DisAppear(time));

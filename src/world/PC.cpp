@@ -33,10 +33,10 @@
 #include "world/field/GOPoolManager.h"
 
 COMPONENT(PC, Character,
-          FIELDS(Body, EffParents, HudCanvas, Text_Name, Text_MyungHo, Text_Order, Text_Party, Image_Sinsu,
-                 Image_Tendency, Image_Attacker, Image_Defence, Image_Title, TeamIcon, Image_BerSerker, AttackerMark,
-                 SelfDefensemark, PartyMark, MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace, TargetDisPlayCon,
-                 _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp, Fill_Shield, Fill_Mp),
+          FIELDS(HudCanvas, Text_MyungHo, Text_Party, Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence,
+                 Image_Title, Image_BerSerker, AttackerMark, SelfDefensemark, PartyMark, MunpaParent, MunpaMark,
+                 MunpaMarkBg, MunpaAllinace, TargetDisPlayCon, _Rect_Shield, Slider_Hp, Slider_Mp, Fill_Hp, Fill_Shield,
+                 Fill_Mp),
           ACTIONS(PetMoveMyAroundNoInit, ActivateLayer_Invoke, SetSelfDefenseICon))
 
 namespace {
@@ -213,10 +213,6 @@ void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
     Light->SetLocalPosition({0.24f, 1.01f, 0.32f});
 }
 
-void PC::SetWorldTeam(int team) {
-    if (team == 0) TeamIcon->Object().SetActive(false);
-}
-
 void PC::StopAutoQuest() {
     Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (Game().bautoQuest && screen) screen->ClickAutoQuest();
@@ -263,15 +259,6 @@ std::string PC::GetAttSound(int anim, bool cri) {
     const auto* sounds = SoundsOf(*this);
     if (!sounds) return {};
     return cri ? sounds->strCriticalAttackSound : sounds->dic_AttackSound.Get(anim);
-}
-
-Ref<SceneObject> PC::GetObjChildEffect(SKILL_EFFECT_POS Pos) {
-    switch (Pos) {
-    case SKILL_EFFECT_POS::BOTTOM: return bottomPos;
-    case SKILL_EFFECT_POS::CENTER: return centerPos;
-    case SKILL_EFFECT_POS::TOP: return topPos;
-    default: return &Object();
-    }
 }
 
 Vector3 PC::getAttackPos() {
@@ -331,10 +318,6 @@ void PC::OnAttack(const std::string& strAnim) {
     if (deadOrAlive == DeadOrAlive::ALIVE) _ModelSocket->SetAnimationPlayed(strAnim, 0);
 }
 
-void PC::OnSpeechBubble(const std::string& msg) {
-    speechBubble->Show(msg);
-}
-
 // --- Mount and weapon
 
 static void Raise(SceneObject& object, float by) {
@@ -373,16 +356,6 @@ std::string PC::GetWeaponSound() {
 }
 
 // --- Its body, from the description
-
-void PC::SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) {
-    topPos->SetLocalPosition(top);
-    centerPos->SetLocalPosition(center);
-    bottomPos->SetLocalPosition(bot);
-}
-
-void PC::SetBodySelfPos(float x, float y) {
-    Body->SetLocalPosition({x, y, 0});
-}
 
 void PC::SetBodySize(float scale) {
     Character::SetBodySize(scale);

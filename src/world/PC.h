@@ -27,14 +27,11 @@ public:
     void SetModel();
     void ClearModel() override;
     void SetPlayerLight(const Ref<SceneObject>& Light);
-    void SetWorldTeam(int team) override;
     void DieNow(bool b_DieSound) override;
     void OnDieFinished() override;
     void ComputeCurrentHeight() override;
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
-    Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
-    Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
     Vector3 getAttackPos();
     JOB_BIT_TYPE _JobBit() const;
 
@@ -49,14 +46,11 @@ public:
     void Play_DamagedSound() override;
     void StopHit() override;
     void OnAttack(const std::string& strAnim) override;
-    void OnSpeechBubble(const std::string& msg) override;
     void OnHorse() override;
     void OffHorse() override;
     void SetRide(int Horseindex, int horseSkinIdx) override;
     void DequipWeapon() { equipWeapon = EquipedWeapon::NONE; }
     std::string GetWeaponSound();
-    void SetPos(const Vector3& top, const Vector3& center, const Vector3& bot) override;
-    void SetBodySelfPos(float x, float y) override;
     void SetBodySize(float scale) override;
 
     // --- Who hears of the own character's steps (PC.cpp)
@@ -107,7 +101,6 @@ public:
     bool CastleBuff_Check();
     void SetWorldBangPa_RankTitle();
     void AttackerMarkOnOff(bool bOn);
-    void ReserchMarkOnOff(bool bOn, int iOrder);
     void SetSelfDefenseICon();
     void Slider_Hp_Mp_Set_OnOff();
     void SetHp();
@@ -167,9 +160,9 @@ public:
     bool isMarkSetting = false; // the clan mark has been drawn
 
     // --- Parts of its template
-    Ref<SceneObject> Body, EffParents, HudCanvas;
-    Ref<Text> Text_Name, Text_MyungHo, Text_Order, Text_Party;
-    Ref<Image> Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence, Image_Title, TeamIcon;
+    Ref<SceneObject> HudCanvas;
+    Ref<Text> Text_MyungHo, Text_Party;
+    Ref<Image> Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence, Image_Title;
     Ref<SceneObject> Image_BerSerker; // found by its name when missing
     Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark;
     Ref<Image> MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace;
@@ -181,7 +174,6 @@ public:
 
 protected:
     // --- (PC_Plate.cpp)
-    void Started() override;
     void Enabled() override;
 
 private:
@@ -190,3 +182,5 @@ private:
     void DrawMunpaFlag(); // the same mark on the mount's flag
     void StopAutoQuest(); // (PC.cpp)
 };
+
+uint32_t ClanOf(const Ref<PC>& player); // 0 without one (PC_Plate.cpp)

@@ -7,6 +7,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
@@ -28,10 +29,6 @@ void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
 }
 
-uint32_t ClanOf(const Ref<PC>& player) {
-    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
-}
-
 Ref<BaseScreenUI> Screen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
@@ -41,13 +38,6 @@ Ref<MainUIContainer> OlderScreen() {
     return older && older->IsOlderScreen() ? older->MainUIContainer_ : nullptr;
 }
 } // namespace
-
-void PC::Started() {
-    if (!Text_Name) return; // made without a template
-    TextEffect outline = Text_Name->Effect();
-    outline.Outline = 1.2f;
-    Text_Name->SetEffect(outline);
-}
 
 void PC::Enabled() {
     if (!MunpaParent) return; // made without a template
@@ -60,6 +50,10 @@ void PC::Enabled() {
     ShowRelation();
     DrawMunpaMark();
     isMarkSetting = true;
+}
+
+uint32_t ClanOf(const Ref<PC>& player) {
+    return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
 
 // --- Name
@@ -218,8 +212,8 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
         return;
     }
     SetKWANGSALIcon(false);
-    if (iSkillIndex < 1201 || iSkillIndex > 1208) return;
-    int slot = (iSkillIndex - 1201) % 4;
+    if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
+    int slot = (iSkillIndex - SiegeRules::FirstBuff) % 4;
     Image_Sinsu->SetSpriteName(icons[slot]);
     Show(Image_Sinsu, bActive);
     if (bActive && !effects.Contains(slot)) {
@@ -231,8 +225,8 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
 }
 
 bool PC::CastleBuff_Check() {
-    for (int buff = 1201; buff <= 1208; ++buff)
-        if (dicApplyBuff.Contains(buff)) return true;
+    for (const auto& [sid, buff] : dicApplyBuff)
+        if (SiegeRules::IsSiegeBuff(sid)) return true;
     return false;
 }
 
@@ -244,11 +238,6 @@ void PC::SetWorldBangPa_RankTitle() {
 
 void PC::AttackerMarkOnOff(bool bOn) {
     AttackerMark->SetActive(bOn);
-}
-
-void PC::ReserchMarkOnOff(bool bOn, int iOrder) {
-    Show(Text_Order, bOn);
-    if (bOn) Text_Order->SetText(std::to_string(iOrder));
 }
 
 void PC::SetSelfDefenseICon() {

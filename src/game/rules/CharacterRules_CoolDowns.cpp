@@ -5,7 +5,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -59,10 +58,7 @@ bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
     const int type = row ? static_cast<int>(row->iItem_DetailType) : 0;
     if (!restricted.contains(type)) return true;
     if (type == StatGainer && !TextDataHolder::GetTextData_ItemInfo().IsCanCastleBuffItem(idx)) return false;
-    const std::shared_ptr<MapInfo> map = Game().mapManage ? Game().mapManage->GetMapInfo(Game().MyMapIndex) : nullptr;
-    const bool isVillage =
-        map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;
-    return !isVillage || Game().bvillagebuff;
+    return !IsInVillage() || Game().bvillagebuff;
 }
 
 // --- How near an attack has to come, in tiles

@@ -162,9 +162,8 @@ bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     if (row->iQuest_GoalLocationMapIDX == 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.3");
     if (row->iQuest_Link_StartIndex > 0) return refuse("UI.AUTO.QUEST.PROCESS.MSG.2", true);
     if (!quests.Find(row->iQuest_NextIndex)) return refuse("UI.AUTO.QUEST.PROCESS.MSG.1");
-    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    if (map && map->InnerMapInfo_.Has(Game().MyMapNum) && !map->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp)
-        return refuse("SYSTEM.ERROR.CantWarpArea");
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (place && !place->_b_CanQuestWarp) return refuse("SYSTEM.ERROR.CantWarpArea");
     constexpr int Get = 5, FirstByHand = 4;
     for (const QuestTargetInfo& target : row->List_QuestTarget)
         if (target.iQuest_Goal_Type >= FirstByHand && target.iQuest_Goal_Type != Get)

@@ -16,9 +16,9 @@ bool SiegeRules::IsOwnSide(const Clickable& who) {
 std::string SiegeRules::WhyNotStrike(const Clickable& who) {
     const auto* npc = dynamic_cast<const NPC*>(&who);
     const int index = npc ? npc->Index() : 0;
-    if (index >= 990 && index <= 993 && UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve)
+    if (IsGate(index) && UIManager::instance->BaseScreenUI_->Base_SiegeState == Siege_State::Eve)
         return "UI.SIEGE.ERROR.MSG.27";
-    if (index >= 994 && index <= 997 && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
+    if (IsSacredObject(index) && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
         return "UI.SIEGE.ERROR.MSG.20";
     return IsOwnSide(who) ? "UI.SIEGE.ERROR.MSG.22" : "";
 }

@@ -1,4 +1,4 @@
-// Whom the siege of a castle lets the player strike.
+// What stands on the map of a castle's siege, and whom it lets the player strike.
 #pragma once
 
 #include <string>
@@ -6,6 +6,22 @@
 class Clickable;
 
 namespace SiegeRules {
+// --- By the NPC table
+constexpr int SignBoard = 998; // shows how the siege stands
+constexpr bool IsGate(int index) {
+    return index >= 990 && index <= 993;
+}
+constexpr bool IsSacredObject(int index) {
+    return index >= 994 && index <= 997;
+}
+
+// --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders
+constexpr int FirstBuff = 1201, LastBuff = 1208;
+constexpr bool IsSiegeBuff(int sid) {
+    return sid >= FirstBuff && sid <= LastBuff;
+}
+
+// --- (SiegeRules.cpp)
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
 // Why a character on the map of a castle can't be struck, as the key of the message; empty when it can.
 std::string WhyNotStrike(const Clickable& who);

@@ -91,8 +91,7 @@ struct SceneLinks {
         ModelAfterimagePoolManager, MapObjectPoolManager;
     Ref<GOPoolManager> ModelPoolManager, HorseModelPoolManager, ItemModelPoolManager;
     Ref<MaterialPoolManager> MaterialPoolManager_;
-    int PcInfoLimitedCnt_Total = 0;  // most player-character records kept
-    int PcInfoManaged_Dic = 0;       // player-character records currently kept
-    int PetInfoLimitedCnt_Total = 0; // most pet records kept
-    int PetInfoManaged_Dic = 0;      // pet records currently kept
+    // How many descriptions of bodies are kept at the most, and down to how many the least used are dropped.
+    int PcInfoLimitedCnt_Total = 0, PcInfoManaged_Dic = 0;
+    int PetInfoLimitedCnt_Total = 0, PetInfoManaged_Dic = 0;
 };

@@ -130,8 +130,6 @@ bool CanBeHit(const Blow& blow, bool tellsDead) {
         Log::Info("attack out of range & unkown target : {}", blow.Target);
         return false;
     }
-    PlayerControl& control = *Game().playerControl;
-    if (IsNPC(blow.Victim) && control.targetclickable == blow.Victim) control.CheckOwner(blow.Victim);
     if (blow.Victim->deadOrAlive == DeadOrAlive::ALIVE) return true;
     if (tellsDead) Log::Error("Dead NPC or PC attacked : {}", blow.Target);
     return false;

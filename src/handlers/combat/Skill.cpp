@@ -74,12 +74,6 @@ void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, cons
     caster->Skill({target->finaltilexy.X, target->finaltilexy.Y}, false, 0, true, sound, animation);
 }
 
-void CheckTarget(const Ref<Character>& caster, const Ref<Character>& target) {
-    PlayerControl& control = *Game().playerControl;
-    if (Is(caster, CharacterType::YOU) && Is(target, CharacterType::NPC) && control.targetclickable == target)
-        control.CheckOwner(target);
-}
-
 void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint32_t damage) {
     const bool hitsOwn = target->myType == CharacterType::YOU;
     if (damage != 0 && Is(caster, CharacterType::PC) && hitsOwn) {
@@ -157,7 +151,6 @@ void CombatPackets::Skillf(uint32_t _result, int sid, int type, uint32_t who, ui
         if (victim->shaker) victim->shaker->ShakeMe(wait, "", report, damage, target, hp, who, false, more, 0.1f);
     };
     if (outcome == Outcome::SKILL_ACTION_RIDE_HORSE) {
-        CheckTarget(caster, victim);
         if (type != HitWithEffect || !victim) return;
         shake(course.UntilHit() + 0.1f, 2, 0, {});
         return showEffect();
@@ -177,7 +170,6 @@ void CombatPackets::Skillf(uint32_t _result, int sid, int type, uint32_t who, ui
         if (uDamage != 0) {
             const bool isOwnFight = victim->myType == CharacterType::YOU || Is(caster, CharacterType::YOU) ||
                                     game._List_CloneUnique.Contains(who);
-            CheckTarget(caster, victim);
             shake(course.UntilHit(), isOwnFight ? 1 : 0, uDamage, uDamages);
         }
         NoteFight(caster, victim, uDamage);

@@ -5,7 +5,6 @@
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
@@ -45,8 +44,7 @@ void ShowReward(const _TextData_Request& row) {
 
 void Reward(QuestPackets& process, const _TextData_Request& row, int region) {
     constexpr int FirstMap = 1;
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap)) Screen()->ReleaseAllToggle();
+    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) Screen()->ReleaseAllToggle();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
     process.RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place

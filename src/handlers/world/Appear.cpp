@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/rules/SiegeRules.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectEndEvent.h"
@@ -36,8 +37,6 @@
 #include "world/field/PetManage.h"
 
 namespace {
-constexpr int SignboardNpc = 998; // shows how a siege stands
-
 FieldObjectManage& Field() {
     return *Game()._FieldObjectManage;
 }
@@ -137,7 +136,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     if (Part(detail, detailApart::appearType) == 4 || info->Index == 1) npc->AppearEff();
     if (row->iNPC_Function == 2 || row->iNPC_Function == 10 || row->iNPC_Function == 100) AddButton(npc);
     const Ref<BaseScreenUI> screen = Screen();
-    if (index == SignboardNpc) {
+    if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();
         if (screen) screen->SiegeSignboard_Display(npc);
     }

@@ -11,6 +11,7 @@
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "map/ObjectManage.h"
 #include "map/UICon_Minimap.h"
 #include "net/NetworkMain.h"

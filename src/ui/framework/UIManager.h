@@ -5,8 +5,8 @@
 //     dialogs/    windows that are opened with what they ask or show: questions, prices, rewards, dungeons and the like
 //     looks/      colours, sprites, and how names, times and prices are written
 //
-// and frames around what is chosen, the chat, the screen's modes, the camera, and the way to NPCs and through their
-// talk.
+// and frames around what is chosen, the chat, the screen's modes, the camera, the way to NPCs and through their talk,
+// and the developers' panels.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,6 +16,7 @@
 #include "ui/framework/CameraActions.h"
 #include "ui/framework/ChatLines.h"
 #include "ui/framework/Delegates.h"
+#include "ui/framework/DeveloperPanels.h"
 #include "ui/framework/ScreenModes.h"
 #include "ui/framework/SelectionFrames.h"
 #include "ui/framework/dialogs/ConnectionDialogs.h"
@@ -40,7 +41,6 @@ class ItemLiveData_New;
 class SimpleAlarmManager;
 class SimpleNamingCon;
 class StatFuntion;
-class Text;
 class UICon;
 class UILoadingControler;
 class UISoundManager;
@@ -67,7 +67,8 @@ class UIManager : public Component,
                   public ScreenModes,
                   public CameraActions,
                   public NpcTalk,
-                  public WayArrow {
+                  public WayArrow,
+                  public DeveloperPanels {
 public:
     static Ref<UIManager> instance;
 
@@ -113,20 +114,18 @@ public:
     void BaseUIActiveController();
     Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
     void WorldBlockedAlarm();
+    bool DungeonCheck(); // false in a dungeon, from where some things can't be begun
 
     // --- Refreshing the open windows after an answer
     void UpdateItem();
     void UpdateItemProcess();
     void UpdateSkill(bool NeedReSetList);
     void Update_Tax();
+
+    // --- Messages that the player can switch off, and the answers to the questions before signing out
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
     void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
     void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
-    bool DungeonCheck();
-    void MemoryUIActive();
-    void MemoryUIUpdate();
-    void PlusPC();
-    void MinusPC();
 
     // --- Windows and layers
     List<Ref<SceneObject>> UIParent; // one parent for each enum_SortingLayer
@@ -162,10 +161,6 @@ public:
 
     // --- Refresh
     int _i32_UseUpdateItemProcessUse = -1;
-    Ref<SceneObject> MemoryPanel;
-    Ref<Text> PcCnt_Text;
-    bool bMemoryActive = false;
-    Ref<SceneObject> _UIManager_Debuing;
 
 protected:
     void Created() override;

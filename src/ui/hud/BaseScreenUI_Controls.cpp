@@ -48,9 +48,8 @@ bool HasMiniMap(const Ref<UICon_Minimap>& map) {
 
 void BaseScreenUI::ClickMinmapOpen() {
     if (MiniMap_) MiniMap_->CountClick();
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const int number = Game().MyMapNum;
-    if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].MiniMapUse == enum_MiniMapUse::Close)
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (place && place->MiniMapUse == enum_MiniMapUse::Close)
         SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MININAP.CANT"));
     ActiveControlMiniMap(false);
     if (HasMiniMap(_UICon_Minimap)) bMySelectOpen = bMiniMapActive;

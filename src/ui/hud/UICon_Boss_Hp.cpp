@@ -45,6 +45,12 @@ void UICon_Boss_Hp::CloseCall() {
     CloseAfter(waitTime);
 }
 
+void UICon_Boss_Hp::CloseOf(uint32_t uFieldUnique) {
+    const Ref<UICon_Boss_Hp> bar =
+        UIManager::instance ? UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) : nullptr;
+    if (bar && bar->Object().ActiveInHierarchy() && bar->_uFieldUnique == uFieldUnique) bar->CloseCall();
+}
+
 void UICon_Boss_Hp::CloseAfter(float seconds) {
     Stop(_DisableCo);
     Start(_DisableCo, DisableCo(seconds));

@@ -12,7 +12,8 @@ public:
     using UICon::Open;
     void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique); // fHp in per cent
     void Close() override;
-    void CloseCall(); // closes a little later
+    void CloseCall();                           // closes a little later
+    static void CloseOf(uint32_t uFieldUnique); // the same, when it is shown for that one
     // Only when it shows that boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 

@@ -160,9 +160,8 @@ void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
-    const InnerMapInfo* place = CurrentInnerMap();
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-    if (place && place->bVillage && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
+    if (IsInVillage() && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
         OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
         Game().bvillagebuff = true;
         screen->AutoManager_->BujeogAndQuickSlotAuto();

@@ -84,10 +84,7 @@ bool Admits(const ReserchData& options, const Ref<Clickable>& object, const PC& 
 }
 
 void Mark(const Ref<Clickable>& object, bool on, int order) {
-    if (Ref<NPC> npc = object.As<NPC>())
-        npc->ReserchMarkOnOff(on, order);
-    else if (Ref<PC> player = object.As<PC>())
-        player->ReserchMarkOnOff(on, order);
+    if (const Ref<Character> character = object.As<Character>()) character->ReserchMarkOnOff(on, order);
 }
 } // namespace
 

@@ -2,7 +2,6 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -170,8 +169,7 @@ void QuestTapCon::AfterReward() {
     constexpr int FirstMap = 1;
     Update_QuestCon();
     Game()._FieldObjectManage->SetNpcQuestIcon();
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap))
+    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap))
         UIManager::instance->BaseScreenUI_->ReleaseAllToggle();
 }
 

@@ -23,8 +23,8 @@ void QuestTapCon::Update_ReserchCon() {
         row.ListSetting(found->GetName(), field.list_ReserchDistance[i], found->unique, i + 1, found);
         row.TargetCheck();
         row.AttackerCheck();
-        if (found->myType == CharacterType::NPC) found.As<NPC>()->ReserchMarkOnOff(true, i + 1);
-        if (found->myType == CharacterType::PC) found.As<PC>()->ReserchMarkOnOff(true, i + 1);
+        if (found->myType == CharacterType::NPC || found->myType == CharacterType::PC)
+            found.As<Character>()->ReserchMarkOnOff(true, i + 1);
     }
 }
 

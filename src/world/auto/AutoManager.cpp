@@ -37,11 +37,6 @@ PC& Own() {
     return *Game()._FieldObjectManage->GetMyPC();
 }
 
-bool IsInVillage() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;
-}
-
 uint64_t FindByIndex(int index) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item && item->index == index) return unique;

@@ -45,6 +45,11 @@ int ScoreOf(const Clickable& object) {
     return 200;
 }
 
+// Nobody's, or the own character's.
+bool IsFree(const Clickable& target) {
+    return target.ownerUnique == 0 || target.ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
+}
+
 // The small window over another player comes with the selection, which outlives it.
 bool HasLostItsWindow(const Clickable& target) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
@@ -232,7 +237,7 @@ void PlayerControl::FindNextTarget() {
 
 bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     if (!target) return false;
-    const bool isFree = target->ownerUnique == 0 || target->ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
+    const bool isFree = IsFree(*target);
     if (target->myType == CharacterType::FIELDITEM) {
         if (isFree) return true;
         const Ref<BaseScreenUI> screen = Screen();
@@ -247,7 +252,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
                 map->MapType == enum_MapType::WorldBangPa))
         return true;
-    return isFree || CheckPartyUnique(target->ownerUnique) || !Game().autoPlay || !Game().autoPlay->manner;
+    return CheckOwner(target) || !Game().autoPlay || !Game().autoPlay->manner;
 }
 
 bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {
@@ -255,8 +260,7 @@ bool PlayerControl::IsNPCOurSide(const Ref<NPC>& npc) {
 }
 
 bool PlayerControl::CheckOwner(const Ref<Clickable>& target) {
-    return target->ownerUnique == 0 || target->ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique ||
-           CheckPartyUnique(target->ownerUnique);
+    return IsFree(*target) || CheckPartyUnique(target->ownerUnique);
 }
 
 bool PlayerControl::CheckPartyUnique(uint32_t unique) {

@@ -71,9 +71,7 @@ void FieldObjectManage::CreateModelAfterimage(const Ref<ModelSocket>& modelSocke
 }
 
 float FieldObjectManage::GetVolumeByCharacterType(CharacterType characterType) {
-    if (characterType == CharacterType::NPC || characterType == CharacterType::YOU)
-        return Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
-    return Game().GetVolume(SettingBit_Environment_2::Sound_Effect_DistinctionVolume, false);
+    return Game().GetVolumeByCharacterType(characterType, false);
 }
 
 void FieldObjectManage::SetVolume() {

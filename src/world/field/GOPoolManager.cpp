@@ -3,13 +3,12 @@
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
 #include "engine/Log.h"
-#include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 
-COMPONENT(GOPoolManager, Component, FIELDS(goPoolParent, defaultTemplates), ACTIONS())
+COMPONENT(GOPoolManager, RefreshingPool, FIELDS(goPoolParent, defaultTemplates), ACTIONS())
 
 void GOPoolManager::Init() {
     totalCount = pooledCount = LiveCount = 0;
@@ -85,17 +84,4 @@ void GOPoolManager::Refresh() {
 void GOPoolManager::SubPooledCount(int count) {
     pooledCount -= count;
     CountTotal();
-}
-
-void GOPoolManager::Enabled() {
-    Start(RefreshAgain());
-}
-
-// Each manager at its own pace, so that they don't clean up in the same frame.
-Routine GOPoolManager::RefreshAgain() {
-    const float period = _refreshTime + Random::Range(-5.f, 5.f);
-    while (true) {
-        co_await Seconds(period);
-        Refresh();
-    }
 }

@@ -2,9 +2,9 @@
 // object must keep the name that its pool gave it.
 #pragma once
 
-#include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "world/field/RefreshingPool.h"
 
 class ContentPack;
 class GOPoolManager;
@@ -39,7 +39,7 @@ private:
     int _liveCount = 0;
 };
 
-class GOPoolManager : public Component {
+class GOPoolManager : public RefreshingPool {
 public:
     // --- (GOPoolManager.cpp)
     // None when there is no template of that name.
@@ -51,21 +51,16 @@ public:
     bool CheckLive(); // there is room for more that may be left out
     bool HasData(const std::string& strName);
     Ref<SceneObject> GetPrefab(const std::string& name);
-    void Refresh();
+    void Refresh() override;
     void SubPooledCount(int count);
 
     Ref<SceneObject> goPoolParent;
     List<Ref<SceneObject>> defaultTemplates;
     List<std::shared_ptr<ContentPack>> _AssetBundles; // where other templates are looked up
     Dictionary<std::string, std::shared_ptr<GOPoolDicElem>> poolDic;
-    float _destroyTime = 300, _refreshTime = 60; // seconds
     int totalCount = 0, pooledCount = 0, LiveCount = 0, MaxLive = 500;
     bool initted = false;
 
-protected:
-    void Enabled() override;
-
 private:
-    Routine RefreshAgain();
     void CountTotal() { totalCount = pooledCount + LiveCount; }
 };

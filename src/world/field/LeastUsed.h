@@ -3,6 +3,11 @@
 
 #include "engine/Containers.h"
 
+// Some are given up before the limit is reached: down to how many.
+constexpr int KeptBelow(int limit) {
+    return limit - 5;
+}
+
 // When there are `most` or more, drops the ones not used for longest, but never the one being served.
 template <typename Entry>
 void DropLeastUsed(Dictionary<std::string, Entry>& entries, const std::string& served, int most) {

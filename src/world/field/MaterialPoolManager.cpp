@@ -2,11 +2,10 @@
 
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/Random.h"
 #include "engine/TextTools.h"
 #include "engine/world/Material.h"
 
-COMPONENT(MaterialPoolManager, Component, FIELDS(), ACTIONS())
+COMPONENT(MaterialPoolManager, RefreshingPool, FIELDS(), ACTIONS())
 
 static const char* const Pooled = "(Pooled)";
 
@@ -39,17 +38,5 @@ void MaterialPoolManager::Refresh() {
         MaterialPool& pool = poolDic[name];
         while (!pool._poolList.Empty() && pool._poolList[0].destroyTime < Clock::GameTime()) pool._poolList.RemoveAt(0);
         if (pool._liveCount < 1 && pool._poolList.Empty()) poolDic.Remove(name);
-    }
-}
-
-void MaterialPoolManager::Enabled() {
-    Start(RefreshAgain());
-}
-
-Routine MaterialPoolManager::RefreshAgain() {
-    const float period = _refreshTime + Random::Range(-5.f, 5.f);
-    while (true) {
-        co_await Seconds(period);
-        Refresh();
     }
 }

@@ -2,17 +2,17 @@
 // ends with "(Pooled)".
 #pragma once
 
-#include "engine/Component.h"
 #include "engine/Containers.h"
+#include "world/field/RefreshingPool.h"
 
 class Material;
 
-class MaterialPoolManager : public Component {
+class MaterialPoolManager : public RefreshingPool {
 public:
     // --- (MaterialPoolManager.cpp)
     std::shared_ptr<Material> OutPool(const std::shared_ptr<Material>& originMaterial);
     void Pool(const std::shared_ptr<Material>& mat);
-    void Refresh();
+    void Refresh() override;
 
     struct Idle {
         std::shared_ptr<Material> material;
@@ -24,11 +24,4 @@ public:
         int _liveCount = 0;
     };
     Dictionary<std::string, MaterialPool> poolDic;
-    float _destroyTime = 300, _refreshTime = 60; // seconds
-
-protected:
-    void Enabled() override;
-
-private:
-    Routine RefreshAgain();
 };

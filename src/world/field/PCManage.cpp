@@ -21,7 +21,7 @@ void PCManage::ChooseUsualBodies() {
 void PCManage::Started() {
     ChooseUsualBodies();
     Game().DeviceMemoryCheck();
-    Game().PcInfoManaged_Dic = Game().PcInfoLimitedCnt_Total - 5;
+    Game().PcInfoManaged_Dic = KeptBelow(Game().PcInfoLimitedCnt_Total);
 }
 
 void PCManage::ClearDic() {

@@ -16,7 +16,7 @@ COMPONENT(PetManage, Component, FIELDS(), ACTIONS())
 
 void PetManage::Started() {
     Game().DeviceMemoryCheck();
-    Game().PetInfoManaged_Dic = Game().PetInfoLimitedCnt_Total - 5;
+    Game().PetInfoManaged_Dic = KeptBelow(Game().PetInfoLimitedCnt_Total);
 }
 
 std::shared_ptr<PetInfo> PetManage::GetPetInfo(int petID, CharacterType type) {

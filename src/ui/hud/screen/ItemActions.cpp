@@ -5,7 +5,6 @@
 #include "engine/ui/Toggle.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
@@ -50,11 +49,6 @@ std::optional<int> CouponType(ItemDetailType kind) {
     case ItemDetailType::CSCoupon_Transform: return 4;
     default: return std::nullopt;
     }
-}
-
-bool IsInVillage() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->InnerMapInfo_.Has(Game().MyMapNum) && map->InnerMapInfo_[Game().MyMapNum].bVillage;
 }
 
 void AskHowMany(uint64_t unique, const Owned& item, const char* titleKey, Dele_Return_Unique_Value answer) {

@@ -1,0 +1,34 @@
+#include "ui/framework/DeveloperPanels.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "tools/debug/UIManager_Debuing.h"
+#include "ui/framework/ShowPart.h"
+#include "world/field/LeastUsed.h"
+#include "world/field/PCManage.h"
+
+void DeveloperPanels::MemoryUIActive() {
+    bMemoryActive = !bMemoryActive;
+    const Ref<UIManager_Debuing> switches = UIManager_Debuing::Find();
+    if (switches) ShowPart(switches->Bebugging_Button, bMemoryActive);
+    ShowPart(MemoryPanel, bMemoryActive);
+    if (switches) switches->FogObjectSet();
+    MemoryUIUpdate();
+}
+void DeveloperPanels::MemoryUIUpdate() {
+    if (!MemoryPanel || !IsShown(MemoryPanel)) return;
+    PcCnt_Text->SetText(fmt::format("{} / {}", Game().pcManage->pcAnimList.Count(), Game().PcInfoLimitedCnt_Total));
+}
+
+static void LimitBodies(int total) {
+    Game().PcInfoLimitedCnt_Total = std::max(total, 0);
+    Game().PcInfoManaged_Dic = std::max(KeptBelow(total), 0);
+}
+void DeveloperPanels::PlusPC() {
+    LimitBodies(Game().PcInfoLimitedCnt_Total + 1);
+    MemoryUIUpdate();
+}
+void DeveloperPanels::MinusPC() {
+    LimitBodies(Game().PcInfoLimitedCnt_Total - 1);
+    MemoryUIUpdate();
+}

@@ -1,0 +1,21 @@
+// What developers have over the game: its switches, and how many descriptions of bodies are held and may be.
+#pragma once
+
+#include "engine/Ref.h"
+
+class SceneObject;
+class Text;
+
+class DeveloperPanels {
+public:
+    // --- (DeveloperPanels.cpp)
+    void MemoryUIActive(); // shows or hides them
+    void MemoryUIUpdate();
+    void PlusPC();
+    void MinusPC();
+
+    Ref<SceneObject> MemoryPanel;
+    Ref<Text> PcCnt_Text;
+    bool bMemoryActive = false;
+    Ref<SceneObject> _UIManager_Debuing; // holds the switches
+};
