@@ -298,6 +298,13 @@ TEST_F(ClanWindowTest, MembersAreSortedAndLed) {
     EXPECT_EQ(order(), "백홍철달돌");
 
     Asked();
+    members.MemberExile(4);
+    Answer(true);
+    SP_Munpa refused;
+    refused.iType = 105;
+    refused.iResult = ENUM_ALL_ERROR_FAILED;
+    Arrives(refused); // and the next one needn't wait
+    EXPECT_EQ(Asked(), "105:4 ");
     members.MemberExile(5);
     Answer(true);
     EXPECT_EQ(Asked(), "105:5 ");
