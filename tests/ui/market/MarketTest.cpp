@@ -1,6 +1,8 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
@@ -431,6 +433,32 @@ TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
     EXPECT_TRUE(Sent().Empty());
     history.SetListItem(19, row, true, 0);
     history.SetListItem(19, row, true, 0);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+    Arrives(SP_ERROR_MSG());
+    history._infinitScroll->ScrollRect->SetVerticalPosition(0);
+    App::RunFrames(2);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 2) << "it never came";
+}
+
+// A page that was refused, or that made way for another question while it waited for its turn.
+TEST_F(MarketTest, AsksAgainForSalesThatNeverCame) {
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    SP_Trade_ProductList page;
+    page.m_iCurPage = 1;
+    page.m_iLastPage = 2;
+    for (uint32_t id = 1; id <= 20; ++id) page.m_ProductList[id - 1] = SaleOf(Potion, id, 10);
+    Arrives(page);
+    App::RunFrames(4, 1);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+    Arrives(SP_ERROR_MSG());
+    market->_exchangeCon_Sale->_infinitScroll->ScrollRect->SetVerticalPosition(0);
+    App::RunFrames(1);
+    market->GetItemMarketPrice(Potion, 23);
+    EXPECT_EQ(Asked().m_iType, 23);
+    Arrives(SP_TRADE_PRICE_INFO());
+    App::RunFrames(4, 1);
     EXPECT_EQ(Asked().m_iRequestPageNum, 2);
 }
 

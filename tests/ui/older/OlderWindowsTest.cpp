@@ -9,6 +9,7 @@
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -399,10 +400,18 @@ TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
     window.ClickPage(1);
     EXPECT_TRUE(Sent().Empty()) << "there is one page";
     SP_RestoreEvent_List list;
-    list.m_iCurPage = list.m_iLastPage = 1;
+    list.m_iCurPage = 1;
+    list.m_iLastPage = 3;
     for (int i : {0, 1}) list.ItemLiveData[i] = {Sword, 1, 0, 4, 0, 0, 77};
     Arrives(list);
     App::RunFrames(2);
+    for (bool isRefused : {true, false}) {
+        window.ClickPage(1);
+        Pass(4);
+        EXPECT_EQ(Sent<CP_RestoreEvent_Process>().m_iRequestPageNum, 2);
+        if (isRefused) Arrives(SP_ERROR_MSG());
+    }
+    Arrives(list);
     EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent_[1])) << "the same thing twice";
     ASSERT_TRUE(Press(&window.ListItem_RestoreEvent_[0]->Object()));
     EXPECT_EQ(window.Text_Detail_Title->GetText(), "+4 무쇠 환도");
