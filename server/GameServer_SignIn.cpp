@@ -1,5 +1,6 @@
 // From the first message of a client to the list of servers.
 #include "protocol/Login.h"
+#include "server/Channels.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/field/Offline.h"
@@ -7,20 +8,6 @@
 namespace Server {
 
 static constexpr int64_t CharTokenSeconds = 24 * 3600;
-
-// An entry of the server list. Those who play on different ones don't meet.
-struct Channel {
-    int Index = 0;
-    const char *World = "", *Name = "";
-    int State = 0; // 0 normal, 1 busy, 2 full, 3 maintenance
-    bool IsNew = false;
-};
-static constexpr Channel channels[] = {
-    {11, "백두", "백두1", 0, false},
-    {12, "백두", "백두2", 1, false},
-    {21, "한라", "한라1", 0, true},
-    {22, "한라", "한라2", 3, false},
-};
 
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {
@@ -105,7 +92,7 @@ void GameServer::Expel(Session& session) {
 }
 
 bool GameServer::IsServer(int number) {
-    return std::any_of(std::begin(channels), std::end(channels),
+    return std::any_of(std::begin(Channels), std::end(Channels),
                        [number](const Channel& channel) { return channel.Index == number; });
 }
 
@@ -116,21 +103,21 @@ void GameServer::ServerList(Session& session, const CP_Get_ServerList&) {
 void GameServer::SendServerList(Session& session) {
     const Account& account = accounts.Of(session.Account);
     SP_ChannelInfo info;
-    info.SelectedServer = channels[0].Index;
+    info.SelectedServer = Channels[0].Index;
     uint32_t playedAt = 0;
     for (const auto& hero : account.Heroes)
         if (const uint32_t at = std::max(hero->MadeAt, hero->SavedAt); at >= playedAt) {
             playedAt = at;
             info.SelectedServer = hero->Channel;
         }
-    info.totalCnt = static_cast<int>(std::size(channels));
-    for (const Channel& channel : channels) {
+    info.totalCnt = static_cast<int>(std::size(Channels));
+    for (const Channel& channel : Channels) {
         info.curChannel++;
         info.ChannelInfo.Index = channel.Index;
         info.ChannelInfo.WorldName = channel.World;
         info.ChannelInfo.ServerName = channel.Name;
         const auto heroes = accounts.HeroesOn(account, channel.Index);
-        const int isRecommended = channel.Index == channels[0].Index;
+        const int isRecommended = channel.Index == Channels[0].Index;
         const int huntsOffline = std::ranges::any_of(heroes, [&](const std::shared_ptr<Hero>& hero) {
             const uint32_t since = hero->Of<Away>().Since;
             return since != 0 && Clock() - since < HoursAway * 3600;
@@ -145,9 +132,9 @@ void GameServer::ChooseServer(Session& session, const CP_ChannelSelect& request)
     constexpr int Maintenance = 1, Fails = 100;
     SP_ChannelSelect answer;
     answer.iResult = faults.Choice;
-    auto channel = std::find_if(std::begin(channels), std::end(channels),
+    auto channel = std::find_if(std::begin(Channels), std::end(Channels),
                                 [&](const Channel& one) { return one.Index == request.channelSelect; });
-    if (channel == std::end(channels))
+    if (channel == std::end(Channels))
         answer.iResult = Fails;
     else if (channel->State == 3)
         answer.iResult = Maintenance;

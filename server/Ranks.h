@@ -10,5 +10,9 @@ int PlaceAmong(int others, int score, Scores scoreOf) {
     while (place <= others && scoreOf(place) > score) ++place;
     return place;
 }
+// Which of the others stands at a place, when the own one lies among them.
+constexpr int OtherAt(int place, int own) {
+    return place > own ? place - 1 : place;
+}
 
 } // namespace Server

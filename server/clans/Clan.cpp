@@ -50,9 +50,9 @@ bool Clan::Wants(uint32_t hero) const {
 bool Clan::Forget(uint32_t hero) {
     return Applicants.RemoveAll([&](const Applicant& one) { return one.Unique == hero; }) != 0;
 }
-void Clan::Note(int event, uint32_t now, const std::string& name, int value) {
+void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int value) {
     MunpaLog entry;
-    entry.type = event;
+    entry.type = static_cast<int>(event);
     entry.time = now;
     entry.name = name;
     entry.var = value;
@@ -62,7 +62,6 @@ void Clan::Note(int event, uint32_t now, const std::string& name, int value) {
 }
 void Clan::FillForTrying(uint32_t now) {
     constexpr uint32_t Guests = 900'000'100, Day = 24 * 3600;
-    constexpr int Joined = 2, RankChanged = 10, StationGained = 11, CoinsGiven = 13;
     Level = 8;
     Exp = 200'000;
     Rubies = 24'000;
@@ -73,11 +72,11 @@ void Clan::FillForTrying(uint32_t now) {
     Members.First().Given = 1'000; // enough for all raids
     Members.Add({.Unique = Guests + 11, .Name = "매화", .Job = 3, .Gender = 1, .Given = 820, .GivenThisWeek = 60});
     Members.Add({.Unique = Guests + 12, .Name = "솔바람", .Job = 5, .Given = 310, .LeftAt = now - Day});
-    Note(Joined, now - 4 * Day, "매화");
-    Note(Joined, now - 3 * Day, "솔바람");
-    Note(StationGained, now - 2 * Day, "", 1);
-    Note(CoinsGiven, now - Day, "매화", 50'000);
-    Note(RankChanged, now - Day, "매화", static_cast<int>(MunpaMemberClass::Member));
+    Note(ClanEvent::Joined, now - 4 * Day, "매화");
+    Note(ClanEvent::Joined, now - 3 * Day, "솔바람");
+    Note(ClanEvent::StationGained, now - 2 * Day, "", 1);
+    Note(ClanEvent::CoinsGiven, now - Day, "매화", 50'000);
+    Note(ClanEvent::RankChanged, now - Day, "매화", static_cast<int>(MunpaMemberClass::Member));
     for (int i = 0; i < 4; ++i) {
         stMunpaKillList fight;
         fight.strMemberName = i % 2 ? "매화" : "솔바람";
@@ -105,16 +104,14 @@ void Clan::BeginDay(uint32_t day) {
     Dungeons.clear();
     Today = day;
 }
-bool Clan::Pay(bool inRubies, int64_t price) {
-    if (price < 0 || price > (inRubies ? Rubies : Coins)) return false;
-    Give(inRubies, -price);
+bool Clan::Pay(const Funds& price) {
+    if (price.Coins < 0 || price.Coins > Coins || price.Rubies < 0 || price.Rubies > Rubies) return false;
+    Give({-price.Coins, -price.Rubies});
     return true;
 }
-void Clan::Give(bool inRubies, int64_t amount) {
-    if (inRubies)
-        Rubies += static_cast<int>(amount);
-    else
-        Coins += amount;
+void Clan::Give(const Funds& amount) {
+    Coins += amount.Coins;
+    Rubies += static_cast<int>(amount.Rubies);
 }
 SP_Munpa_Storage Clan::Treasury() const {
     SP_Munpa_Storage left;

@@ -14,6 +14,29 @@ class World;
 enum class Deed;
 struct Hero;
 
+// What the clan's history tells.
+enum class ClanEvent {
+    Founded = 1,
+    Joined = 2,
+    Exiled = 3,
+    Left = 4,
+    Risen = 5, // to a level
+    Allied = 6,
+    MadeEnemy = 7,
+    AllianceEnded = 8,
+    Reconciled = 9,
+    RankChanged = 10,
+    StationGained = 11,
+    CoinsGiven = 13,
+    RubiesGiven = 14
+};
+
+struct Funds {
+    int64_t Coins = 0, Rubies = 0;
+
+    static Funds In(bool rubies, int64_t amount) { return rubies ? Funds{0, amount} : Funds{amount, 0}; }
+};
+
 struct Clan {
     struct Member {
         uint32_t Unique = 0; // of its character
@@ -96,13 +119,16 @@ struct Clan {
     void Take(const Hero& hero, int rank);
     bool Wants(uint32_t hero) const; // has asked to join
     bool Forget(uint32_t hero);      // such a wish
-    void Note(int event, uint32_t now, const std::string& name, int value = 0);
+    void Note(ClanEvent event, uint32_t now, const std::string& name, int value = 0);
     void FillForTrying(uint32_t now); // a new clan has seen something already
     int GivenThisWeek() const;
     int AttendanceOfYesterday() const { return Members.Count() / 2; }
-    void BeginDay(uint32_t day);            // with other missions
-    bool Pay(bool inRubies, int64_t price); // false when there isn't enough
-    void Give(bool inRubies, int64_t amount);
+    void BeginDay(uint32_t day);  // with other missions
+    bool Pay(const Funds& price); // all of it; false, and nothing, when there isn't enough
+    void Give(const Funds& amount);
+    // The same for what costs either.
+    bool Pay(bool inRubies, int64_t price) { return Pay(Funds::In(inRubies, price)); }
+    void Give(bool inRubies, int64_t amount) { Give(Funds::In(inRubies, amount)); }
     SP_Munpa_Storage Treasury() const; // what is left
     // What a member does counts for the missions that the clan has taken. False when it was for none.
     bool Count(const World& world, Deed deed, int target, int amount);

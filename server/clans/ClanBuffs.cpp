@@ -163,12 +163,11 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
         Clan& clan = *hero.OwnClan;
         const auto known = clan.Bids.find(buff);
         if (request._i32Type != Bid && known != clan.Bids.end()) {
-            clan.Coins += known->second;
+            clan.Give({.Coins = known->second});
             clan.Bids.erase(known);
             answer.iResult = Accepted;
         } else if (request._i32Type == Bid && known == clan.Bids.end() && request._ui32Bidbond > 0 &&
-                   clan.Coins >= request._ui32Bidbond) {
-            clan.Coins -= request._ui32Bidbond;
+                   clan.Pay({.Coins = request._ui32Bidbond})) {
             clan.Bids[buff] = request._ui32Bidbond;
             answer.iResult = Accepted;
         }

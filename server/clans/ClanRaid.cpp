@@ -65,8 +65,7 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (clan.Level < row->Int(5)) return ENUM_ALL_ERROR_MUNPA_ERROR_LEVEL;
     if (clan.Coins < row->Int(10)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_MONEY;
     if (clan.Rubies < row->Int(9)) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
-    clan.Pay(true, row->Int(9));
-    clan.Pay(false, row->Int(10));
+    clan.Pay({row->Int(10), row->Int(9)});
     ++clan.Done.RaidCalls;
     clan.Raids[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int(7)) * 60;
     return SUCCESS;

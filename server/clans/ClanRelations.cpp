@@ -26,8 +26,6 @@ enum News {
     TurnedDown = 12,
     WasAsked = 13
 };
-// Of its history.
-enum ClanEvent { BecameAllies = 6, BecameEnemy = 7, EndedAlliance = 8, WasReconciled = 9 };
 constexpr size_t Most = 20; // of each sort
 
 // All members hear of it; a message comes to those who lead.
@@ -66,7 +64,7 @@ int Ally(GameServer& server, Clan& own, Clan& other) {
     other.Others.Asked.erase(own.Unique);
     own.Others.Allies.insert(other.Unique);
     other.Others.Allies.insert(own.Unique);
-    NoteBoth(server, own, BecameAllies, other);
+    NoteBoth(server, own, ClanEvent::Allied, other);
     TellBoth(server, own, Allied, other);
     return SUCCESS;
 }
@@ -100,7 +98,7 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
         if (!isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_NOT_ALLIEMCE;
         ours.Allies.erase(other.Unique);
         theirs.Allies.erase(own.Unique);
-        NoteBoth(server, own, EndedAlliance, other);
+        NoteBoth(server, own, ClanEvent::AllianceEnded, other);
         TellBoth(server, own, AllianceEnded, other);
         return SUCCESS;
     case DeclareEnemy:
@@ -109,13 +107,13 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
         if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
         EndProposal(server, own, other);
         ours.Enemies.insert(other.Unique);
-        own.Note(BecameEnemy, server.Clock(), other.Name);
+        own.Note(ClanEvent::MadeEnemy, server.Clock(), other.Name);
         Tell(server, own, Hostile, other);
         return SUCCESS;
     case MakePeace:
         if (!isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
         ours.Enemies.erase(other.Unique);
-        own.Note(WasReconciled, server.Clock(), other.Name);
+        own.Note(ClanEvent::Reconciled, server.Clock(), other.Name);
         Tell(server, own, PeaceMade, other);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;

@@ -8,7 +8,9 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
+#include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
@@ -41,16 +43,6 @@ enum ClanAction {
     Dissolve = 1000,
     Quit = 1001
 };
-enum ClanEvent {
-    Founded = 1,
-    HasJoined = 2,
-    WasExiled = 3,
-    HasLeft = 4,
-    HasRisen = 5,
-    HasNewRank = 10,
-    CoinsGiven = 13,
-    RubiesGiven = 14
-};
 
 // Who has left a clan by himself waits for a day before the next one.
 struct Departure {
@@ -77,7 +69,7 @@ void GiveClanExp(const World& world, Clan& clan, int exp, uint32_t now) {
         if (level.Int(0) == clan.Level + 1 && clan.Exp >= completed) ++clan.Level;
         completed = level.Int(1);
     }
-    if (clan.Level != before) clan.Note(HasRisen, now, "", clan.Level);
+    if (clan.Level != before) clan.Note(ClanEvent::Risen, now, "", clan.Level);
 }
 } // namespace
 
@@ -164,8 +156,7 @@ void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t ru
         leftCoins -= coins * part / whole;
         leftRubies -= rubies * part / whole;
     }
-    clan.Coins += leftCoins;
-    clan.Rubies += static_cast<int>(leftRubies);
+    clan.Give({leftCoins, leftRubies});
 }
 
 // --- Other clans
@@ -221,7 +212,7 @@ static void FoundClan(GameServer& server, Session& session, const CP_Munpa_Make&
     clan->Missions = Clan::NewMissions();
     clan->Take(hero, Master);
     clan->FillForTrying(server.Clock());
-    clan->Note(Founded, server.Clock(), hero.Name);
+    clan->Note(ClanEvent::Founded, server.Clock(), hero.Name);
     server.accounts.Clans.Add(clan);
     hero.OwnClan = clan;
     clan->Today = Days::OfClans(server.Clock());
@@ -297,8 +288,7 @@ static void PassOnCastles(GameServer& server, Hero& from, Clan& clan, Hero* to) 
         to->Of<Siege>() = siege;
         PassOnStations(from, *to);
     } else if (siege.DeclaredAt != 0 && !Holds(server, siege)) {
-        clan.Coins += siege.Paid;
-        clan.Rubies += siege.PaidRubies;
+        clan.Give({siege.Paid, siege.PaidRubies});
     }
     Castles::PassOn(from, clan, to);
     PassOnArmy(server, from, clan, to);
@@ -319,7 +309,7 @@ static std::shared_ptr<Hero> NextMaster(const Accounts& accounts, Clan& clan, ui
         if (isDeputy) break;
     }
     next->Rank = Master;
-    clan.Note(HasNewRank, now, next->Name, Master);
+    clan.Note(ClanEvent::RankChanged, now, next->Name, Master);
     return found;
 }
 
@@ -343,7 +333,7 @@ void LeaveClan(GameServer& server, Hero& hero) {
 static void Enrol(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
     BeginDay(server, *clan);
     clan->Take(hero, 0);
-    clan->Note(HasJoined, server.Clock(), hero.Name);
+    clan->Note(ClanEvent::Joined, server.Clock(), hero.Name);
     hero.OwnClan = clan;
 }
 static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& hero) {
@@ -433,7 +423,8 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         Pay(*session.Playing, given.Goods, price);
         clan.Give(given.Goods != Currency::Coins, price);
         session.Send(clan.Treasury());
-        clan.Note(given.Goods == Currency::Coins ? CoinsGiven : RubiesGiven, server.Clock(), hero.Name, price);
+        clan.Note(given.Goods == Currency::Coins ? ClanEvent::CoinsGiven : ClanEvent::RubiesGiven, server.Clock(),
+                  hero.Name, price);
         GiveClanExp(world, clan, given.Exp * count, server.Clock());
         own.Donations += count;
         own.Given += given.Credit * count;
@@ -458,7 +449,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         }
         const auto member = server.accounts.Numbered(applicant.Unique); // none for those that are invented
         if (!member) {
-            clan.Note(HasJoined, server.Clock(), applicant.Name);
+            clan.Note(ClanEvent::Joined, server.Clock(), applicant.Name);
             clan.Members.Add({.Unique = applicant.Unique,
                               .Name = applicant.Name,
                               .Job = applicant.Job,
@@ -478,12 +469,12 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         other->Rank = request.iVar1;
         if (other->Rank == own.Rank) own.Rank = 0; // it was handed over
         if (other->Rank == Master) PassOnCastles(server, hero, clan, server.accounts.Numbered(other->Unique).get());
-        clan.Note(HasNewRank, server.Clock(), other->Name, other->Rank);
+        clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
         return SUCCESS;
     case Exile: {
         constexpr int ToldExpelled = 111; // a friend's news to the client
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-        clan.Note(WasExiled, server.Clock(), other->Name);
+        clan.Note(ClanEvent::Exiled, server.Clock(), other->Name);
         Session* expelled = server.SessionOf(request.uUnique);
         if (expelled) {
             SP_Munpa news;
@@ -502,7 +493,7 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     case Quit:
         if ((request.iType == Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
         if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
-        clan.Note(HasLeft, server.Clock(), hero.Name);
+        clan.Note(ClanEvent::Left, server.Clock(), hero.Name);
         LeaveClan(server, hero);
         hero.Of<Departure>().At = server.Clock();
         return SUCCESS;
@@ -575,7 +566,7 @@ static void ChangeClanName(GameServer& server, Session& session, const CP_MUNPA_
                                                       : ReasonAgainstName(server.accounts.Clans, name);
     if (answer._i32Result == SUCCESS && request._i32Type == Confirmed) {
         hero.OwnClan->Name = name;
-        hero.OwnClan->Coins -= Price;
+        hero.OwnClan->Pay({.Coins = Price});
         session.Send(hero.OwnClan->Treasury());
     }
     session.Send(answer);

@@ -3,7 +3,9 @@
 #include "game/enums/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
+#include "server/Channels.h"
 #include "server/Feature.h"
+#include "server/Invented.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
@@ -12,14 +14,9 @@
 namespace Server {
 
 namespace {
-constexpr const char* Names[] = {"무영", "설화", "청하", "백운", "월향", "적송"};
-constexpr const char* Clans[] = {"현무회", "백호단", "주작대", "청룡문"};
-constexpr const char* Servers[] = {"백두1", "백두2", "한라1", "한라2"};
-constexpr int16_t Numbers[] = {11, 12, 21, 22}; // of the same, in the client's table
-
 const char* OwnServer(const Session& session) {
-    const auto own = std::ranges::find(Numbers, session.Channel);
-    return Servers[own == std::end(Numbers) ? 0 : own - std::begin(Numbers)];
+    const auto own = std::ranges::find(Channels, session.Channel, &Channel::Index);
+    return own == std::end(Channels) ? "" : own->Name;
 }
 
 constexpr int PlacesInLand = 12;
@@ -35,11 +32,11 @@ void RankForsakenLand(GameServer&, Session& session, const CP_UNION_DUNGEON_RANK
     for (int rank = 1; rank <= PlacesInLand; ++rank) {
         stUnionDungeonRankInfo& who = answer.stRankInfo[rank - 1];
         const bool isOwn = rank == own;
-        const int other = rank > own ? rank - 1 : rank, i = other - 1;
+        const int other = OtherAt(rank, own), i = other - 1;
         who.i32Rank = rank;
         who.i32Score = isOwn ? Places::PointsOfKill * kills : ScoreInLand(other);
-        who.strNickName = isOwn ? hero.Name : fmt::format("{}{}", Names[i % 6], i / 6 + 1);
-        who.i16Server = isOwn ? static_cast<int16_t>(session.Channel) : Numbers[i % 4];
+        who.strNickName = isOwn ? hero.Name : fmt::format("{}{}", Invented::People[i % 6], i / 6 + 1);
+        who.i16Server = static_cast<int16_t>(isOwn ? session.Channel : Channels[i % 4].Index);
     }
     for (int i = 0; i < 3; ++i) {
         stUnionDungeonServerRankInfo& side = answer.stServerRankInfo[i];
@@ -70,9 +67,9 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
-    best._strBossKill_ServerName = Servers[1];
-    best._strBossKill_BangpaName = Clans[1];
-    best._strBossKill_MasterName = Names[1];
+    best._strBossKill_ServerName = Channels[1].Name;
+    best._strBossKill_BangpaName = Invented::Clans[1].Name;
+    best._strBossKill_MasterName = Invented::People[1];
     best._strRankPlayer_ServerName = OwnServer(session);
     best._strRankPlayer_Name = session.Playing->Self->Name;
     session.Send(answer);
@@ -82,9 +79,9 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
     for (int i = 0; i < 10; ++i) {
         WorldBangPa_Ranking& who = answer._Info_Ranking[i];
         who._i32Rank = i + 1;
-        who._strPlayerName = fmt::format("{}{}", Names[i % 6], i / 6 + 1);
-        who._strServerName = Servers[(request._i32Type == 1 ? i + 1 : i) % 4];
-        who._strBangPaName = Clans[i % 4];
+        who._strPlayerName = fmt::format("{}{}", Invented::People[i % 6], i / 6 + 1);
+        who._strServerName = Channels[(request._i32Type == 1 ? i + 1 : i) % 4].Name;
+        who._strBangPaName = Invented::Clans[i % 4].Name;
         who._i32Score = 31'000 - 3'000 * i;
         if (i != OwnRank - 1) continue;
         const Hero& hero = *session.Playing->Self;

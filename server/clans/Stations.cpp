@@ -18,7 +18,7 @@ struct Share {                                          // of a clan; it lies wi
     std::array<uint32_t, StationLevels.size()> Given{}; // points of this season, by station
     int64_t GivenCoins = 0, GivenRubies = 0;
     uint32_t Season = 0;
-    int64_t Coins = 48'230'000;
+    int64_t Coins = Invented::TaxCoins;
     int Rubies = 1'250;
 };
 
@@ -36,10 +36,9 @@ void EndSeason(GameServer& server, Session& session) {
     const uint32_t season = SeasonAt(server.Clock());
     if (std::exchange(share.Season, season) == season) return;
     share.Given = {};
-    const int64_t coins = std::exchange(share.GivenCoins, 0), rubies = std::exchange(share.GivenRubies, 0);
-    if (coins == 0 && rubies == 0) return;
-    hero.OwnClan->Give(false, coins);
-    hero.OwnClan->Give(true, rubies);
+    const Funds given{std::exchange(share.GivenCoins, 0), std::exchange(share.GivenRubies, 0)};
+    if (given.Coins == 0 && given.Rubies == 0) return;
+    hero.OwnClan->Give(given);
     session.Send(hero.OwnClan->Treasury());
 }
 

@@ -4,6 +4,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Items.h"
 #include "server/Table.h"
+#include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"

@@ -3,10 +3,11 @@
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Growth.h"
+#include "server/Invented.h"
 #include "server/Mornings.h"
 #include "server/Ranks.h"
 #include "server/Table.h"
-#include "server/castles/Siege.h"
+#include "server/castles/Castles.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
 #include "server/growth/ZodiacStones.h"
@@ -56,18 +57,16 @@ int LawlessScore(int rank) {
     return PointsOfKill * 3 * (LawlessPlaces - rank) + PointsOfKill / 2;
 }
 void TellLawless(GameServer&, Session& session, const CP_ANARCHY_RANKING&) {
-    static constexpr const char* names[]{"무영", "설화",     "청하", "백운",     "월향",
-                                         "적송", "달빛검객", "청풍", "백호랑이", "새벽별"};
     Hero& hero = *session.Playing->Self;
     const int kills = hero.Of<KillsToday>().ByPlace[Type::Lawnessless],
               own = PlaceAmong(LawlessPlaces - 1, PointsOfKill * kills, LawlessScore);
     SP_ANARCHY_RANKING ranking;
     for (int rank = 1; rank <= LawlessPlaces; rank++) {
         stAnarchyDungeonRankInfo& place = ranking.stRankInfo[rank - 1];
-        const int other = rank > own ? rank - 1 : rank;
+        const int other = OtherAt(rank, own);
         place.i32Rank = rank;
         place.i32Score = rank == own ? PointsOfKill * kills : LawlessScore(other);
-        place.wcName = rank == own ? hero.Name : names[other - 1];
+        place.wcName = rank == own ? hero.Name : Invented::People[other - 1];
     }
     session.Send(ranking);
 }
@@ -308,17 +307,20 @@ void Tell(GameServer& server, Session& session, Moment moment) {
     case Type::Castle: {
         SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST ranking;
         int place = 0;
-        const auto add = [&](int clan, const std::string& name, int points) {
-            ranking.CastleRankInfo[place]._i32MunpaUnique = clan;
+        const auto add = [&](uint32_t clan, const std::string& name, int points) {
+            ranking.CastleRankInfo[place]._i32MunpaUnique = static_cast<int>(clan);
             ranking.CastleRankInfo[place]._wcClanName = name;
             ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
         };
         const bool isOfServer = visit.Number() == 1;
         const bool isOwn = hero.OwnClan && isOfServer && Castles::HoldsNow(server, *session.Playing->Self);
-        ranking.i32CurrentMasterMunpa = isOwn ? static_cast<int>(hero.OwnClan->Unique) : isOfServer ? 900 : 901;
-        add(900, "청룡문", 420);
-        if (hero.OwnClan) add(static_cast<int>(hero.OwnClan->Unique), hero.OwnClan->Name, 100 + 10 * kills);
-        add(901, "현무회", 90);
+        const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
+        ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
+                                                         : isOfServer ? best.Unique
+                                                                      : other.Unique);
+        add(best.Unique, best.Name, 420);
+        if (hero.OwnClan) add(hero.OwnClan->Unique, hero.OwnClan->Name, 100 + 10 * kills);
+        add(other.Unique, other.Name, 90);
         return session.Send(ranking);
     }
     case Type::ForsakenLandDungeon: {

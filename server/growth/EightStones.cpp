@@ -154,7 +154,7 @@ void Keep(GameServer&, Session& session, int stone) {
     Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
 }
 
-const Pieces stones({Redraws, 0, {1304, 1405}, Grades, Keep});
+const Pieces stones({Redraws, {}, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
 const Greeting greeting(Count);
 } // namespace

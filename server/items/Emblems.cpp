@@ -129,12 +129,12 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
 }
 
 static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_COMBINE& request) {
-    constexpr int NotCounted = 0, BestRank = 6;
+    constexpr int BestRank = 6;
     const EmblemTables& tables = server.world.Of<EmblemTables>();
     Hero& hero = *session.Playing->Self;
     const List<int> pieces(request.i32EmblemCombineIndex.begin(), request.i32EmblemCombineIndex.end());
     const Joining joining = JoinFours(
-        server, session, NotCounted, pieces, [&](int kind) { return tables.RankOf(kind); },
+        server, session, {}, pieces, [&](int kind) { return tables.RankOf(kind); },
         [&](int kind) { return hero.Emblems[kind]; }, JewelPrices);
     SP_EMBLEM_COMBINE answer;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);

@@ -3,7 +3,7 @@
 #include "protocol/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/castles/Siege.h"
+#include "server/castles/Factions.h"
 #include "server/field/Looks.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"

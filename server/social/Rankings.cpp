@@ -201,7 +201,7 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
             answer._myRank = rank;
             continue;
         }
-        const int person = i < ownPlace ? i : i - 1;
+        const int person = OtherAt(i, ownPlace);
         rank._i32lastrank = i % 3 == 0 ? i + 1 : i % 3 == 1 ? i + 3 : i;
         rank.dwcharunique = FirstUnique + static_cast<uint32_t>(person);
         rank._wUserName = Names[person];

@@ -171,6 +171,9 @@ void Burn(Sketch& sketch, float loud) {
     for (float at = 0.1f; at < 5.8f; at += 0.04f + sketch.Chance() * 0.3f)
         sketch.Rush(at, 0.015f + sketch.Chance() * 0.02f, 0.9f, 0.4f, loud * (0.5f + sketch.Chance()));
 }
+void Swing(Sketch& sketch) {
+    sketch.Rush(0.02f, 0.26f, 0.2f, 0.8f, 0.6f);
+}
 const Kind kinds[] = {
     // What belongs to a place.
     {"Amb_Brook", 6,
@@ -221,6 +224,16 @@ const Kind kinds[] = {
     {"Man_Attack", 0.4f,
      [](Sketch& s) { s.Slide(0, 0.16f, 230, 170, 0.3f, 0.5f), s.Rush(0.06f, 0.26f, 0.25f, 0.7f, 0.5f); }},
     {"Man_Die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f), s.Drum(0.4f, 60, 0.5f); }},
+    {"woman_die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 420, 210, 0.35f, 0.3f); }},
+    {"man_die", 0.7f, [](Sketch& s) { s.Slide(0, 0.5f, 210, 90, 0.45f, 0.5f); }},
+    {"PC_Die", 0.8f, [](Sketch& s) { s.Drum(0.4f, 60, 0.5f), s.Drum(0.52f, 80, 0.25f); }}, // the body falls
+    {"Archer_Attack", 0.35f, [](Sketch& s) { s.Pluck(0, 165, 0.6f, 0.2f), s.Rush(0.04f, 0.3f, 0.7f, 0.3f, 0.4f); }},
+    {"Gunner_Attack", 0.45f, [](Sketch& s) { s.Drum(0, 75, 0.8f), s.Rush(0, 0.4f, 0.9f, 0.1f, 0.8f); }},
+    {"_Attack", 0.3f, Swing},
+    {"Critical", 0.4f, [](Sketch& s) { Swing(s), s.Drum(0.1f, 90, 0.7f), s.Slide(0.1f, 0.3f, 1870, 1850, 0.12f); }},
+    {"sword", 0.3f, Swing}, // these three have missed
+    {"archery", 0.3f, Swing},
+    {"normal", 0.3f, Swing},
     {"Hit", 0.25f, [](Sketch& s) { s.Drum(0, 120, 0.7f), s.Rush(0, 0.1f, 0.9f, 0.2f, 0.5f); }},
     {"Run", 0.3f, [](Sketch& s) { s.Rush(0, 0.07f, 0.35f, 0.1f, 0.25f), s.Rush(0.15f, 0.07f, 0.3f, 0.1f, 0.2f); }},
     {"Riding", 0.6f,

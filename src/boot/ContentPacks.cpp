@@ -10,6 +10,7 @@
 #include "map/MapPicture.h"
 #include "tables/DataHolder.h"
 
+#include <chrono>
 #include <filesystem>
 
 namespace fs = std::filesystem;
@@ -52,16 +53,16 @@ public:
                 pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
             std::string bytes = pack.Bytes();
             Save(name, bytes);
-            list += fmt::format("{}\t1\t{:.2f}\t리소스를 다운로드 중입니다.[@/※]_[#MB / $MB]\t리소스를 적용합니다.\n",
-                                name, static_cast<double>(bytes.size()) / 1048576);
+            list += fmt::format("{}\t{}\t{:.2f}\t리소스를 다운로드 중입니다.[@/※]_[#MB / $MB]\t리소스를 적용합니다.\n",
+                                name, VersionOf(name), static_cast<double>(bytes.size()) / 1048576);
         }
         PackWriter pack;
         pack.Add("assetbundle_list", TextAsset::PackType, list);
         Save("assetbundle_list", pack.Bytes());
-        Save("version.json",
-             Json::Object(
-                 {{"bundleVer", "1"}, {"gainedKey", keys["tableKey"].Text()}, {"gainedIv", keys["tableVector"].Text()}})
-                 .Write());
+        Save("version.json", Json::Object({{"bundleVer", std::to_string(VersionOf("assetbundle_list"))},
+                                           {"gainedKey", keys["tableKey"].Text()},
+                                           {"gainedIv", keys["tableVector"].Text()}})
+                                 .Write());
     }
 
 private:
@@ -74,6 +75,11 @@ private:
         fs::path path = folder / name;
         if (Files::Read(path) != bytes && !Files::Write(path, bytes))
             throw std::runtime_error(path.string() + " can't be written");
+    }
+    // The second of its last change: clients fetch what has a higher version than theirs.
+    int VersionOf(const std::string& name) const {
+        const auto changed = std::chrono::file_clock::to_sys(fs::last_write_time(folder / name)).time_since_epoch();
+        return static_cast<int>(std::chrono::duration_cast<std::chrono::seconds>(changed).count());
     }
     // Pictures of the interface are drawn for their names; an atlas without files answers for each.
     static void AddAtlases(PackWriter& pack) {

@@ -90,6 +90,7 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
     if (!picture) return;
     picture->SetName(name);
     picture->SetAsFirstSibling(); // behind the fades and notices
+    picture->SetActive(show);
     DicLoadingPrefab.Set(name, picture->GetComponent<LoadingUISetting>());
     ProgressBg = picture;
 }

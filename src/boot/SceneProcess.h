@@ -141,6 +141,7 @@ private:
     void PackLoaded(const std::string& name, int version);
 
     Routine StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex);
+    void HoldAutomaticQuests(); // until the map is there
     Routine BeginLoadScene(std::string sceneName, std::string picture);
     Routine LoadScene(std::string sceneName);
     Routine EndLoadScene_Login();

@@ -66,8 +66,8 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     std::vector<std::shared_ptr<TextAsset>> texts = request->Pack()->LoadAll<TextAsset>();
     assetbundle_list = {};
     if (!texts.empty())
-        for (const std::string& line : Split(std::string(texts[0]->Text()), "\n"))
-            if (!Trim(line).empty()) assetbundle_list.Add(std::string(Trim(line)));
+        for (const std::string& line : SplitLines(texts[0]->Text()))
+            if (!Trim(line).empty()) assetbundle_list.Add(line); // its last texts may be empty
     if (assetbundle_list.Empty()) {
         Log::Error("The list of content packs is empty");
         CheckInternet();

@@ -72,6 +72,10 @@ void SceneProcess::GoScene_Tavrin_Login() {
     ChangeScene(LoginScene, "", "");
 }
 
+void SceneProcess::HoldAutomaticQuests() {
+    if (GameMain::Instance && Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
+}
+
 Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex) {
     double started = Clock::ExactRealTime();
     bool isLogin = sceneName == LoginScene;
@@ -81,7 +85,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
             older->NoticeAlarmManager_->SceneMove();
         Guarded("UnLoadNpcInfo", [&] {
             if (Game().npcManage) Game().npcManage->UnLoadNpcInfo();
-            if (Game().bautoQuest && _LoadingUIManager) _LoadingUIManager->IsLoadingDone = true;
+            HoldAutomaticQuests();
             if (Game()._FieldObjectManage) Game()._FieldObjectManage->RemoveAllFieldObject();
             if (Game()._ObjectManage) Game()._ObjectManage->Clear();
         });
@@ -92,6 +96,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
     // What the server tells about quests comes before the field. Nobody sends it on the way back to the sign-in.
     while (!isLogin && !IsOvertaken() && GameMain::Instance && Game().networkMain && Game().networkMain->bLoadWait)
         co_await NextFrame();
+    HoldAutomaticQuests(); // a fade that has ended meanwhile let them go
     if (!IsOvertaken()) {
         SetLog("SceneProcess/LoadScene : " + sceneName);
         co_await LoadScene(sceneName);

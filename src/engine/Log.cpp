@@ -15,6 +15,7 @@ std::vector<LogEntry> pending;
 bool console = true;
 LogKind leastImportant = LogKind::Warning;
 bool delivering = false;
+std::vector<LogEntry> writtenMeanwhile;
 
 int Importance(LogKind kind) {
     switch (kind) {
@@ -34,11 +35,14 @@ void Deliver(const LogEntry& entry) {
         if (!entry.Trace.empty()) line += entry.Trace + "\n";
         std::fwrite(line.data(), 1, line.size(), stderr);
     }
-    // What a subscriber writes while it is being told goes round again, but never what its own failure writes.
-    if (delivering) return;
+    // What a subscriber writes while it is being told comes behind. What is written about that goes no further, or one
+    // that fails each time would never end.
+    if (delivering) return writtenMeanwhile.push_back(entry);
     delivering = true;
     Log::Entries.Fire(entry);
     if (IsFailure(entry.Kind)) Log::Failures.Fire(entry);
+    for (const LogEntry& next : std::exchange(writtenMeanwhile, {})) Log::Entries.Fire(next);
+    writtenMeanwhile.clear();
     delivering = false;
 }
 } // namespace

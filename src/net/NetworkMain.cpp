@@ -105,13 +105,14 @@ void NetworkMain::Reconnect() {
 Routine NetworkMain::_Reconnect() {
     ConnectionNotices::ShowReconnecting(true);
     Game().bReConnect = false;
-    bool isBack = false;
+    bool isOver = false;
     while (true) {
         co_await Seconds(1);
         iLimitCnt++;
         const bool isUp = network_manager->is_connected();
-        isBack = isUp && Game().bReConnect;
-        if (isBack || iLimitCnt > MostTries) break;
+        // Signed in again, or ended on purpose on the way there.
+        isOver = Game().bReConnect && (isUp || bForceDisconnect);
+        if (isOver || iLimitCnt > MostTries) break;
         if (isUp) continue;        // and signing in
         Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();
@@ -119,7 +120,7 @@ Routine NetworkMain::_Reconnect() {
                              network_manager->current_connect_cnt, DateTime::Now()));
     }
     ConnectionNotices::ShowReconnecting(false);
-    if (!isBack) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
+    if (!isOver) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
 }
 
 // The player answered the last dialog.

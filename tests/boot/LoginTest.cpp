@@ -272,6 +272,11 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     login->ConfirmManager->ClickConfirm();
     list.Close();
     EXPECT_TRUE(Contains(Said(), "백두1")) << "where a character plays on";
+    login->ConfirmManager->ClickCancel();
+    EXPECT_FALSE(list.Object().ActiveSelf());
+    servers.Panel_ServerSelect_Open();
+    ASSERT_TRUE(Tap(&list.Button_Type1_Connect->Object()));
+    EXPECT_TRUE(Contains(Said(), "백두1"));
     login->ConfirmManager->ClickConfirm();
     EXPECT_EQ(Said(), Translated("UI.CREATE.CHAR.ERROR.MSG.7")) << "it follows the question";
     EXPECT_TRUE(Sent().Empty());
@@ -293,6 +298,22 @@ TEST_F(LoginTest, ServerListOpensWhenItIsCompleteAndSendsTheChoice) {
     Handlers().ReceiveChannelSelect(refused);
     EXPECT_TRUE(servers.m_dicServerInfo[1]->bCannotCreateChar);
     EXPECT_FALSE(login->Panel_Loading->ActiveSelf());
+}
+
+TEST_F(LoginTest, ARefusedQueueLeadsToTheServers) {
+    login->bLogoCheck = true;
+    Preferences().SetInt("GoCharSelect", 1);
+    ReceiveServer(1, 1, 2, 0);
+    App::RunFrames(2);
+    EXPECT_EQ(Sent<CP_ChannelSelect>().channelSelect, 2) << "that of before";
+    SP_LOGIN_READY_QUEUE refused;
+    refused.i32Result = 1;
+    Arrives(refused);
+    EXPECT_FALSE(Said().empty());
+    EXPECT_EQ(login->SelectServerManager_->Text_LastConnect->GetText(), "백두2");
+    ReceiveServer(1, 1, 2, 0);
+    App::RunFrames(2);
+    EXPECT_TRUE(Sent().Empty()) << "it isn't chosen again by itself";
 }
 
 TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {

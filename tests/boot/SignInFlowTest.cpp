@@ -1,7 +1,11 @@
 // The whole way in, as a player goes it.
 #include "boot/PlayTest.h"
+#include "boot/login/LoginUIMnanger.h"
+#include "boot/login/SelectServerManager.h"
+#include "engine/Assets.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
+#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
@@ -49,6 +53,20 @@ TEST_F(SignInFlowTest, TellsWhatStandsInTheWay) {
         EngineTest::TearDown(); // a client that has never started
         EngineTest::SetUp();
     }
+}
+
+// Lines that only tell a version have nothing to say while they are read.
+TEST_F(SignInFlowTest, TextsOfThePackListMayBeEmpty) {
+    const std::string path = folder.Path() + "/packs/assetbundle_list";
+    const auto list = ContentPack::Open(path)->Load<TextAsset>("assetbundle_list");
+    PackWriter marked;
+    marked.Add("assetbundle_list", TextAsset::PackType, "audio_version\t3\t0\t\t\r\n" + std::string(list->Text()));
+    Files::Write(path, marked.Bytes());
+    Scenes::Load("Harvolen_Update");
+    App::RunFrame(0);
+    PlayText("wait scene Harvolen_Login 60", "list");
+    EXPECT_EQ(Preferences().GetInt("audio_version"), 3);
+    ExpectNoFailures();
 }
 
 TEST_F(SignInFlowTest, TablesThatCantBeOpenedAreFetchedAnew) {
@@ -124,6 +142,15 @@ TEST_F(SignInFlowTest, TheSameCharacterEntersAgain) {
              "wait text \"임무\" 30\nwait 3",
              "again");
     EXPECT_TRUE(Game()._FieldObjectManage->GetMyPC());
+
+    // The list of servers is asked for now and then. Were it to come after the choice, it would lead back.
+    Game().GoServerSelect();
+    PlayText("wait text \"접속할 서버\" 60\nwait 2\npress \"접속\"\nwait text \"화면을 터치해 주세요.\" 30\nwait 1",
+             "servers");
+    server.Set([](Server::Faults& faults) { faults.DelayMs = 100; });
+    PlayText("press SelectServerManager_", "choice");
+    Game().LoginUIMnanger_->SelectServerManager_->UpdateServerState();
+    PlayText("wait text \"캐릭터 삭제\" 60\nwait 5\nexpect text \"캐릭터 삭제\"\nexpect gone \"서버 변경\"", "late");
     ExpectNoFailures();
 }
 

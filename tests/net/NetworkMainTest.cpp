@@ -141,6 +141,7 @@ TEST_F(ErrorLogTest, TellsTheServerOfFailures) {
     TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("SameErrorLog_OneTime", "");
     Log::Assert("a harmless one");
     EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasLogged("에러로그 보내지 않음a harmless one"));
     for (int i = 0; i < 2; i++) Log::Assert("the same");
     Sent<CP_ErrorLog>();
 }
@@ -270,6 +271,25 @@ TEST_F(ReconnectTest, AFullServerLetsWait) {
     EXPECT_TRUE(IsOverlayShown());
     Game().bReConnect = true;
     App::RunFrames(2, 1);
+    EXPECT_FALSE(IsOverlayShown());
+}
+
+TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
+    ASSERT_TRUE(Connect());
+    server.Close();
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    net->Reconnect();
+    App::RunFrames(11, 0.1);
+    ASSERT_TRUE(server.Accept());
+    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
+    SP_Close order; // the account has signed in on another device
+    order.iType = 1;
+    ASSERT_TRUE(server.Send(order));
+    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    Logged.Clear();
+    App::RunFrames(30, 0.1);
+    EXPECT_EQ(CountTries(), 0);
+    EXPECT_TRUE(net->bLogout);
     EXPECT_FALSE(IsOverlayShown());
 }
 

@@ -13,6 +13,7 @@
 #include "tables/TextData_LoadingImageInfo.h"
 #include "tables/TextData_ShortcutInfo.h"
 #include "tables/TextData_UIToolTip.h"
+#include "tables/combat/TextData_SKillInfo.h"
 
 #include <filesystem>
 
@@ -68,6 +69,18 @@ TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {
     EXPECT_EQ(TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList[10][0]->iType, 1);
     EXPECT_GT(TextDataHolder::GetTextData_LoadingImageInfo().m_dicTextData_LoadingImageInfo[1].Count(), 0);
     EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().GetTextdata(12)->str_ServerName, "백두2");
+}
+
+TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
+    for (int job = 1; job <= 7; ++job) {
+        bool has = false;
+        for (const auto& [index, levels] : TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New) {
+            const _TextData_SKillInfo_New& skill = *levels.begin()->Value;
+            has |= skill.IsAttackTypeSkill() && skill.iSkill_Job == 1 << (job - 1) &&
+                   skill.iSkill_Target == ToInt(SkillTarget::PC_or_NPC);
+        }
+        EXPECT_TRUE(has) << job;
+    }
 }
 
 // A changed pack makes the client read everything again; rows that somebody holds stay good.

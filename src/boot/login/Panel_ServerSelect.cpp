@@ -90,6 +90,7 @@ void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_Serv
     screen.SelectedServer = selected;
     screen.bFirstCheck = true;
     screen.SetServerSelectBtn(false);
+    Text_LastConnect->SetText(screen.strSelectedServer);
 }
 
 void Panel_ServerSelect::ClickConnect() {

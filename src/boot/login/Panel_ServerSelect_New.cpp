@@ -8,6 +8,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/StartDialogs.h"
 
 COMPONENT(ListItem_ServerSelect, Component,
           FIELDS(Text_ServerName, Text_CharCnt, Image_ServerState, CannotCreateCharCon, NewServerCon, WorldCastle,
@@ -16,7 +17,7 @@ COMPONENT(ListItem_ServerSelect, Component,
 COMPONENT(Panel_ServerSelect_New, Component,
           FIELDS(Text_ServerType, Obj_ServerSelected, ListItem_ServerSelect, Image_Selected, Button_Type1_Connect,
                  Text_LastConnect),
-          ACTIONS(ClickServerType, ClickConnect, ClickByWorld, Close))
+          ACTIONS(ClickServerType, OfflineCheck, ClickByWorld, Close))
 
 std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
     return GameMain::GetTranslationFile(state == 1   ? "UI.SERVER.STATE.2"
@@ -157,6 +158,7 @@ void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListIte
     screen.SelectedServer = selected;
     screen.bFirstCheck = true;
     screen.SetServerSelectBtn(false);
+    Text_LastConnect->SetText(screen.strSelectedServer);
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {
@@ -185,7 +187,7 @@ void Panel_ServerSelect_New::ClickConnect() {
 
 // --- Closing
 
-bool Panel_ServerSelect_New::WarnOffline() {
+bool Panel_ServerSelect_New::WarnOffline(bool closes) {
     if (!SelectedSever_ListItem) return false;
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     for (const auto& row : listitem_SaveOffline) {
@@ -194,13 +196,19 @@ bool Panel_ServerSelect_New::WarnOffline() {
         login->Notice(
             1,
             GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", row->Text_ServerName->GetText()),
-            [this](bool yes) { ReceiveClickConnect(yes); });
+            [this, closes](bool yes) {
+                if (closes && !yes) SeverReset(); // else the list would ask for ever
+                ReceiveClickConnect(yes);
+            });
         return true;
     }
     return false;
 }
+void Panel_ServerSelect_New::OfflineCheck(bool bChange) {
+    if (SelectedSever_ListItem && !WarnOffline(false) && bChange) ClickConnect();
+}
 void Panel_ServerSelect_New::OfflineCheck() {
-    if (!WarnOffline()) SeverReset();
+    if (!WarnOffline(true)) SeverReset();
 }
 void Panel_ServerSelect_New::ClickByWorld() {
     Object().SetActive(false);
@@ -217,5 +225,10 @@ void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) {
 }
 
 void Panel_ServerSelect_New::Step() {
-    if (Input::IsBackPressed() && Input::TakeBack()) OfflineCheck();
+    if (!Input::IsBackPressed() || !Input::TakeBack()) return;
+    const Ref<ConfirmManager_Login> notice = Game().LoginUIMnanger_->ConfirmManager; // lies over the list
+    if (notice->Object().ActiveSelf())
+        notice->Close();
+    else
+        OfflineCheck();
 }

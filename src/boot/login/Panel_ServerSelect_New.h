@@ -40,6 +40,7 @@ public:
     void ChangeButton(bool bOnOff);
     void ClickConnect();
     // Warns of another server on which a character plays offline. The first form then connects, the other closes.
+    void OfflineCheck(bool bChange);
     void OfflineCheck();
     void Close() { OfflineCheck(); }
     void SeverReset();
@@ -67,6 +68,6 @@ protected:
 private:
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
-    bool WarnOffline();
+    bool WarnOffline(bool closes);
     SelectServerManager& Screen() const;
 };

@@ -30,7 +30,7 @@ COMPONENT(SelectServerManager, Component,
                  Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
                  InputContainer, Button_Type1_Confirm),
           ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
-                  InputEditEndAccountDel, ClickAccountDelConfirm))
+                  InputEditEndAccountDel, ClickAccountDelConfirm, CancelAccountDel))
 
 ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
     const ::ChannelInfo& info = packet.ChannelInfo;
@@ -98,9 +98,11 @@ void SelectServerManager::UpdateLater() {
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (!login) return;
-    // An answer brings the next refresh. Without a connection, or over the form for the phone, it is tried again.
-    if (Game().networkMain->network_manager->is_connected() &&
-        !login->_Confirm_Security_CharacterCreate->Object().ActiveSelf())
+    // An answer brings the next refresh. Without a connection, over the form for the phone, or on the way to the
+    // characters, over which a list would show the servers again, it is tried later.
+    const bool goesOn = login->Panel_Loading->ActiveSelf() || Requests::IsLocked() ||
+                        login->_Confirm_Security_CharacterCreate->Object().ActiveSelf();
+    if (Game().networkMain->network_manager->is_connected() && !goesOn)
         Requests::Send(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
     else
         UpdateLater();
@@ -155,12 +157,12 @@ void SelectServerManager::AccChangeClick() {
 }
 
 void SelectServerManager::Step() {
-    if (!Input::IsBackPressed()) return;
-    if (Panel_ServerSelect->Object().ActiveSelf() || Panel_AccountDelConfirm->ActiveSelf()) return;
+    if (!Input::IsBackPressed() || Panel_ServerSelect->Object().ActiveSelf() || !Input::TakeBack()) return;
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    if (!Input::TakeBack()) return;
     if (login.ConfirmManager->Object().ActiveSelf())
         login.ConfirmManager->Close();
+    else if (Panel_AccountDelConfirm->ActiveSelf())
+        CancelAccountDel();
     else if (ServersByWorld->Object().ActiveSelf())
         ServersByWorld->Close();
     else
@@ -222,6 +224,9 @@ void SelectServerManager::SetDeleteButton(bool on) {
 }
 void SelectServerManager::InputEditEndAccountDel() {
     SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));
+}
+void SelectServerManager::CancelAccountDel() {
+    Panel_AccountDelConfirm->SetActive(false);
 }
 void SelectServerManager::ClickAccountDelConfirm() {
     if (bDelete) return;

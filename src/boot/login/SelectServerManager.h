@@ -45,6 +45,7 @@ public:
     void ClickAccountDel();
     void InputEditEndAccountDel();
     void ClickAccountDelConfirm();
+    void CancelAccountDel();
     Routine AppleAccountDelete(std::string AccessKey, bool bSendServer);
     Routine ClearAccountData(bool bSendServer);
 

@@ -1,11 +1,11 @@
 // Armies that clans raise for a siege: who raises one, who fights in it, and what that brings.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
-#include "ui/older/castles/CastleRequests.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;
@@ -95,16 +95,16 @@ void ArmyAnswered(const SP_CastleProcess& packet) {
     if (!castles) return;
     NetworkMain& server = *Game().networkMain;
     const int castle = packet._i32CastleIndex;
-    switch (CastleRequest{packet._i32Type - ArmyRequests}) {
-    case CastleRequest::Raise: castles->MercenaryRecruitContainer->MercenaryRecruitResult(); [[fallthrough]];
-    case CastleRequest::Dismiss: return server.GetMercenaryList(castle);
-    case CastleRequest::Disband:
+    switch (packet._i32Type) {
+    case CastleAction::RaiseArmy: castles->MercenaryRecruitContainer->MercenaryRecruitResult(); [[fallthrough]];
+    case CastleAction::DismissSoldier: return server.GetMercenaryList(castle);
+    case CastleAction::DisbandArmy:
         Game().dic_Mercenary.Remove(castle);
         return castles->MercenaryRecruitContainer->BreakUpResult();
-    case CastleRequest::Apply:
-    case CastleRequest::TakeBack: return server.GetMercenaryRecruitList();
-    case CastleRequest::Leave: return BeInNoArmy(castle, *castles);
-    case CastleRequest::TakeReward: return castles->MercenaryVolunteerContainer->GetRewardResult();
+    case CastleAction::ApplyToArmy:
+    case CastleAction::WithdrawFromArmy: return server.GetMercenaryRecruitList();
+    case CastleAction::LeaveArmy: return BeInNoArmy(castle, *castles);
+    case CastleAction::TakeReward: return castles->MercenaryVolunteerContainer->GetRewardResult();
     default: break;
     }
 }

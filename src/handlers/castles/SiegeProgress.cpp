@@ -3,6 +3,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
+#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "handlers/castles/Shared.h"
@@ -24,7 +25,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleProcess.h"
-#include "ui/older/castles/CastleRequests.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -65,25 +65,9 @@ static void TellCoolDown(int end) {
 }
 
 void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
-    enum {
-        Declare = 1,
-        TakeDeclarationBack = 2,
-        Old = 3, // isn't asked any more
-        Tariff = 4,
-        PayToOne = 5, // the clan or its master
-        Distribute = 6,
-        AskForSupport = 12,
-        TakeSupportBack = 13,
-        Move = 20,
-        Escape = 21,
-        ComeBackThere = 22, // after a death
-        OlderWay = 30,      // to the defence, inside, and to the attack
-        OlderWayInside = 31,
-        OlderWayToAttack = 32
-    };
     const int type = packet._i32Type, result = packet._i32Result;
     const bool isDone = result == 0;
-    if (type > ArmyRequests) return isDone ? ArmyAnswered(packet) : Castle_ErrorMsg(result);
+    if (CastleAction::IsOfArmy(type)) return isDone ? ArmyAnswered(packet) : Castle_ErrorMsg(result);
     const Ref<Uicon_Siege> siege = SiegeWindow();
     const auto askForTaxes = [] {
         if (const auto taxes = Visible<UICon_Tax>(enum_UICon::UICon_Tax)) taxes->TaxConRequest();
@@ -97,30 +81,31 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     };
 
     const Ref<CastleUIContainer> older = OlderCastles();
-    if (isDone && IsShown(older) && (type == Declare || type == TakeDeclarationBack || type == Tariff)) {
+    if (isDone && IsShown(older) &&
+        (type == CastleAction::Declare || type == CastleAction::Withdraw || type == CastleAction::SetTaxes)) {
         if (const auto castle = Game().dic_Castle.Get(packet._i32CastleIndex)) castle->fChallengeDataCheckTime = 0;
         Game().networkMain->GetCastleInfo();
     }
 
     switch (type) {
-    case Declare:
-    case TakeDeclarationBack:
+    case CastleAction::Declare:
+    case CastleAction::Withdraw:
         if (!isDone) {
             Castle_ErrorMsg(result);
         } else if (siege) {
-            siege->Confirm_Close(type == Declare ? SiegeConfirmType::Confirm_Declare
-                                                 : SiegeConfirmType::Confirm_DeclareCancel);
+            siege->Confirm_Close(type == CastleAction::Declare ? SiegeConfirmType::Confirm_Declare
+                                                               : SiegeConfirmType::Confirm_DeclareCancel);
             siege->control_Declare->Request_SiegeInfo();
         }
         break;
-    case Old:
-    case Escape:
-    case OlderWay:
-    case OlderWayInside:
-    case OlderWayToAttack:
+    case CastleAction::Old:
+    case CastleAction::Escape:
+    case CastleAction::Defend:
+    case CastleAction::DefendInside:
+    case CastleAction::Attack:
         if (!isDone) Castle_ErrorMsg(result);
         break;
-    case Tariff:
+    case CastleAction::SetTaxes:
         if (isDone) {
             if (siege) {
                 siege->Confirm_Close(SiegeConfirmType::Confirm_Defence);
@@ -134,23 +119,23 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
             Castle_ErrorMsg(result);
         }
         break;
-    case PayToOne:
-    case Distribute:
+    case CastleAction::PayToOne:
+    case CastleAction::PayToMembers:
         if (isDone) askForTaxes();
         if (isDone && IsShown(older)) older->AskForTaxes();
         if (!isDone) Castle_ErrorMsg(result);
         break;
-    case AskForSupport:
-    case TakeSupportBack:
+    case CastleAction::AskForSupport:
+    case CastleAction::TakeSupportBack:
         if (isDone && siege) {
             siege->control_Alliance->OnClickCanCel();
             siege->control_Alliance->Request_AllianceInfo();
         }
-        if (!isDone && type == TakeSupportBack) Castle_ErrorMsg(result);
-        if (type == AskForSupport) tell({{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}});
+        if (!isDone && type == CastleAction::TakeSupportBack) Castle_ErrorMsg(result);
+        if (type == CastleAction::AskForSupport) tell({{1, "UI.SIEGE.ERROR.MSG.13"}, {2, "UI.SIEGE.ERROR.MSG.14"}});
         break;
-    case Move:
-    case ComeBackThere:
+    case CastleAction::Move:
+    case CastleAction::ComeBack:
         tell({{1, "UI.SIEGE.ERROR.MSG.15"},
               {2, "UI.SIEGE.ERROR.MSG.16"},
               {3, "UI.SIEGE.ERROR.MSG.17"},

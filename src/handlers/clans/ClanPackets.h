@@ -44,7 +44,7 @@ public:
     void ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO& packet);
     void ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet);
 
-    // --- Missions of the week (Missions.cpp)
+    // --- The clan's missions (Missions.cpp)
     void ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet);
     void ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet);
     void ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet);

@@ -1,4 +1,4 @@
-// The missions that the clan has this week.
+// The clan's missions, which are others each day.
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/records/Quests.h"

@@ -67,8 +67,9 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
         if (!game.bPkMode()) return refuse(NeedMsg, "SYSTEM.PKMODE.OFF");
         if (!player) return refuse(false, "");
         if (game.CurMapInfo == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
-            SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
-                "NetworkProcess.CheckCanUseSkill.184.64", "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다."));
+            if (NeedMsg) // automatic skills try again and again
+                SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
+                    "NetworkProcess.CheckCanUseSkill.184.64", "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다."));
             return false;
         }
         if (!MayFight(*player)) return refuse(NeedMsg, "SYSTEM.NOT.PVPAREA");

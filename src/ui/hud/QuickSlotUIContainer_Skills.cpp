@@ -30,9 +30,9 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     if (control.IsLock() || control.IsStun() || slot->SkillIndex == 0) return;
-    const std::shared_ptr<SkillData> held = game.holdSkill.Get(slot->SkillIndex);
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    const _TextData_SKillInfo_New* row = held ? skills.GetBasicSkillData(slot->SkillIndex, held->iSkillLevel) : nullptr;
+    // Levels that items add count, too: a stronger cleansing finds more that it can take away.
+    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot->SkillIndex);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     if (!row || row->iSkill_Target == 0 || !own) return;
     if (!game.SkillCoolCheck(slot->SkillIndex)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
@@ -56,7 +56,7 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
             return;
         if (!control.CheckDistance(target, row->Skill_RangeTile))
             return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
-        game.networkProcess->SendSkill(target, slot->SkillIndex, row->iSkill_Level + held->iSkillAddLevel);
+        game.networkProcess->SendSkill(target, slot->SkillIndex, row->iSkill_Level);
     }
     if (game.UIClickEffManager_) game.UIClickEffManager_->UIEffect(&slot->Object());
 }

@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/enums/Castles.h"
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
@@ -263,20 +264,19 @@ void Castle_WorldMap::OnClickWarp(int iWarpPointIndex) {
     Select_Icon();
 }
 void Castle_WorldMap::OnClickWarp_Request() {
-    constexpr int Move = 20, ComeBack = 22;
     const bool isDefender = _CastleTeam == CastleTeam::Defencer;
     const int place = iWarpPointIndex_Local;
     const auto ask = [](int type, int first, int second) {
         Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, first, second, 0);
     };
     if (!IsOnCastleMap()) {
-        isDefender ? ask(Move, 1, 0) : ask(Move, place, place);
+        isDefender ? ask(CastleAction::Move, 1, 0) : ask(CastleAction::Move, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
     if (!bAttackerCheck) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.5"));
-    if (!isDefender) return ask(ComeBack, place, place);
+    if (!isDefender) return ask(CastleAction::ComeBack, place, place);
     if (IsOccupied()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.6"));
-    ask(Move, place, 0);
+    ask(CastleAction::Move, place, 0);
 }
 
 // --- Zooming

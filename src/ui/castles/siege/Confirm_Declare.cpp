@@ -5,6 +5,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "net/NetworkMain.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
@@ -16,10 +17,6 @@ COMPONENT(Confirm_Declare, Component,
           FIELDS(Text_CurBangPaCost, Text_CurValue, Button_Declare, _slider_Animation, control_InputDeclare),
           ACTIONS(ClickPlus, ClickMax, ClickInputCost, SiegeDeclare_Start, Close))
 COMPONENT(Confirm_DeclareCancel, Component, FIELDS(), ACTIONS(SiegeDeclare_Cancel, Close))
-
-namespace {
-enum DeclareRequest { Declare = 1, TakeBack = 2 };
-}
 
 void Confirm_Declare::Created() {
     control_InputDeclare->confirm_Declare = this;
@@ -69,7 +66,7 @@ void Confirm_Declare::InputCost_Value(int64_t Cost) {
 }
 
 void Confirm_Declare::SiegeDeclare_Start() {
-    Game().networkMain->CastleProcess_2914kM(Declare, Game().curCastleIndex, iBuyDay, 0, 0);
+    Game().networkMain->CastleProcess_2914kM(CastleAction::Declare, Game().curCastleIndex, iBuyDay, 0, 0);
     if (const Ref<UISoundManager> sounds = UIManager::instance->uISoundManager)
         sounds->Start_ArraySound(SoundType::공성_선포_1, SoundType::공성_선포_2, 0.15f);
 }
@@ -84,7 +81,7 @@ void Confirm_DeclareCancel::Setting() {
     Object().SetActive(true);
 }
 void Confirm_DeclareCancel::SiegeDeclare_Cancel() {
-    Game().networkMain->CastleProcess_2914kM(TakeBack, Game().curCastleIndex, 0, 0, 0);
+    Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, Game().curCastleIndex, 0, 0, 0);
     UISoundManager::Play(SoundType::공성_선포취소);
 }
 void Confirm_DeclareCancel::Close() {

@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/Words.h"
 
@@ -42,10 +43,9 @@ void Confirm_Defence::UpdateUI() {
     i32_TraningTax = read(input_TraningTax, i32_MaxTraningTax);
 }
 void Confirm_Defence::OnClick_DefenceCastleTariff() {
-    constexpr int Tariff = 4;
     UpdateUI();
     const auto word = static_cast<uint32_t>(i32_TradeTax | i32_RegionTax << 4 | i32_TraningTax << 8);
-    Game().networkMain->CastleProcess_2914kM(Tariff, Game().curCastleIndex, 0, 0, word);
+    Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, Game().curCastleIndex, 0, 0, word);
 }
 void Confirm_Defence::Close() {
     Object().SetActive(false);

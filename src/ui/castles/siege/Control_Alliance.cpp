@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "protocol/Castles.h"
@@ -23,12 +24,9 @@ COMPONENT(Control_Alliance, Component,
 static void AskForAllies(int type, uint32_t clan = 0) {
     Game().networkMain->CastleProcess_2914kM(type, Game().curCastleIndex, 0, static_cast<int>(clan), 0);
 }
-namespace {
-enum AllianceRequest { Clans = 10, Members = 11, Support = 12, NoSupport = 13 };
-}
 
 void Control_Alliance::Request_AllianceInfo() {
-    AskForAllies(Clans);
+    AskForAllies(CastleAction::ListAllies);
 }
 void Control_Alliance::Receive_AllianceInfo() {
     Object().SetActive(true);
@@ -60,7 +58,7 @@ void Control_Alliance::StateUpdate(Alliance_RequestType type) {
 // --- Members
 
 void Control_Alliance::Request_AllianceInfo_Detail(uint32_t _ui32Unique) {
-    AskForAllies(Members, _ui32Unique);
+    AskForAllies(CastleAction::ListAlliedMembers, _ui32Unique);
 }
 void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos) {
     rect_Content->SetAnchoredPosition({0, 0});
@@ -93,10 +91,10 @@ void Control_Alliance::OnClickAlliance() {
     Text_Munpa_ConsumeCost->SetText(Words("UI.SIEGE.ALLIANCE.COST"));
 }
 void Control_Alliance::OnClickSupportRequset() {
-    AskForAllies(Support, Game().curCastleUnique);
+    AskForAllies(CastleAction::AskForSupport, Game().curCastleUnique);
 }
 void Control_Alliance::OnClickSupportCancel() {
-    AskForAllies(NoSupport, Game().curCastleUnique);
+    AskForAllies(CastleAction::TakeSupportBack, Game().curCastleUnique);
 }
 void Control_Alliance::OnClickCanCel() {
     ShowPart(Confirm_SupportCancel, false);

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
@@ -114,9 +115,8 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     ShowPart(go_InWarpPoint, isKnown);
 }
 void Control_SiegeMove::OnClickOutMove() {
-    constexpr int Move = 20;
     if (IsOnCastleMap()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.ERROR.MSG.17"));
-    Game().networkMain->CastleProcess_2914kM(Move, Game().curCastleIndex, 0, 0, 0);
+    Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, 0, 0, 0);
 }
 void Control_SiegeMove::Clear() {
     Object().SetActive(false);

@@ -4,6 +4,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "net/NetworkMain.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
@@ -114,9 +115,9 @@ void UICon_Confirm_CastleCost::OnClickCastleCost() {
         Text_Title->GetText(), iBuyCoin, share(iBuyCoin), iBuyGold, share(iBuyGold));
 }
 void UICon_Confirm_CastleCost::CastleCostProcess() {
-    constexpr int ToOne = 5, ToMembers = 6;
     const bool isShared = type == For::GuildMember;
-    Game().networkMain->CastleProcess_2914kM(isShared ? ToMembers : ToOne, Game().curCastleIndex, iBuyCoin,
-                                             static_cast<int>(iBuyGold), isShared ? 0 : static_cast<uint32_t>(type));
+    Game().networkMain->CastleProcess_2914kM(isShared ? CastleAction::PayToMembers : CastleAction::PayToOne,
+                                             Game().curCastleIndex, iBuyCoin, static_cast<int>(iBuyGold),
+                                             isShared ? 0 : static_cast<uint32_t>(type));
     Close();
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/enums/CastleActions.h"
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
@@ -409,7 +410,8 @@ void SiegePanel::OnClickCastle_Escape() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [isDead](bool confirm, auto&&...) {
-            if (confirm && !isDead()) Game().networkMain->CastleProcess_2914kM(21, Game().curCastleIndex, 0, 0, 0);
+            if (confirm && !isDead())
+                Game().networkMain->CastleProcess_2914kM(CastleAction::Escape, Game().curCastleIndex, 0, 0, 0);
         },
         Words("UI.SIEGE.WARP.MSG.1"), "", "");
 }

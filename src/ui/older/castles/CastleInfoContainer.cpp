@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -20,7 +21,6 @@
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleRequests.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 COMPONENT(ListItem_CastleChallenge, Component,
@@ -215,7 +215,7 @@ void CastleInfoContainer::ClickChallenge() {
             Words("CastleInfoContainer.ClickChallenge.459.74",
                   "전쟁선포를 취소하시겠습니까?\n선포금의 10%를 제외한 금액을 돌려받습니다."),
             [castle](bool confirm) {
-                if (confirm) AskCastle(CastleRequest::Withdraw, castle);
+                if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Withdraw, castle, 0, 0, 0);
             },
             "baseValue", false, "baseValue");
     if (_CastleData && HasOwningClan(*_CastleData)) {
@@ -230,7 +230,7 @@ void CastleInfoContainer::ClickChallenge() {
     OlderDialog().SetConfirm_CostInput(
         CastleViews::WithCancel,
         [castle](bool confirm, int dia, int coin) {
-            if (confirm) AskCastle(CastleRequest::Declare, castle, dia, coin);
+            if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::Declare, castle, coin, dia, 0);
         },
         "baseValue");
 }

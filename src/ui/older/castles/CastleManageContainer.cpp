@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
@@ -21,7 +22,6 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleRequests.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 COMPONENT(ListItem_CastleReward_M, Component,
@@ -40,6 +40,7 @@ using Type = enum_CastleType;
 
 namespace {
 enum Distribute { ToMaster = 0, Equally = 1, ByContribution = 2 };
+enum TaxKind { Usual = 10, Tribute = 11 }; // as the buttons name them
 constexpr int HighestLevel = 10;
 constexpr float ManagementIsFresh = 600; // seconds
 
@@ -68,6 +69,27 @@ bool CastleManageContainer::Choose(int castleID) {
 }
 
 // --- The taxes
+
+namespace {
+void SetTaxRate(int castle, int kind, int rate) {
+    const auto known = Game().dic_Castle.Get(castle);
+    if (!known) return;
+    const int tax = kind == Tribute ? known->iTaxRate : rate,
+              tribute = kind == Tribute ? rate : known->iTaxRate_Tribute;
+    Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, castle, 0, 0,
+                                             static_cast<uint32_t>(tax | tribute << 4 | known->iTaxRate_Training << 8));
+}
+void ShareOutTaxes(int castle, int way) { // all that there is
+    constexpr uint32_t Master = 1, Contribution = 1;
+    const auto known = Game().dic_Castle.Get(castle);
+    if (!known) return;
+    Game().networkMain->CastleProcess_2914kM(way == ToMaster ? CastleAction::PayToOne : CastleAction::PayToMembers,
+                                             castle, known->iDistributableTax_Coin, known->iDistributableTax_Dia,
+                                             way == ToMaster         ? Master
+                                             : way == ByContribution ? Contribution
+                                                                     : 0);
+}
+} // namespace
 
 void CastleManageContainer::Open(int castleID) {
     DistributeType = Equally;
@@ -134,11 +156,10 @@ void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const M
 }
 
 void CastleManageContainer::ClickChangeTaxRate(int type) {
-    const bool isTribute = CastleRequest{type} == CastleRequest::SetTribute;
     const auto answered = [castle = _CastleData->iCastleID, type](bool confirm, int rate) {
-        if (confirm) AskCastle(CastleRequest{type}, castle, rate);
+        if (confirm) SetTaxRate(castle, type, rate);
     };
-    if (isTribute)
+    if (type == Tribute)
         OlderDialog().SetConfirm_Input2(
             CastleViews::WithCancel,
             Words("CastleManageContainer.ClickChangeTaxRate.261.81", "수정할 조공세율을 입력해주세요."), answered,
@@ -155,7 +176,7 @@ void CastleManageContainer::ClickShareOut() {
     OlderDialog().SetConfirm(
         CastleViews::WithCancel, Words("CastleManageContainer.ClickShareOut.271.70", "세금을 분배하시겠습니까?"),
         [castle = _CastleData->iCastleID, type = DistributeType](bool confirm) {
-            if (confirm) AskCastle(CastleRequest::ShareOut, castle, type);
+            if (confirm) ShareOutTaxes(castle, type);
         },
         "baseValue", false, "baseValue");
 }
@@ -245,9 +266,7 @@ void CastleManageContainer::ClickUpgrade() {
         isInGold ? Words("CastleManageContainer.ClickNpc.373.31", "강화 다이아")
                  : Words("CastleManageContainer.ClickUpgrade.499.79", "강화 엽전"),
         int64_t{_NPCEInfo->iNPC_UpCost}, ClanHas(*_NPCEInfo),
-        [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
-            if (confirm) AskCastle(CastleRequest::Upgrade, castle, npc);
-        },
+        [](bool) {}, // they can't be raised any more, so nothing asks for it
         _NPCInfo->strNPC_Name + Words(isInGold ? "CastleManageContainer.ClickUpgrade.501.187"
                                                : "CastleManageContainer.ClickUpgrade.499.186",
                                       "을(를) 업그레이드 하시겠습니까?"),

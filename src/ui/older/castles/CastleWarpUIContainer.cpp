@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -28,7 +29,6 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
 
 namespace {
-enum Way { WayDefend = 30, WayDefendInside = 31, WayAttack = 32 };
 enum Hired { ByDefender = 1, ByAttacker = 2 };
 
 // How the player stands to a siege. Allies count only at the two great castles.
@@ -44,9 +44,9 @@ struct Side {
     }
     bool IsInvolved() const { return IsDefender || IsAttacker; }
     bool CanTake(int way) const {
-        if (way == WayDefendInside && !IsGreat) return false;
-        if (!HasOwner) return IsInvolved() && (way == WayAttack || !IsGreat);
-        return way == WayAttack ? IsAttacker : IsDefender;
+        if (way == CastleAction::DefendInside && !IsGreat) return false;
+        if (!HasOwner) return IsInvolved() && (way == CastleAction::Attack || !IsGreat);
+        return way == CastleAction::Attack ? IsAttacker : IsDefender;
     }
 
 private:

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -14,7 +15,6 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleRequests.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "world/PC.h"
@@ -120,7 +120,8 @@ void MercenaryRecruitContainer::ClickMercenaryRecruit() {
         [self = Ref(this)](bool confirm, int dia, int coin) {
             if (!self || !confirm) return;
             self->offered = {dia, coin};
-            AskCastle(CastleRequest::Raise, self->_CastleData->iCastleID, dia, coin);
+            Game().networkMain->CastleProcess_2914kM(CastleAction::RaiseArmy, self->_CastleData->iCastleID, dia, coin,
+                                                     0);
         },
         Words("MercenaryRecruitContainer.ClickMercenaryRecruit.118.108", "의용대 모집금"));
 }
@@ -145,7 +146,8 @@ void MercenaryRecruitContainer::ClickListItem(uint32_t unique) {
             PlayerText(who->strName) +
                 Words("MercenaryRecruitContainer.ClickListItem.221.107", "협객을 의용대에서 추방하시겠습니까?"),
             [castle, unique](bool confirm) {
-                if (confirm) AskCastle(CastleRequest::Dismiss, castle, 0, 0, unique);
+                if (confirm)
+                    Game().networkMain->CastleProcess_2914kM(CastleAction::DismissSoldier, castle, 0, 0, unique);
             },
             "baseValue", false, "baseValue");
     }
@@ -155,7 +157,7 @@ void MercenaryRecruitContainer::ClickBreakUp() {
     OlderDialog().SetConfirm(
         CastleViews::WithCancel, Words("MercenaryRecruitContainer.ClickBreakUp.248.78", "의용대를 해산 하시겠습니까?"),
         [castle = _CastleData->iCastleID](bool confirm) {
-            if (confirm) AskCastle(CastleRequest::Disband, castle);
+            if (confirm) Game().networkMain->CastleProcess_2914kM(CastleAction::DisbandArmy, castle, 0, 0, 0);
         },
         "baseValue", false, "baseValue");
 }

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/CastleActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
@@ -17,7 +18,6 @@
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/castles/CastleRequests.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "world/PC.h"
@@ -47,6 +47,9 @@ int MostOf(const class_CastleInfo& castle, const _TextData_CastleInfo& row, int 
 }
 void AskPlayer(const std::string& question, Delegate_ConfirmReceive answer) {
     OlderDialog().SetConfirm(CastleViews::WithCancel, question, std::move(answer), "baseValue", false, "baseValue");
+}
+void AskArmy(int action, int castle, uint32_t army = 0, bool check = false) {
+    Game().networkMain->CastleProcess_2914kM(action, castle, check ? 1 : 0, 0, army);
 }
 } // namespace
 
@@ -169,14 +172,14 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
                                                        : "MercenaryVolunteerContainer.ClickVolunteer.246.130",
                                                    " 문파 의용대에 지원하시겠습니까?"),
         [castle = _CastleData->iCastleID, army](bool confirm, bool check) {
-            if (confirm && army != 0) AskCastle(CastleRequest::Apply, castle, check ? 1 : 0, 0, army);
+            if (confirm && army != 0) AskArmy(CastleAction::ApplyToArmy, castle, army, check);
         },
         "baseValue");
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
     AskPlayer(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70", "의용대 모집신청을 취소 하시겠습니까?"),
               [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm) {
-                  if (confirm && army != 0) AskCastle(CastleRequest::TakeBack, castle, 0, 0, army);
+                  if (confirm && army != 0) AskArmy(CastleAction::WithdrawFromArmy, castle, army);
               });
 }
 
@@ -223,7 +226,7 @@ void MercenaryVolunteerContainer::ClickWithdraw() {
     AskPlayer(PlayerText(clan.strName) +
                   Words("MercenaryVolunteerContainer.ClickWithdraw.358.88", " 문파 의용대에서 탈퇴하시겠습니까?"),
               [castle = _CastleData->iCastleID, army = clan.uMUnique](bool confirm) {
-                  if (confirm) AskCastle(CastleRequest::Leave, castle, 0, 0, army);
+                  if (confirm) AskArmy(CastleAction::LeaveArmy, castle, army);
               });
 }
 
@@ -254,6 +257,6 @@ void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == 0 || Reward == 0 || !IsIn(Game().dic_MercenaryReward)) return;
     AskPlayer(Words("MercenaryVolunteerContainer.ClickReward.380.78", "의용대 보상을 받으시겠습니까?"),
               [castle = _CastleData->iCastleID](bool confirm) {
-                  if (confirm) AskCastle(CastleRequest::TakeReward, castle);
+                  if (confirm) AskArmy(CastleAction::TakeReward, castle);
               });
 }

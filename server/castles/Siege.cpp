@@ -1,38 +1,27 @@
-// The siege of this server's castle and the factions. A clan's master declares; ten seconds later his clan holds the
-// castle, finds allies and sets what it takes. The others in the lists are invented. Who goes with a faction leads it.
-// Whoever has declared can go to the castle's map, where the fight stands still: two gates are damaged, and somebody
-// carries a sacred object's power.
-#include <ctime>
-
+// The siege of this server's castle. A clan's master declares; ten seconds later his clan holds the castle, finds
+// allies and sets what it takes. The others in the lists are invented. Whoever has declared can go to the castle's map,
+// where the fight stands still: two gates are damaged, and somebody carries a sacred object's power.
+#include "server/castles/Siege.h"
+#include "game/enums/CastleActions.h"
 #include "game/enums/Castles.h"
+#include "game/enums/Hud.h"
 #include "protocol/Castles.h"
 #include "server/Feature.h"
-#include "server/castles/Siege.h"
+#include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
-#include "server/field/Looks.h"
-#include "server/growth/ThirdStep.h"
 #include "tables/castles/TextData_CastleInfo.h"
+
+#include <ctime>
 
 namespace Server {
 
 namespace {
 constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-constexpr uint32_t ClansPerSide = 3, FirstClan = FirstSiegeClan;
-constexpr auto& Names = SiegeClans;
-constexpr auto& Masters = SiegeMasters;
-
-struct Faction {
-    int Side = 0; // 1 or 2
-    std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
-};
 
 uint32_t StartOf(const Siege& siege) {
     return siege.DeclaredAt + 10;
 }
 } // namespace
-
-const char* const SiegeClans[4] = {"현무회", "백호단", "주작대", "청룡문"};
-const char* const SiegeMasters[4] = {"무영", "설화", "청하", "백운"};
 
 bool Holds(const GameServer& server, const Siege& siege) {
     return siege.DeclaredAt != 0 && server.Clock() >= StartOf(siege);
@@ -64,14 +53,14 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._iTrainingCenterTax = siege.Training;
     castle._i32DefenceTradeTax = siege.Trade;
     castle._i32DefenceRegionTax = siege.Region;
-    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : SiegeOwner;
-    castle._strGuildName = isOwn ? hero.OwnClan->Name : Names[3];
+    castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : Invented::OwnerOfCastle.Unique;
+    castle._strGuildName = isOwn ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
     if (isOwn)
         castle._iGuildSymbolindex = hero.OwnClan->Mark;
     else
         castle._iGuildSymbolindex._i32SymbolIndex = 1;
     castle._ui32RemainBattleSecond = isDeclared ? StartOf(siege) - server.Clock() : 2 * Day - server.Clock() % Day;
-    castle._i32DeclareCount = static_cast<int>(ClansPerSide) + (isDeclared ? 1 : 0);
+    castle._i32DeclareCount = Invented::Attackers + (isDeclared ? 1 : 0);
     castle._ui32DeclareInfo = static_cast<uint32_t>(!hero.LeadsClan() ? DeclaerState::None
                                                     : isOwn           ? DeclaerState::Defence
                                                                       : DeclaerState::Attack);
@@ -84,11 +73,12 @@ void TellDeclarations(GameServer& server, Session& session, const CP_CastleInfo_
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     SP_CASTLE_DECLARE_INFO clan;
-    for (uint32_t i = 0; i < ClansPerSide; ++i) {
-        clan._ui32BangPaUnique = FirstClan + i;
-        clan._i32SymbolsIndex._i32SymbolIndex = static_cast<int>(i) + 2;
-        clan._stGuildName = Names[i];
-        clan._stMasterName = Masters[i];
+    for (int i = 0; i < Invented::Attackers; ++i) {
+        const Invented::Clan& other = Invented::Clans[i];
+        clan._ui32BangPaUnique = other.Unique;
+        clan._i32SymbolsIndex._i32SymbolIndex = i + 2;
+        clan._stGuildName = other.Name;
+        clan._stMasterName = other.Master;
         session.Send(clan);
     }
     if (!hero.OwnClan || siege.DeclaredAt == 0 || Holds(server, siege)) return;
@@ -124,28 +114,25 @@ void TellChallengers(GameServer& server, Session& session, const CP_CastleChalle
         answer.m_CastleChallengeInfoList[rank - 1].iChallengeDeposit_Dia = siege.PaidRubies;
     };
     bool isMissing = hero.OwnClan && siege.DeclaredAt != 0 && !Holds(server, siege);
-    for (uint32_t i = 0; i < ClansPerSide; ++i) { // who pays more comes first
+    for (int i = 0; i < Invented::Attackers; ++i) { // who pays more comes first
+        const Invented::Clan& other = Invented::Clans[i];
         const int64_t paid = 30'000'000 / (i + 1);
         if (isMissing && siege.Paid > paid) {
             isMissing = false;
             addOwn();
         }
-        add(FirstClan + i, Names[i], Masters[i], static_cast<int>(i) + 2, 24 - 5 * static_cast<int>(i), paid);
+        add(other.Unique, other.Name, other.Master, i + 2, 24 - 5 * i, paid);
     }
     if (isMissing) addOwn();
     session.Send(answer);
 }
 // --- What the master does
 
-enum Payment { PayToOne = 5, PayToMembers = 6 };
-
 int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     Siege& siege = hero.Of<Siege>();
     if (!hero.LeadsClan() || siege.DeclaredAt != 0 || paid < 0 || rubies < 0 || (paid == 0 && rubies == 0))
         return ENUM_ALL_ERROR_FAILED;
-    if (paid > hero.OwnClan->Coins || rubies > hero.OwnClan->Rubies) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
-    hero.OwnClan->Coins -= paid;
-    hero.OwnClan->Rubies -= rubies;
+    if (!hero.OwnClan->Pay({paid, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     siege.Paid = paid;
     siege.PaidRubies = rubies;
     siege.DeclaredAt = server.Clock();
@@ -176,11 +163,10 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
     siege.Coins -= coins;
     siege.Gold -= gold;
     Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == PayToMembers) {
+    if (request._i32Type == CastleAction::PayToMembers) {
         ShareInClan(server, clan, coins, gold, request._i32Value3 == ByContribution);
     } else if (request._i32Value3 == ToClan) {
-        clan.Coins += coins;
-        clan.Rubies += static_cast<int>(gold);
+        clan.Give({coins, gold});
     } else {
         GiveMoney(player, coins, 0);
         GiveRubies(player, static_cast<int>(gold));
@@ -190,13 +176,14 @@ int HandOut(GameServer& server, Session& session, const CP_CastleProcess& reques
 }
 void TellAllies(Session& session, const Siege& siege) {
     SP_CASTLE_ALLIANCE_LIST answer;
-    for (uint32_t i = 0; i < ClansPerSide; ++i) {
-        CastleAllianceInfo& clan = answer._stCastleAllanceInfo[static_cast<int>(i)];
-        clan._ui32GuildUnique = FirstClan + i;
-        clan._stGuildName = Names[i];
-        clan._stMasterName = Masters[i];
-        clan._i32SYMBOL = static_cast<int>(i) + 2;
-        clan._i32AliianceAleady = siege.Asked.contains(FirstClan + i) ? 1 : 0;
+    for (int i = 0; i < Invented::Attackers; ++i) {
+        const Invented::Clan& other = Invented::Clans[i];
+        CastleAllianceInfo& clan = answer._stCastleAllanceInfo[i];
+        clan._ui32GuildUnique = other.Unique;
+        clan._stGuildName = other.Name;
+        clan._stMasterName = other.Master;
+        clan._i32SYMBOL = i + 2;
+        clan._i32AliianceAleady = siege.Asked.contains(other.Unique) ? 1 : 0;
     }
     session.Send(answer);
 }
@@ -206,7 +193,7 @@ void TellMembers(Session& session, uint32_t clan) {
     for (int i = 0; i < 4; ++i) {
         CastleAllianceMember& member = answer.MunpaMemberList[i];
         member._ui32CharUnique = clan * 10 + static_cast<uint32_t>(i);
-        member._strCharName = Masters[(clan + static_cast<uint32_t>(i)) % 4];
+        member._strCharName = Invented::Clans[(clan + static_cast<uint32_t>(i)) % 4].Master;
         member._ui32MemberInfo = static_cast<uint32_t>((i + 1) << 4 | (2 * i + 1) << 10);
         member._i32Myungho = 4 - i;
         member._ui32Contribution = static_cast<uint32_t>(12'400 - 2'900 * i);
@@ -220,8 +207,6 @@ struct ToldStage {
     int Stage = static_cast<int>(Siege_State::End); // that the client shows
     bool IsWon = false;                             // and has been announced
 };
-
-enum Way { MoveThere = 20, Escape = 21, ComeBackThere = 22, Defend = 30, DefendInside = 31, Attack = 32 };
 
 void GoToCastle(GameServer& server, Session& session, int place) {
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
@@ -253,7 +238,7 @@ void TellHolder(GameServer&, Session& session, const CP_CASTLE_WORLDMAPINFO_POS&
 void TellNews(Session& session) {
     SP_CASTLE_SINMUL_BROADCAST news;
     news._ui32Type = 1 | (Taken + 1) << 16;
-    news._strCharName_1 = Masters[Taken];
+    news._strCharName_1 = Invented::Clans[Taken].Master;
     session.Send(news);
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
@@ -263,7 +248,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
     answer.ui32CastleGate = siege.DeclaredAt == 0 ? 2 : Holds(server, siege) ? 0 : 1; // the player's side
     for (int i = 0; i < 3; ++i) answer.ui32CastleGate |= GateLife[i] << (2 + 8 * i);
     for (int i = 0; i < 4; ++i) answer.ui32CastleSinmul |= ObjectLife[i] << (8 * i);
-    answer.SinmulBuffInfos[Taken].name = Masters[Taken];
+    answer.SinmulBuffInfos[Taken].name = Invented::Clans[Taken].Master;
     session.Send(answer);
     TellHolder(server, session, {});
 }
@@ -276,14 +261,14 @@ void GreetInCastle(GameServer&, Session& session) {
     session.Send(state);
     SP_CASTLE_TIMER occupation;
     occupation.ui32_EndTime = occupation.ui32_MaxEndTime = Minute;
-    occupation.strGuildName = Names[3];
+    occupation.strGuildName = Invented::OwnerOfCastle.Name;
     occupation.i32Symbols._i32SymbolIndex = 1;
     session.Send(occupation);
     SP_CASTLE_LIVE fight;
     fight._i32RemainSec = Left;
     for (int i = 0; i < 3; ++i) fight._ui32GateAndTowerHpPer |= GateLife[i] << (8 * i);
     for (int i = 0; i < 4; ++i) fight._ui32SinmulHpPer |= ObjectLife[i] << (8 * i);
-    fight._wcSinmulCharacterName_2 = Masters[Taken];
+    fight._wcSinmulCharacterName_2 = Invented::Clans[Taken].Master;
     session.Send(fight);
     TellNews(session);
 }
@@ -320,20 +305,19 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
     answer._i32Type = request._i32Type;
     answer._i32CastleIndex = request._i32CastleIndex;
     switch (request._i32Type) {
-    case 1:
+    case CastleAction::Declare:
         answer._i32Result = Declare(server, hero, request._i64Value1, request._i32Value2);
         if (answer._i32Result == SUCCESS) session.Send(hero.OwnClan->Treasury());
         break;
-    case 2:
+    case CastleAction::Withdraw:
         answer._i32Result = siege.DeclaredAt == 0 || isOwn || !leads ? ENUM_ALL_ERROR_FAILED : SUCCESS;
         if (answer._i32Result != SUCCESS) break;
         siege.DeclaredAt = 0;
-        hero.OwnClan->Coins += siege.Paid - siege.Paid / 10;
-        hero.OwnClan->Rubies += siege.PaidRubies - siege.PaidRubies / 10;
+        hero.OwnClan->Give({siege.Paid - siege.Paid / 10, siege.PaidRubies - siege.PaidRubies / 10});
         siege.Paid = siege.PaidRubies = 0;
         session.Send(hero.OwnClan->Treasury());
         break;
-    case 4:
+    case CastleAction::SetTaxes:
         answer._i32Result = isOwn && leads ? SUCCESS : ENUM_ALL_ERROR_FAILED;
         if (answer._i32Result != SUCCESS) break;
         siege.Trade = static_cast<int>(request._i32Value3 & 15);
@@ -342,28 +326,30 @@ void Process(GameServer& server, Session& session, const CP_CastleProcess& reque
         for (const Clan::Member& member : hero.OwnClan->Members)
             if (Session* each = server.SessionOf(member.Unique)) TellTaxRates(server, *each);
         break;
-    case PayToOne:
-    case PayToMembers: answer._i32Result = HandOut(server, session, request); break;
-    case 10: return TellAllies(session, siege);
-    case 11: return TellMembers(session, clan);
-    case 12: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
-    case 13: answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED; break;
-    case MoveThere:
-    case ComeBackThere:
-        if (fights && session.Playing->IsAlive() == (request._i32Type == MoveThere)) {
+    case CastleAction::PayToOne:
+    case CastleAction::PayToMembers: answer._i32Result = HandOut(server, session, request); break;
+    case CastleAction::ListAllies: return TellAllies(session, siege);
+    case CastleAction::ListAlliedMembers: return TellMembers(session, clan);
+    case CastleAction::AskForSupport: answer._i32Result = leads && siege.Asked.insert(clan).second ? 0 : 1; break;
+    case CastleAction::TakeSupportBack:
+        answer._i32Result = leads && siege.Asked.erase(clan) > 0 ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+        break;
+    case CastleAction::Move:
+    case CastleAction::ComeBack:
+        if (fights && session.Playing->IsAlive() == (request._i32Type == CastleAction::Move)) {
             session.Send(answer);
             return GoToCastle(server, session, static_cast<int>(request._i64Value1));
         }
         answer._i32Result = OnlyFighters;
         break;
-    case Defend:
-    case DefendInside:
-    case Attack:
+    case CastleAction::Defend:
+    case CastleAction::DefendInside:
+    case CastleAction::Attack:
         if (fights && session.Playing->IsAlive())
-            return GoToCastle(server, session, request._i32Type == DefendInside ? 2 : 0);
+            return GoToCastle(server, session, request._i32Type == CastleAction::DefendInside ? 2 : 0);
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
         break;
-    case Escape:
+    case CastleAction::Escape:
         if (hero.Map == CastleMap) {
             session.Send(answer);
             return LeaveCastle(server, session);
@@ -386,119 +372,15 @@ void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_IN
         guardian._i32BossLife = (period + static_cast<uint32_t>(i)) % 2 == 0 ? 1 : 0;
         guardian._i32HP = 100 - 30 * i;
         guardian._i32RegenTime = static_cast<int>((period + 1) * 3 * Minute);
-        guardian._strCharName = Masters[i];
+        guardian._strCharName = Invented::Clans[i].Master;
     }
     session.Send(answer);
-}
-
-// --- Factions
-
-// Members of a clan keep theirs, once they have one.
-void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& request) {
-    enum { IsAllowed = 3 };
-    Hero& hero = *session.Playing->Self;
-    const int side = hero.Of<Faction>().Side;
-    SP_DISPOSITION_CHANGE answer;
-    answer._i32Disposition = request._i32Disposition;
-    if ((hero.OwnClan && side != 0) || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else if (request._i32Disposition == side)
-        answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
-    else if (request._i32Disposition != IsAllowed)
-        return JoinFaction(session, request._i32Disposition);
-    session.Send(answer);
-}
-constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
-void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
-    SP_CAMP_LAST_INFO answer;
-    answer._stCampInfo.strLordName = session.Playing->Self->Name;
-    answer._stCampInfo.iMyGrade = OwnGrade;
-    answer._stCampInfo.iMyRank = 1;
-    answer._stCampInfo.iMyContribution = OwnContribution;
-    answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
-    for (int i = 0; i < 4; ++i) {
-        stCampRankerInfo& who = answer._stRankers[i];
-        who.iPcIndex = 2 * i + 1;
-        who.iGrade = 10 - i;
-        who.iTitleIndex = 5 - i;
-        who.strName = Masters[i];
-        who.iContribution = OwnContribution - 3'100 * i;
-        for (auto* clans : {&answer._stJeongpaRankerBangpas, &answer._stSapaRankerBangpas}) {
-            const int other = clans == &answer._stSapaRankerBangpas ? 3 - i : i;
-            stCampRankerBangpaInfo& clan = (*clans)[i];
-            clan.strName = Names[other];
-            clan.strMasterName = Masters[other];
-            clan.iContribution = 52'000 - 9'000 * i;
-        }
-    }
-    const Hero& hero = *session.Playing->Self;
-    answer._stRankers[0].iPcIndex = BodyOf(hero);
-    answer._stRankers[0].strName = hero.Name;
-    answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
-    session.Send(answer);
-    SP_CAMP_NOTICE_INFO notice;
-    notice.strNotice = session.Playing->Self->Of<Faction>().Notice;
-    session.Send(notice);
-}
-void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
-    Hero& hero = *session.Playing->Self;
-    const int side = hero.Of<Faction>().Side;
-    SP_CAMP_INFO answer;
-    answer.iType = request.iPageType;
-    int place = 0;
-    const auto add = [&](const std::string& name, int faction) -> stCampRankInfoRealTime& {
-        stCampRankInfoRealTime& who = answer._stRanking[place];
-        who.iRank = ++place;
-        who.iChangeValue = place % 3 - 1;
-        who.iJob = 1 + place % 4;
-        who.strName = name;
-        who.iDisPosition = faction;
-        who.strBangpaName = Names[place % 4];
-        who.iCampGrade = std::max(11 - place, 1);
-        who.iContribution = 20'000 / place;
-        return who;
-    };
-    if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
-        stCampRankInfoRealTime& own = add(hero.Name, side);
-        own.iJob = hero.Job;
-        own.strBangpaName = hero.OwnClan ? hero.OwnClan->Name : "";
-        own.iCampGrade = OwnGrade;
-        own.iContribution = OwnContribution;
-        answer._stMyRanking = own;
-    }
-    for (int i = 0; i < 14; ++i) {
-        const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
-        add(fmt::format("{}{}", Masters[i % 4], i + 1), faction);
-    }
-    session.Send(answer);
-}
-void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
-    session.Playing->Self->Of<Faction>().Notice = request.strNotice.Text();
-    SP_CAMP answer;
-    answer.iType = request.iType;
-    session.Send(answer);
-    SP_CAMP_INFO_CHANGE news;
-    news.iType = 2; // the client asks for it again
-    session.Send(news);
 }
 
 const Answers<TellCastle, TellDeclarations, TellChallengers, Process, TellTaxes, TellMap, TellHolder, TellGuardians>
     sieges(Stage::Playing);
 const Greeting greeting(GreetInCastle);
 const EachSecond stage(TellStage);
-const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
-const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
-    const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;
-    to._PC_Info.dwDetail |= static_cast<uint32_t>(side) << 1;
-});
 } // namespace
-
-void JoinFaction(Session& session, int side) {
-    Hero& hero = *session.Playing->Self;
-    hero.Of<Looks>().Faction = hero.Of<Faction>().Side = side;
-    SP_DISPOSITION_CHANGE news;
-    news._i32Disposition = side;
-    session.Send(news);
-}
 
 } // namespace Server

@@ -1,7 +1,8 @@
 // The armies of a siege, which the older window of castles knows. A master raises one for his clan, and invented people
 // come into it. Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, a minute
 // later the battle is over, and his reward waits. When he has it, he can join again after a while.
-#include "game/enums/Castles.h"
+#include "server/castles/SiegeArmies.h"
+#include "game/enums/CastleActions.h"
 #include "protocol/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
@@ -12,6 +13,7 @@ namespace Server {
 namespace {
 constexpr uint32_t Minute = 60, TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
 constexpr int Castle = 1, Reward = 50'000;
+constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
 // Raised by the character, or joined.
 struct Army {
@@ -44,7 +46,7 @@ void AddPeople(Slots& slots, int count, const std::set<uint32_t>& without, int r
         who.uUnique = unique;
         who.iLevel = 118 - static_cast<int>(i * 7 % 18);
         who.Job = 1 + static_cast<int>(i % 4);
-        who.strName = fmt::format("{}{}", SiegeMasters[i % 4], i + 1);
+        who.strName = fmt::format("{}{}", Invented::People[i % 4], i + 1);
         who.iContribution = 8'400 / static_cast<int>(i + 1);
         who.iRewardCoin = reward == 0 ? 0 : reward / static_cast<int>(i + 1);
     }
@@ -88,7 +90,7 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     const Army& army = session.Playing->Self->Of<Army>();
     SP_MercenaryRecruitList answer;
     int64_t place = 0;
-    for (const uint32_t clan : {SiegeOwner, FirstSiegeClan}) {
+    for (const uint32_t clan : ClansWithArmies) {
         const int part = army.Clan != clan || HasLeft(server, army) ? 0
                          : IsIn(server, army)                       ? 2
                                                                     : 1; // applied, and then admitted
@@ -186,13 +188,11 @@ void PassOnArmy(const GameServer& server, Hero& from, Clan& clan, Hero* to) {
     if (to) {
         to->Of<Army>() = army;
     } else {
-        clan.Rubies += army.Diamonds;
-        clan.Coins += army.Coins;
+        clan.Give({army.Coins, army.Diamonds});
     }
 }
 
 void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    enum { Raise = 120, Dismiss = 121, Disband = 122, Leave = 124, TakeReward = 126, Apply = 140, TakeBack = 141 };
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
     Army& army = hero.Of<Army>();
@@ -201,13 +201,9 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
     const bool leads = hero.LeadsClan() && isRecruiting;
     const auto isDone = [&] {
         switch (request._i32Type) {
-        case Raise: {
+        case CastleAction::RaiseArmy: {
             const int64_t diamonds = request._i64Value1, coins = request._i32Value2;
-            if (!leads || IsRaised(server, army) || diamonds < 0 || diamonds > hero.OwnClan->Rubies || coins < 0 ||
-                coins > hero.OwnClan->Coins)
-                return false;
-            hero.OwnClan->Rubies -= static_cast<int>(diamonds);
-            hero.OwnClan->Coins -= coins;
+            if (!leads || IsRaised(server, army) || !hero.OwnClan->Pay({coins, diamonds})) return false;
             session.Send(hero.OwnClan->Treasury());
             army = {};
             army.RaisedAt = server.Clock();
@@ -215,28 +211,27 @@ void ServeArmy(GameServer& server, Session& session, const CP_CastleProcess& req
             army.Coins = static_cast<int>(coins);
             return true;
         }
-        case Dismiss: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
-        case Disband:
+        case CastleAction::DismissSoldier: return leads && IsRaised(server, army) && army.Dismissed.insert(who).second;
+        case CastleAction::DisbandArmy:
             if (!leads || !IsRaised(server, army)) return false;
-            hero.OwnClan->Rubies += army.Diamonds;
-            hero.OwnClan->Coins += army.Coins;
+            hero.OwnClan->Give({army.Coins, army.Diamonds});
             session.Send(hero.OwnClan->Treasury());
             army = {};
             return true;
-        case Apply:
+        case CastleAction::ApplyToArmy:
             if (!isRecruiting || hero.LeadsClan() || !HasLeft(server, army) ||
-                (who != SiegeOwner && who != FirstSiegeClan))
+                std::ranges::find(ClansWithArmies, who) == std::end(ClansWithArmies))
                 return false;
             army = {};
             army.Clan = who;
             army.AppliedAt = server.Clock();
             return true;
-        case TakeBack:
-        case Leave:
+        case CastleAction::WithdrawFromArmy:
+        case CastleAction::LeaveArmy:
             if (!isRecruiting || HasLeft(server, army)) return false;
             army = {};
             return true;
-        case TakeReward:
+        case CastleAction::TakeReward:
             if (isRecruiting || !IsIn(server, army) || army.IsPaid) return false;
             army.IsPaid = true;
             GiveMoney(player, Reward, 0);

@@ -1,0 +1,233 @@
+// The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
+#include "game/enums/Castles.h"
+#include "protocol/Castles.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/castles/Declaration.h"
+#include "server/clans/Clan.h"
+
+namespace Server::Castles {
+
+namespace {
+constexpr int Way = 13;                              // as world/dungeons.txt names it
+constexpr int Towers[] = {6000, 10000, 8500, 10000}; // hundredths of a per cent
+
+// The beast between the towers of the servers comes every ten minutes and falls five later.
+struct ToldBeast {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes sees it
+    enum { Unseen, IsThere, HasFallen } State = Unseen;
+};
+uint32_t BeastFellAt(const GameServer& server) {
+    return server.Clock() / (10 * Minute) * (10 * Minute);
+}
+int LifeOfBeast(const GameServer& server) {
+    return server.Clock() < BeastFellAt(server) + 5 * Minute ? 0 : Towers[3];
+}
+
+// A master leads his own server's.
+template <typename Record>
+void NameTeams(Record& record, const Hero& hero, bool followsMaster) {
+    record._strMunpaName_1 =
+        hero.OwnClan && (hero.LeadsClan() || followsMaster) ? hero.OwnClan->Name : Armies[0].Leader.Name;
+    record._strMunpaName_2 = Armies[1].Leader.Name;
+    record._strMunpaName_3 = Armies[2].Leader.Name;
+}
+
+bool IsInside(const Hero& hero, int castle) {
+    return IsInBattle(hero) && hero.Dungeon.Number() == castle;
+}
+// Who fights until the end, or goes before, has won; the client hears of it outside, as windows close on the way.
+void EndBattle(Session& session, int castle) {
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = hero.Of<Declaration>();
+    if (castle == OfTheServer) {
+        if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
+        siege.HasWon |= IsInside(hero, castle);
+    } else {
+        if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
+        siege.Settled.clear();                           // they ask again before the next one
+        siege.Soldiers.clear();
+    }
+    siege.HasFollowed = false;
+    siege.Fought = castle;
+}
+void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST&) {
+    SP_TAVRIN_WORLD_CASTLE_JOIN_CNT_BROADCAST people;
+    NameTeams(people, *session.Playing->Self, FollowsMaster(server, *session.Playing->Self));
+    for (int i = 0; i < 3; i++) {
+        people.i32MunpaEnter[i] = Armies[i].Fighters;
+        people.i32ArmyEnter[i] = Armies[i].Volunteers;
+    }
+    session.Send(people);
+    SP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST towers;
+    for (int i = 0; i < 3; i++) towers.byDoorNpcHPpercent[i] = Towers[i];
+    towers.byDoorNpcHPpercent[3] = LifeOfBeast(server);
+    towers.i32BuffNpcDeadTimestamp = static_cast<int>(BeastFellAt(server));
+    session.Send(towers);
+}
+void FollowBeast(GameServer& server, Session& session) {
+    enum { Comes, Falls };
+    constexpr int Beast = 2009; // the client's table of them
+    Hero& hero = *session.Playing->Self;
+    const auto now = !IsInside(hero, OfServers) ? ToldBeast::Unseen
+                     : LifeOfBeast(server) > 0  ? ToldBeast::IsThere
+                                                : ToldBeast::HasFallen;
+    const auto before = std::exchange(hero.Of<ToldBeast>().State, now);
+    if (now == before || now == ToldBeast::Unseen || before == ToldBeast::Unseen) return;
+    SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
+    news.i32Type = now == ToldBeast::IsThere ? Comes : Falls;
+    news.i32NpcIndex = Beast;
+    if (now == ToldBeast::HasFallen) news._wcOwnerClanName = Invented::OwnerOfServersCastle.Name;
+    session.Send(news);
+    TellTowers(server, session, {});
+}
+// The server's castle changes hands every two minutes while it is fought for, for the first time after one.
+struct ToldHolder {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes knows who holds it
+    int Changes = -1;                                        // -1 outside
+};
+int ChangesOfHolder(const GameServer& server, Hero& hero) {
+    const Course course = CourseOf(server, hero, OfTheServer);
+    const bool isThere = IsInside(hero, OfTheServer) && course.IsBattle;
+    return isThere ? static_cast<int>((server.Clock() - course.Start + Minute) / (2 * Minute)) : -1;
+}
+} // namespace
+bool HoldsNow(const GameServer& server, Hero& hero) {
+    const int changes = ChangesOfHolder(server, hero);
+    return changes < 0 ? HoldsCastle(server, hero) : changes % 2 == 1;
+}
+namespace {
+void FollowHolder(GameServer& server, Session& session) {
+    enum { Attacks, Defends };
+    Hero& hero = *session.Playing->Self;
+    const int now = ChangesOfHolder(server, hero);
+    const int before = std::exchange(hero.Of<ToldHolder>().Changes, now);
+    if (before < 0 || now <= before) return;
+    const bool isOwn = now % 2 == 1;
+    SP_TAVRIN_MESSAGE_BROADCAST news;
+    news.i32CastleIndex = OfTheServer;
+    news.i32Type = isOwn ? Defends : Attacks;
+    news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
+    news._wcOwnerClanName = isOwn && hero.OwnClan ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
+    session.Send(news);
+    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST gates;
+    for (int i = 0; i < 4; i++) gates.byDoorNpcHPpercent[i] = Towers[i];
+    session.Send(gates);
+}
+void TellResult(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    if (hero.Dungeon.Place) return;
+    const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
+    if (castle == OfTheServer && hero.OwnClan) {
+        const bool isWon = HoldsCastle(server, hero);
+        SP_TAVRIN_CASTLE_BATTLE_END result;
+        result.i32CastleBattleRanking = isWon ? 1 : 2;
+        result.i32CastleIndex = castle;
+        result._wcOwnerClanName = isWon ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
+        result._wcOwnerCharName = isWon ? hero.OwnClan->Master().Name : Invented::OwnerOfCastle.Master;
+        session.Send(result);
+    }
+    if (castle == OfServers) {
+        SP_WORLD_TAVRIN_CASTLE_BATTLE_END result;
+        result._i32TowerPercent_1 = Towers[0];
+        NameTeams(result, hero, hero.Of<Declaration>().HasFollowed);
+        session.Send(result);
+    }
+    if (castle != 0) TellCastles(server, session, {});
+}
+
+// The phases that the client knows, while something is ahead.
+struct ToldCourses {
+    static constexpr Lasts Kept = Lasts::UntilSignIn;
+    int OfServer = 0, OfServers = 0;
+    bool IsAdmitted = false;
+    bool operator==(const ToldCourses&) const = default;
+};
+void FollowCourses(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    Declaration& siege = hero.Of<Declaration>();
+    ToldCourses& told = hero.Of<ToldCourses>();
+    if (siege.Paid != 0 && siege.DeclaredAt == 0) siege.DeclaredAt = server.Clock(); // without a time it begins now
+    const Course ofServer = CourseOf(server, hero, OfTheServer), ofServers = CourseOf(server, hero, OfServers);
+    // Who fights for his clan hears how it ended, too.
+    const bool hasFought = told.OfServer == static_cast<int>(CASTLE_TIME_STATE::CTS_BATTLE) && !ofServer.IsBattle;
+    const bool hasFollowed =
+        told.OfServers == static_cast<int>(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_START) && !ofServers.IsBattle;
+    if (!hero.LeadsClan() &&
+        ((hasFought && IsInside(hero, OfTheServer)) || (hasFollowed && IsInside(hero, OfServers)))) {
+        siege.Fought = hero.Dungeon.Number();
+        siege.HasFollowed = true;
+        return server.LeavePlace(session);
+    }
+    for (const auto& [castle, course] : {std::pair(OfTheServer, ofServer), {OfServers, ofServers}}) {
+        if (!course.IsBattle || server.Clock() < course.End()) continue;
+        EndBattle(session, castle);
+        return IsInside(hero, castle) ? server.LeavePlace(session) : TellResult(server, session);
+    }
+    const ToldCourses now{OfClan(server, hero).Paid != 0 ? ofServer.Phase : 0,
+                          ArmyOf(server, hero) != 0 ? ofServers.Phase : 0, IsAdmitted(server, siege)};
+    if (std::exchange(told, now) == now) return;
+    TellCastles(server, session, {});
+}
+
+// How the battle stands, as it is told on the way in.
+SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(const GameServer& server, Hero& hero, int castle) {
+    constexpr uint32_t Period = 100, Falls = 50; // seconds: half of the time the main tower lies down
+    const Course course = CourseOf(server, hero, castle);
+    SP_TAVRIN_CASTLE_BATTLEMAP battle;
+    battle.i32CastleIndex = castle;
+    battle.ui32BattleStartTimeStmap = course.Start;
+    battle.ui32BattleEndTimeStmap = course.End();
+    if (castle == OfTheServer) battle.ui32CastleTopDestroyTime = server.Clock() / Period * Period + Falls;
+    battle.i32CastWarpCoolTime = 10'000;
+    for (int i = 0; i < 4; i++) battle.byDoorNpcHPpercent[i] = Towers[i];
+    if (castle == OfServers) {
+        battle.ui32CastleTopDestroyTime = BeastFellAt(server);
+        battle.byDoorNpcHPpercent[3] = LifeOfBeast(server);
+    }
+    return battle;
+}
+void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BATTLEMAP& request) {
+    enum { Enter, Move, Leave };
+    Hero& hero = *session.Playing->Self;
+    const int castle = request.i32CastleIndex;
+    const auto place = server.world.Dungeons.find({Way, castle, 1});
+    SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, hero, castle);
+    answer.i32Type = request.i32Type;
+    if (request.i32Type == Enter)
+        answer.i32Result =
+            server.ReasonNotToEnter(session, place == server.world.Dungeons.end() ? nullptr : &place->second);
+    else if (!IsInBattle(hero))
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    const bool isAllowed = answer.i32Result == SUCCESS;
+    if (isAllowed && request.i32Type == Enter) return server.EnterPlace(session, place->second); // that tells it
+    session.Send(answer);
+    if (!isAllowed) return;
+    if (request.i32Type == Leave) return LeaveBattle(server, session);
+    int number = 0;
+    for (const Table::Row& row : server.world.ClientTable("CastleWarpInfo").Rows())
+        if (row.Int(1) == castle && ++number == request.i32WarpIndex) {
+            const List<int> tile = row.Ints(5);
+            return server.MoveInPlace(session, {tile[0], tile[1]});
+        }
+}
+
+const Answers<TellTowers, GoToBattle> battles(Stage::Playing);
+const Greeting result(TellResult);
+const EachSecond following(FollowCourses), ofBeast(FollowBeast), ofHolder(FollowHolder);
+} // namespace
+
+bool IsInBattle(const Hero& hero) {
+    return hero.Dungeon.Place && hero.Dungeon.Key[0] == Way;
+}
+void TellBattle(GameServer& server, Session& session) {
+    session.Send(BattleFor(server, *session.Playing->Self, session.Playing->Self->Dungeon.Number()));
+}
+void LeaveBattle(GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
+    const int castle = hero.Dungeon.Number();
+    if (CourseOf(server, hero, castle).IsBattle) EndBattle(session, castle);
+    server.LeavePlace(session);
+}
+
+} // namespace Server::Castles

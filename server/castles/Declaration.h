@@ -1,0 +1,53 @@
+// What somebody has declared, raised or joined for the castles, and how far their battles are. The files behind
+// Castles.h share it.
+#pragma once
+
+#include "protocol/Forward.h"
+#include "server/Invented.h"
+#include "server/castles/Castles.h"
+
+#include <array>
+#include <set>
+
+namespace Server::Castles {
+
+constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+constexpr int OfTheServer = 1, OfServers = 2; // the two castles
+
+struct Declaration {
+    int64_t Paid = 0; // for the declaration; 0 none
+    uint32_t DeclaredAt = 0;
+    bool HasWon = false;             // the castle of the server; whoever declares and fights there does
+    int Fought = 0;                  // for that castle, and hasn't heard yet how it ended
+    std::array<int, 2> Taxes{8, 12}; // there, in gold and in coins
+    std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};
+    int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
+    uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
+    std::set<int> Settled, Soldiers;                // who asked to fight in the own one
+    bool HasFollowed = false;                       // has fought last in the army of his clan's master
+};
+// What a clan has of the server's castle lies with its master.
+Declaration& OfClan(const GameServer& server, Hero& hero);
+// Whoever leads the server's army takes his clan along.
+bool FollowsMaster(const GameServer& server, Hero& hero);
+bool IsAdmitted(const GameServer& server, const Declaration& siege); // to another's army
+
+struct Course {
+    int Phase = 0;
+    uint32_t Start = 0; // of the battle
+    bool IsBattle = false;
+    uint32_t End() const { return Start + 50 * Minute; }
+};
+Course CourseOf(const GameServer& server, Hero& hero, int castle);
+uint32_t ArmyOf(const GameServer& server, Hero& hero); // since when it is there in which he fights; 0 without one
+
+struct ArmyOfServer {
+    const Invented::Clan& Leader; // but for the player's own, when he or his master leads it
+    int Fighters, Volunteers;
+};
+constexpr ArmyOfServer Armies[] = {
+    {Invented::Clans[3], 24, 12}, {Invented::Clans[0], 19, 15}, {Invented::Clans[1], 14, 18}};
+
+void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_INFO& = {});
+
+} // namespace Server::Castles

@@ -1,0 +1,124 @@
+// The factions. Who goes with one leads it; the others in their rankings are invented.
+#include "server/castles/Factions.h"
+#include "protocol/Castles.h"
+#include "server/Feature.h"
+#include "server/Invented.h"
+#include "server/clans/Clan.h"
+#include "server/field/Looks.h"
+#include "server/growth/ThirdStep.h"
+
+namespace Server {
+
+namespace {
+constexpr uint32_t Hour = 3600, Day = 24 * Hour;
+
+struct Faction {
+    int Side = 0; // 1 or 2
+    std::string Notice = "이번 주에는 북쪽 관문을 지킵시다.";
+};
+
+// Members of a clan keep theirs, once they have one.
+void ChangeFaction(GameServer&, Session& session, const CP_DISPOSITION_CHANGE& request) {
+    enum { IsAllowed = 3 };
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
+    SP_DISPOSITION_CHANGE answer;
+    answer._i32Disposition = request._i32Disposition;
+    if ((hero.OwnClan && side != 0) || request._i32Disposition < 1 || request._i32Disposition > IsAllowed)
+        answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    else if (request._i32Disposition == side)
+        answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
+    else if (request._i32Disposition != IsAllowed)
+        return JoinFaction(session, request._i32Disposition);
+    session.Send(answer);
+}
+constexpr int OwnGrade = 10, OwnContribution = 18'400; // whoever plays leads his faction
+void TellFaction(GameServer& server, Session& session, const CP_CAMP_LAST_INFO&) {
+    SP_CAMP_LAST_INFO answer;
+    answer._stCampInfo.strLordName = session.Playing->Self->Name;
+    answer._stCampInfo.iMyGrade = OwnGrade;
+    answer._stCampInfo.iMyRank = 1;
+    answer._stCampInfo.iMyContribution = OwnContribution;
+    answer._stCampInfo.iDisPosition = session.Playing->Self->Of<Faction>().Side;
+    for (int i = 0; i < 4; ++i) {
+        stCampRankerInfo& who = answer._stRankers[i];
+        who.iPcIndex = 2 * i + 1;
+        who.iGrade = 10 - i;
+        who.iTitleIndex = 5 - i;
+        who.strName = Invented::Clans[i].Master;
+        who.iContribution = OwnContribution - 3'100 * i;
+        for (auto* clans : {&answer._stJeongpaRankerBangpas, &answer._stSapaRankerBangpas}) {
+            const int other = clans == &answer._stSapaRankerBangpas ? 3 - i : i;
+            stCampRankerBangpaInfo& clan = (*clans)[i];
+            clan.strName = Invented::Clans[other].Name;
+            clan.strMasterName = Invented::Clans[other].Master;
+            clan.iContribution = 52'000 - 9'000 * i;
+        }
+    }
+    const Hero& hero = *session.Playing->Self;
+    answer._stRankers[0].iPcIndex = BodyOf(hero);
+    answer._stRankers[0].strName = hero.Name;
+    answer._ui32InitTimestamp = server.Clock() + 3 * Day + 4 * Hour;
+    session.Send(answer);
+    SP_CAMP_NOTICE_INFO notice;
+    notice.strNotice = session.Playing->Self->Of<Faction>().Notice;
+    session.Send(notice);
+}
+void TellRanking(GameServer&, Session& session, const CP_CAMP_IFNO& request) {
+    Hero& hero = *session.Playing->Self;
+    const int side = hero.Of<Faction>().Side;
+    SP_CAMP_INFO answer;
+    answer.iType = request.iPageType;
+    int place = 0;
+    const auto add = [&](const std::string& name, int faction) -> stCampRankInfoRealTime& {
+        stCampRankInfoRealTime& who = answer._stRanking[place];
+        who.iRank = ++place;
+        who.iChangeValue = place % 3 - 1;
+        who.iJob = 1 + place % 4;
+        who.strName = name;
+        who.iDisPosition = faction;
+        who.strBangpaName = Invented::Clans[place % 4].Name;
+        who.iCampGrade = std::max(11 - place, 1);
+        who.iContribution = 20'000 / place;
+        return who;
+    };
+    if (side != 0 && (request.iPageType == 0 || request.iPageType == side)) {
+        stCampRankInfoRealTime& own = add(hero.Name, side);
+        own.iJob = hero.Job;
+        own.strBangpaName = hero.OwnClan ? hero.OwnClan->Name : "";
+        own.iCampGrade = OwnGrade;
+        own.iContribution = OwnContribution;
+        answer._stMyRanking = own;
+    }
+    for (int i = 0; i < 14; ++i) {
+        const int faction = request.iPageType == 0 ? 1 + i % 2 : int{request.iPageType};
+        add(fmt::format("{}{}", Invented::Clans[i % 4].Master, i + 1), faction);
+    }
+    session.Send(answer);
+}
+void TakeNotice(GameServer&, Session& session, const CP_CAMP& request) {
+    session.Playing->Self->Of<Faction>().Notice = request.strNotice.Text();
+    SP_CAMP answer;
+    answer.iType = request.iType;
+    session.Send(answer);
+    SP_CAMP_INFO_CHANGE news;
+    news.iType = 2; // the client asks for it again
+    session.Send(news);
+}
+
+const Answers<TellFaction, TellRanking, TakeNotice, ChangeFaction> factions(Stage::Playing);
+const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
+    const int side = hero.Of<Looks>().Faction = hero.Of<Faction>().Side;
+    to._PC_Info.dwDetail |= static_cast<uint32_t>(side) << 1;
+});
+} // namespace
+
+void JoinFaction(Session& session, int side) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<Looks>().Faction = hero.Of<Faction>().Side = side;
+    SP_DISPOSITION_CHANGE news;
+    news._i32Disposition = side;
+    session.Send(news);
+}
+
+} // namespace Server

@@ -1,0 +1,39 @@
+#include "boot/ContentPacks.h"
+
+#include "TemporaryFolder.h"
+#include "engine/Assets.h"
+#include "engine/Files.h"
+#include "engine/Json.h"
+#include "engine/TextTools.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+// Whoever holds the packs of before fetches what has changed, and nothing else.
+TEST(ContentPacks, ChangedContentHasANewerVersion) {
+    const TemporaryFolder folder;
+    const std::string content = folder.Path() + "/content", packs = folder.Path() + "/packs";
+    const auto versions = [&] {
+        EXPECT_TRUE(ContentPacks::Write(content, packs));
+        std::map<std::string, int> found;
+        const auto list = ContentPack::Open(packs + "/assetbundle_list")->Load<TextAsset>("assetbundle_list");
+        for (const std::string& line : SplitLines(list->Text())) {
+            const List<std::string> cells = Split(line, "\t");
+            found[cells[0]] = ParseNumberOr(cells[1], 0);
+        }
+        found["all"] = Json::Parse(*Files::Read(packs + "/version.json"))["bundleVer"].Int();
+        return found;
+    };
+    Files::Write(content + "/connection.json", *Files::Read("content/connection.json"));
+    Files::Write(content + "/tables/Harvolen_Define.txt", "1\tA\t1\n");
+    std::map<std::string, int> before = versions();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1100)); // versions count seconds
+    EXPECT_EQ(versions(), before);
+    Files::Write(content + "/tables/Harvolen_Define.txt", "1\tA\t2\n");
+    std::map<std::string, int> after = versions();
+    EXPECT_GT(after["en_textdata"], before["en_textdata"]);
+    EXPECT_GT(after["all"], before["all"]);
+    EXPECT_GT(before["map_info"], 0);
+    EXPECT_EQ(after["map_info"], before["map_info"]);
+}
