@@ -58,6 +58,7 @@ protected:
         DEFINE_URL::device_security_message_url = "http://web/certify";
         screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
         login = Game().LoginUIMnanger_ = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
+        UIManager::instance->Object().SetActive(false); // as in this scene, or it takes the back key
         App::RunFrames(2);
     }
 

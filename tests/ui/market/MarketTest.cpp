@@ -198,11 +198,18 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     for (int i = 0; i < 5; i++) App::RunFrame(1);
     EXPECT_EQ(int(Sent<CP_Trade_Process>().m_iRequestPageNum), 2);
 
-    Settle();
+    page.m_iCurPage = 2;
+    for (Trade_Item_New& sale : page.m_ProductList) sale.m_ProductID += PageLength;
+    Arrives(page);
     AnswerTrade(4, SUCCESS); // something of the player's is sold: again the page has to wait
     EXPECT_EQ(Asked().m_iType, 10);
     AnswerOwnSales({});
-    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+    App::RunFrames(4, 1);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 3);
+    Arrives(SP_ERROR_MSG());
+    list._infinitScroll->ScrollRect->SetVerticalPosition(0);
+    App::RunFrames(4, 1);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 3) << "it never came";
 }
 
 TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
@@ -438,28 +445,6 @@ TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
     history._infinitScroll->ScrollRect->SetVerticalPosition(0);
     App::RunFrames(2);
     EXPECT_EQ(Asked().m_iRequestPageNum, 2) << "it never came";
-}
-
-// A page that was refused, or that made way for another question while it waited for its turn.
-TEST_F(MarketTest, AsksAgainForSalesThatNeverCame) {
-    Open();
-    market->ClickItemIndexResult(Potion);
-    Settle();
-    SP_Trade_ProductList page;
-    page.m_iCurPage = 1;
-    page.m_iLastPage = 2;
-    for (uint32_t id = 1; id <= 20; ++id) page.m_ProductList[id - 1] = SaleOf(Potion, id, 10);
-    Arrives(page);
-    App::RunFrames(4, 1);
-    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
-    Arrives(SP_ERROR_MSG());
-    market->_exchangeCon_Sale->_infinitScroll->ScrollRect->SetVerticalPosition(0);
-    App::RunFrames(1);
-    market->GetItemMarketPrice(Potion, 23);
-    EXPECT_EQ(Asked().m_iType, 23);
-    Arrives(SP_TRADE_PRICE_INFO());
-    App::RunFrames(4, 1);
-    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
 }
 
 TEST_F(MarketTest, FindsItemsByName) {
