@@ -93,10 +93,19 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     EXPECT_TRUE(IsShown(market.Image_Active[0])) << "it looks among things of all kinds";
 
     SP_Trade_ProductList page;
-    page.m_iCurPage = page.m_iLastPage = 1;
+    page.m_iCurPage = 1;
+    page.m_iLastPage = 3;
     const uint32_t now = Game().GetTImestampNowRealTime();
     page.m_ProductList[0] = {11, now + 3600, 2, 0, Thing(Potion, 3)};
     page.m_ProductList[1] = {12, now + 3600, 700, 0, Thing(Sword, 1, 3)};
+    Arrives(page);
+    App::RunFrames(2);
+    for (bool isRefused : {true, false}) {
+        market.ClickPage(1);
+        Pass(4);
+        EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 2);
+        if (isRefused) Arrives(SP_ERROR_MSG());
+    }
     Arrives(page);
     App::RunFrames(2);
     const auto& rows = market.ListItem_Exchange_Search;
