@@ -63,19 +63,16 @@ void GameMain::GMMemoryClear() {
 
 // How many descriptions of bodies are kept, by the memory of the device.
 void GameMain::DeviceMemoryCheck() {
-    const auto limit = [](const char* key, int usual) {
-        const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        return define.Has(key) ? ParseNumberOr<int>(define.Value(key), usual) : usual;
-    };
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const int megabytes = Device().MemoryMegabytes;
     if (megabytes >= 12000)
         PcInfoLimitedCnt_Total = 100, PetInfoLimitedCnt_Total = 95;
     else if (megabytes >= 8000)
         PcInfoLimitedCnt_Total = 50, PetInfoLimitedCnt_Total = 45;
     else if (megabytes >= 4000)
-        PcInfoLimitedCnt_Total = limit("LimitPCInfo_8GB", 25), PetInfoLimitedCnt_Total = 25;
+        PcInfoLimitedCnt_Total = define.Number("LimitPCInfo_8GB", 25), PetInfoLimitedCnt_Total = 25;
     else
-        PcInfoLimitedCnt_Total = limit("LimitPCInfo_4GB", 20), PetInfoLimitedCnt_Total = 20;
+        PcInfoLimitedCnt_Total = define.Number("LimitPCInfo_4GB", 20), PetInfoLimitedCnt_Total = 20;
 }
 
 // --- For developers

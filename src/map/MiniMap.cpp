@@ -177,8 +177,7 @@ void MiniMap::CountClick() {
     const Vector2 spot = touches.Empty() ? Input::MousePosition() : touches[0].Position;
     equalClicks = spot == lastClick ? equalClicks + 1 : 1;
     lastClick = spot;
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    if (define.Has("Macro_AutoClick") && equalClicks == ParseNumberOr(define.Value("Macro_AutoClick"), 0))
+    if (equalClicks == TextDataHolder::GetTextData_Define().Number("Macro_AutoClick"))
         Game().networkMain->ServerLog("Click Position duplicates",
                                       fmt::format("Pos - MiniMap Button, count - {}", equalClicks), LogKind::Error);
 }

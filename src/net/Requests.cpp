@@ -13,20 +13,22 @@
 
 Handlers<> Requests::Changed;
 
-namespace {
-// The player goes on after the first, and no answer is waited for after the second.
-constexpr float MostLocked = 10, MostAwaited = 30;
-
-// What was asked together.
-struct Asked {
+struct AskedTogether {
     Ref<Component> Owner;
     Requests::Ended Ended;
-    std::shared_ptr<Asked> Around; // asked within it
-    bool WasShown = true;          // so that hiding the owner ends it
+    std::shared_ptr<AskedTogether> Around; // asked within it
+    bool WasShown = true;                  // so that hiding the owner ends it
     bool IsPatient = false;
     int Open = 1; // the asking itself counts, too
     RequestEnd How = RequestEnd::NotSent;
 };
+
+namespace {
+using Asked = AskedTogether;
+
+// The player goes on after the first, and no answer is waited for after the second.
+constexpr float MostLocked = 10, MostAwaited = 30;
+
 struct Pending {
     int Number = 0;
     const RequestAnswers* Answers = nullptr; // none for what only locks
@@ -138,6 +140,18 @@ void Requests::Ask(Component& owner, const std::function<void()>& ask, Ended end
 }
 void Requests::AskPatiently(Component& owner, const std::function<void()>& ask, Ended ended) {
     AskTogether(owner, ask, std::move(ended), true);
+}
+
+LaterRequest::LaterRequest() : together(All().Asking) {
+    if (together) together->Open++;
+}
+LaterRequest::~LaterRequest() {
+    if (together) EndPart(*together, together->How);
+}
+void LaterRequest::Ask(const std::function<void()>& ask) const {
+    const auto around = std::exchange(All().Asking, together);
+    Guarded("request", ask);
+    All().Asking = around;
 }
 
 bool Requests::IsLocked() {

@@ -80,6 +80,27 @@ public:
     static bool Step();    // every frame; true when an answer is late
 };
 
+struct AskedTogether;
+
+// Lets what a routine sends after a wait belong to who asks for it now.
+//
+//     Routine Shop::AskAfter(float seconds, CP_Shop packet) {
+//         const LaterRequest asked;
+//         co_await Seconds(seconds);
+//         asked.Ask([&] { Requests::Send(packet, UILock::Shop); });
+//     }
+class LaterRequest {
+public:
+    LaterRequest();
+    ~LaterRequest(); // nothing more is sent: who asked needn't wait any longer
+    LaterRequest(const LaterRequest&) = delete;
+    LaterRequest& operator=(const LaterRequest&) = delete;
+    void Ask(const std::function<void()>& ask) const;
+
+private:
+    const std::shared_ptr<AskedTogether> together; // none when nobody waits for the end
+};
+
 // Keeps the input locked while a window or a routine shows something. It ends with its scope, by Release, or when its
 // owner is hidden.
 class InputLock {

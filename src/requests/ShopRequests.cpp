@@ -172,13 +172,12 @@ void ShopRequests::AskMarket(const CP_Trade_Process& packet) {
 }
 
 void ShopRequests::SpaceSearches() {
-    const std::string* interval =
-        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("ExchangeListTimeInterval");
-    fSearchableTime = Clock::RealTime() + (interval ? ParseNumberOr(*interval, 3.f) : 3.f);
+    fSearchableTime = Clock::RealTime() + TextDataHolder::GetTextData_Define().Number("ExchangeListTimeInterval", 3.f);
 }
 
 Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet) {
     InputLock waiting(UILock::ExchangeProcess, *Game().networkMain);
+    const LaterRequest asked;
     Log::Info("_ExchangeProcess_New");
     co_await Seconds(fWait);
     if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) {
@@ -191,7 +190,7 @@ Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet)
     packet.m_byEmblemTypeCnt_2 = static_cast<uint8_t>(EmblemSlotSelected[1]);
     packet.m_byEmblemTypeCnt_3 = static_cast<uint8_t>(EmblemSlotSelected[2]);
     packet.m_byEmblemTypeCnt_4 = static_cast<uint8_t>(EmblemSlotSelected[3]);
-    Requests::Send(packet, UILock::ExchangeProcess);
+    asked.Ask([&] { Requests::Send(packet, UILock::ExchangeProcess); });
     // The password of a special trade stays out of the log.
     Log::Info("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} /  / {} / {} / {} / {} / {} / {}",
               packet.m_iType, packet.strSearch.Text(), packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_bySort,
@@ -261,7 +260,10 @@ void ShopRequests::AskRestoreEvent(float wait, int type, uint16_t Categorie_1, u
 
 Routine ShopRequests::_RestoreEventProcess(float wait, CP_RestoreEvent_Process packet) {
     InputLock waiting(UILock::RestoreEventProcess, *Game().networkMain);
+    const LaterRequest asked;
     co_await Seconds(wait);
-    Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
-                   packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
+    asked.Ask([&] {
+        Requests::Send(packet, UILock::RestoreEventProcess, "CM_RESTORE_EVENT_PROCESS :  / {} / {} / {} / {}",
+                       packet.m_wCategorie_1, packet.m_wCategorie_2, packet.m_iRequestPageNum, packet.u64ItemUnique);
+    });
 }

@@ -58,6 +58,7 @@ protected:
         DEFINE_URL::device_security_message_url = "http://web/certify";
         screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
         login = Game().LoginUIMnanger_ = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
+        UIManager::instance->Object().SetActive(false); // as in this scene, or it takes the back key
         App::RunFrames(2);
     }
 
@@ -346,19 +347,58 @@ TEST_F(LoginTest, CharactersFillTheirSlotsAndCanBeDeletedAndKept) {
     EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, 101u);
 }
 
-// As when it closes while a character is being deleted.
-TEST_F(LoginTest, AServerThatRefusesItsCharactersLeadsBackToTheServers) {
+// As when a server closes while a character is being deleted: the rows that are shown have no characters any more.
+TEST_F(LoginTest, CharactersThatNeverComeLeadBackToTheServers) {
+    SP_ChannelSelect closed;
+    closed.iResult = 1;
+    SP_LOGIN_READY_QUEUE full;
+    full.i32Result = 1;
+    const std::pair<const char*, std::function<void()>> ends[] = {{"closed", [&] { Arrives(closed); }},
+                                                                  {"refused", [] { Arrives(SP_ERROR_MSG()); }},
+                                                                  {"no room in the queue", [&] { Arrives(full); }},
+                                                                  {"no answer", [] { App::RunFrames(21, 1); }}};
     login->bLogoCheck = true;
-    ReceiveServer(1, 1, 2, 0);
-    App::RunFrames(2);
+    for (const auto& [how, end] : ends) {
+        SCOPED_TRACE(how);
+        ReceiveServer(1, 1, 2, 0);
+        App::RunFrames(2);
+        ShowCharacters();
+        ASSERT_TRUE(login->LoginUI_SelectChar->ActiveSelf() && !login->LoginUI_SelectServer->ActiveSelf());
+        SelectCharManager::Reload();
+        end();
+        EXPECT_FALSE(Said().empty());
+        login->ConfirmManager->ClickConfirm();
+        EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
+        EXPECT_FALSE(login->LoginUI_SelectChar->ActiveSelf());
+    }
+}
+
+TEST_F(LoginTest, TheBackKeyWaitsForTheCharacters) {
+    const auto pressBack = [] {
+        Input::Key(KeyCode::Escape);
+        App::RunFrames(2);
+    };
     ShowCharacters();
     SelectCharManager::Reload();
-    SP_ChannelSelect refused;
-    refused.iResult = 1;
-    Handlers().ReceiveChannelSelect(refused);
-    EXPECT_EQ(Said(), Translated("SYSTEM.SERVER.ERROR.MSG.3"));
-    EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
-    EXPECT_FALSE(login->LoginUI_SelectChar->ActiveSelf());
+    SP_LOGIN_READY_QUEUE queue;
+    queue.i32Type = 2;
+    Arrives(queue);
+    pressBack();
+    EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf()) << "in the queue";
+
+    ReceiveCharacter(1, 1);
+    App::RunFrames(60);
+    login->SelectCharManager_->MoveCharacterCreate();
+    App::RunFrames(90);
+    ASSERT_TRUE(login->LoginUI_CreateChar->ActiveSelf());
+    Sent().Clear();
+    pressBack();
+    Sent<CP_ChannelSelect>();
+    ReceiveCharacter(1, 1);
+    pressBack();
+    EXPECT_TRUE(Sent().Empty()) << "while the list fades in";
+    App::RunFrames(60);
+    EXPECT_TRUE(login->LoginUI_SelectChar->ActiveSelf());
 }
 
 TEST_F(LoginTest, NamesAreCheckedBeforeACharacterIsMade) {

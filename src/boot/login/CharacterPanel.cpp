@@ -39,9 +39,12 @@ void CharacterPanel::CharScrollValueChange() {
 void CharacterPanel::Step() {
     if (!Input::IsBackPressed()) return;
     const LoginUIMnanger& login = *Game().LoginUIMnanger_;
-    // The answer leads on by itself, from here.
-    if (Requests::IsLocked() || login.Panel_Loading->ActiveSelf() || !Input::TakeBack()) return;
-    if (login.ConfirmManager->Object().ActiveSelf())
+    const bool isAsked = login.ConfirmManager->Object().ActiveSelf();
+    // What lies over the panel leads on by itself, from here.
+    const bool isCovered = Requests::IsLocked() || login.Panel_Loading->ActiveSelf() ||
+                           login._LoginReadyQueue->Object().ActiveSelf() || login.LoginPanel_->Object().ActiveSelf();
+    if ((isCovered && !isAsked) || !Input::TakeBack()) return;
+    if (isAsked)
         login.ConfirmManager->Close();
     else
         Close();

@@ -214,6 +214,8 @@ void LoginUIMnanger::GiveUpWait() {
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
+    // Rows without their characters lead nowhere.
+    if (!SelectCharManager_->IsWhole()) Game().networkProcess->BackServerSelect_ConfirmRecive(true);
     Notice(0, text, [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
     });

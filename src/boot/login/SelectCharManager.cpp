@@ -262,6 +262,10 @@ void SelectCharManager::Reload() {
     Game().networkProcess->SendSelectServer();
 }
 
+bool SelectCharManager::IsWhole() const {
+    return m_dicCharInfo.Count() >= Game()._iCahrCnt;
+}
+
 void SelectCharManager::CharDelete() {
     std::shared_ptr<SelectCharInfo> who = Chosen();
     if (!who) return;

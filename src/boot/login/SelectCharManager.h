@@ -58,6 +58,7 @@ public:
     void GoBackServerSelect();
     // Asks the server for the list anew, behind the loading panel.
     static void Reload();
+    bool IsWhole() const; // false from then on until the last character has come
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
     int SelectCharNum = 0;

@@ -45,7 +45,7 @@ void SocialLoginControler::On() {
     if (login.LoginCharView_->Object().ActiveSelf()) return;
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     if (DEFINE_URL::select_server == 1) {
-        std::string special = define.Has("SpecialLogin") ? define.Value("SpecialLogin") : "";
+        const std::string& special = define.Value("SpecialLogin");
         if (special == "1" || special == "2") {
             login._ConfirmManager_Special->Object().SetActive(true);
             login._ConfirmManager_Special->Open(special == "2" ? 1 : 0);
@@ -56,7 +56,7 @@ void SocialLoginControler::On() {
         AskTestId("임시 로그인", "ID를 입력해주세요.");
     else
         Login();
-    if (define.Has("CastleTest") && define.Value("CastleTest") == "1")
+    if (define.Value("CastleTest") == "1")
         AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83", "임시 로그인"),
                   GameMain::GetAutoTranslate("SocialLoginControler.On.114.93", "ID를 입력해주세요."));
 }

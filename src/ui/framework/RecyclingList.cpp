@@ -131,6 +131,14 @@ void RecyclingList::InfinitScrollOnValueChanged() {
     int last = TruncateToInt<int>(std::floor(end / Pitch() + AddExpandLine));
     int line = std::min(std::max(firstLine, last - PoolLines() + 1), first);
     MoveRows(std::clamp(line, 0, LastFirstLine()));
+    TellEnd();
+}
+
+// Once for each pull, however far it goes. Springing back is none.
+void RecyclingList::TellEnd() {
+    const float offset = Offset(), before = std::exchange(lastOffset, offset);
+    const bool was = std::exchange(isPulledOn, DataCnt > 0 && offset > before && offset > OffsetRange() - 1);
+    if (isPulledOn && !was && UICon) UICon->ListEndReached(Type);
 }
 
 void RecyclingList::Place(int row, int entry) {

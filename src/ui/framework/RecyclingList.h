@@ -54,6 +54,7 @@ private:
     bool Fit();
     void MoveRows(int line);
     void ShowBar();
+    void TellEnd();
     void Show(int row, int entry);
     void Place(int row, int entry);
     void Fill(int row, int entry, bool bData);
@@ -63,4 +64,6 @@ private:
     Vector2 fittedView;
     int fittedCells = 0;
     int topRow = 0; // which of list_ListItem comes first now
+    float lastOffset = 0;
+    bool isPulledOn = false; // to the end, or beyond it
 };

@@ -31,6 +31,8 @@ public:
     virtual void ClickListItem(const Ref<SceneObject>& /*listItem*/) {}
     // Fills one row; recycling lists call it with the row's place in the data, which can lie past its end.
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem>& /*listItem*/, bool /*bData*/, int /*type*/) {}
+    // The player has come to the end of a recycling list, where a page that never came can be asked for again.
+    virtual void ListEndReached(int /*type*/) {}
 
     void ClosesByBackKey(); // from now on, as the last that was opened
     void HandleWorldBlockButtons();

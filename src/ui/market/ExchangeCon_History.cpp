@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -26,13 +27,20 @@ COMPONENT(ListItem_Exchange_History, ListItem,
 COMPONENT(ExchangeCon_History, UICon, FIELDS(_infinitScroll, _Obj_ListNone), ACTIONS())
 
 void ExchangeCon_History::Ask(int page) {
-    if (const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange))
-        market->RequestGetExchangeItemList(page, MarketRequest::OwnTrades, true);
+    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
+    if (!market) return;
+    _iReadyPage = page;
+    Requests::Ask(
+        *this, [&] { market->RequestGetExchangeItemList(page, MarketRequest::OwnTrades, true); },
+        [this](RequestEnd how) {
+            if (how != RequestEnd::Answered) _iReadyPage = _iCurPage; // the end of the list asks anew
+        });
 }
 void ExchangeCon_History::Open() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) ShowPart(row, false);
     Lst_trade_Sell_Items.Clear();
     Dic_TradeSell.Clear();
+    _iCurPage = _LastPage = 0;
     Object().SetActive(true);
     Ask(1);
 }
@@ -69,8 +77,11 @@ void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem
     if (!Lst_trade_Sell_Items.Has(listArr)) return ShowPart(row, false);
     row->ListArr = listArr;
     row->Set(Dic_TradeSell[Lst_trade_Sell_Items[listArr]]);
-    if (_iCurPage >= _LastPage || listArr + 1 != _iCurPage * PageLength || _iCurPage != _iReadyPage) return;
-    Ask(++_iReadyPage);
+    if (listArr + 1 == _iCurPage * PageLength) AskForMore();
+}
+void ExchangeCon_History::AskForMore() {
+    if (_iCurPage >= _LastPage || _iCurPage != _iReadyPage) return;
+    Ask(_iCurPage + 1);
     TempVelocity = _infinitScroll->ScrollRect->Velocity();
     _infinitScroll->ScrollRect->SetVelocity({});
 }

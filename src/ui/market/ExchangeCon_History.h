@@ -33,6 +33,7 @@ public:
     void Close() override;
     void Get(int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trade_Sell_Item);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ListEndReached(int /*type*/) override { AskForMore(); }
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone;
@@ -43,4 +44,5 @@ public:
 
 private:
     void Ask(int page);
+    void AskForMore(); // unless it is under way, or there is none
 };

@@ -148,15 +148,15 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->ListArr = listArr;
     row->Set(sale, curmode == Mode::Histroy);
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
-        AskForMore(false);
+        AskForMore();
         (curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect->SetVelocity({});
     }
     if (SeletedProductId != row->ProductID) UIManager::instance->FrameListItem(&row->Object(), false);
 }
 // Counted from what is here, not from what the market has asked for already.
-void ExchangeCon_SaleList::AskForMore(bool isDropped) {
+void ExchangeCon_SaleList::AskForMore() {
     const int kind = curmode == Mode::Histroy ? MarketRequest::LogOfItem : MarketRequest::SalesOfItem;
-    if (CurPage < LastPage) _parent->RequestGetExchangeItemList(CurPage + 1, kind, isDropped);
+    if (CurPage < LastPage) _parent->RequestGetExchangeItemList(CurPage + 1, kind, false);
 }
 void ExchangeCon_SaleList::ClickListItem(const Ref<SceneObject>& listItem) {
     if (const auto row = listItem->GetComponent<ListItem_Exchange_Sale>(); row && row->exchangeItemData_New)

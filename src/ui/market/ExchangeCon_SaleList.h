@@ -47,7 +47,8 @@ public:
     void GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last, int World, bool IsSameType);
     void GetIndexHistory(int world, int itemIndex, int cur, int last, std::span<const Trade_Sell_Item> list);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void AskForMore(bool isDropped); // the next page; one that waited may have been dropped for another request
+    void ListEndReached(int /*type*/) override { AskForMore(); }
+    void AskForMore(); // the next page, unless it is under way or there is none
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
     // --- A sale that is over: its time has run out, or it was bought

@@ -101,9 +101,8 @@ void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     if (!isTraded) return refuse("UI.EXCHANGE.ERROR.MSG.5");
     if (screen && screen->IsEquiped(item->unique, true)) return refuse("UI.EXCHANGE.ERROR.MSG.6");
     if (LstExchangeMyItem.Count() >= _iMaxTradeCount) {
-        const std::string* least = TextDataHolder::GetTextData_Define().m_dicTextData_Define.Find("ExchangeLimitLevel");
-        const bool isTooLow =
-            _iMaxTradeCount == 0 && least && Game()._FieldObjectManage->GetMyPC()->level < ParseNumberOr(*least, 0);
+        const int least = TextDataHolder::GetTextData_Define().Number("ExchangeLimitLevel");
+        const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
         return refuse(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
     }
     constexpr int LeastWorldRank = 4;

@@ -43,8 +43,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         }
         _exchangeCon_Sale->GetExchangeListResult(list, cur, last, world, GetIsSameType(false));
         if (list.empty() || list.back().m_ProductID == 0) return;
-        ++CurPage; // a full page: there may be more
-        GetExchangeItemList(MarketRequest::SalesOfItem, false);
+        RequestGetExchangeItemList(cur + 1, MarketRequest::SalesOfItem, false); // a full page: there may be more
     } else if (world == Kinds + ToInt(::ZoneTab::Local) || world == Kinds + ToInt(::ZoneTab::World)) {
         if (IsSeen(_exchangeCon_Sale)) {
             _exchangeCon_Sale->Close();
@@ -88,7 +87,7 @@ void UICon_Exchange::ExchangePurchaseResult(int Result) {
         AskForDroppedPage();
 }
 void UICon_Exchange::AskForDroppedPage() {
-    if (IsSeen(_exchangeCon_Sale) && !IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_Sale->AskForMore(true);
+    if (IsSeen(_exchangeCon_Sale) && !IsSeen(_exchangeCon_MultiBuy)) _exchangeCon_Sale->AskForMore();
 }
 void UICon_Exchange::ChangeFavorite() {
     for (const auto& list : {_exchangeCon_ItemList, _exchangeCon_ItemList_Favorite})

@@ -1,4 +1,4 @@
-// What the market asks the server for. Nothing is asked twice while it stays the same.
+// What the market asks the server for. Nothing is asked twice while it stays the same, unless no answer came.
 #include "ui/market/UICon_Exchange.h"
 
 #include "engine/ui/Image.h"
@@ -6,6 +6,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
@@ -37,7 +38,13 @@ bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
     LastType = Type == OneItem ? static_cast<int>(MarketRequest::FindItem) : Type;
     if (Type == Favorites || Type == OneItem) return false;
     const bool isOfItem = Type == MarketRequest::SalesOfItem || Type == MarketRequest::LogOfItem;
-    Ask(Type, isOfItem ? CurProcess : 0, _TradeType_Toggle->IsOn());
+    Requests::Ask(
+        *this, [&] { Ask(Type, isOfItem ? CurProcess : 0, _TradeType_Toggle->IsOn()); },
+        [this, page = CurPage](RequestEnd how) {
+            if (how == RequestEnd::Answered || CurCurPage != page) return;
+            CurCurPage = -1;
+            CurPage = page - 1; // the last that came
+        });
     return true;
 }
 

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -150,16 +151,23 @@ void ItemCSCon::ClickSubTab(int tab) {
     SetButton();
 }
 void ItemCSCon::ClickNext() {
-    if (!HasNext()) return;
-    ResetList();
-    ++_CurrentPage;
-    Ask();
+    if (HasNext()) TurnPage(1);
 }
 void ItemCSCon::ClickPrev() {
-    if (_CurrentPage <= 0) return;
+    if (_CurrentPage > 0) TurnPage(-1);
+}
+void ItemCSCon::TurnPage(int way) {
     ResetList();
-    --_CurrentPage;
-    Ask();
+    _CurrentPage += way;
+    Requests::Ask(
+        *this, [this] { Ask(); },
+        [this, way](RequestEnd how) {
+            if (how == RequestEnd::Answered) return;
+            _CurrentPage -= way; // what was shown is still here
+            _ListObject->SetActive(true);
+            SetCurrentList();
+            SetButton();
+        });
 }
 
 void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {

@@ -58,6 +58,7 @@ private:
     void SettingSubTab();
     void Begin(int tab); // with its first page
     void Ask();
+    void TurnPage(int way);
     void ResetList();
     void SetCurrentList();
     void SetButton();

@@ -97,11 +97,14 @@ void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem
     ShowPart(listItem, isThere);
     if (!isThere) return;
     row->Set(*Dic_ServerHaksalPlayerInfo[Lst_ServerHaksalPlayerInfo[listArr]]);
-    if (listArr != CurPage * 9 || CurPage != ReadyPage || IsEndPage) return;
+    if (listArr == CurPage * 9) AskForMore();
+}
+void PVPBookCon_MadChase::AskForMore() {
+    if (CurPage != ReadyPage || IsEndPage) return;
     ++ReadyPage;
     Requests::Ask(
         *this, [this] { Game().networkMain->GetWorldChaosList(ReadyPage); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) ReadyPage = CurPage; // scrolling here again asks anew
+            if (how != RequestEnd::Answered) ReadyPage = CurPage; // the end of the list asks anew
         });
 }

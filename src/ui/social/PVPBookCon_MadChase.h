@@ -37,11 +37,13 @@ public:
     void Open() override;
     void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
+    void ListEndReached(int /*type*/) override { AskForMore(); }
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> BackGround_NonHasTarget;
 
 private:
+    void AskForMore();              // unless it is under way, or there is none
     int CurPage = 0, ReadyPage = 0; // that came, and that was asked for; from 1
     bool IsEndPage = false;
     Dictionary<uint32_t, std::shared_ptr<ServerHaksalPlayerInfo>> Dic_ServerHaksalPlayerInfo;

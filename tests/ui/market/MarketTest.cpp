@@ -1,6 +1,8 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/InfinitScroll.h"
@@ -196,11 +198,18 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     for (int i = 0; i < 5; i++) App::RunFrame(1);
     EXPECT_EQ(int(Sent<CP_Trade_Process>().m_iRequestPageNum), 2);
 
-    Settle();
+    page.m_iCurPage = 2;
+    for (Trade_Item_New& sale : page.m_ProductList) sale.m_ProductID += PageLength;
+    Arrives(page);
     AnswerTrade(4, SUCCESS); // something of the player's is sold: again the page has to wait
     EXPECT_EQ(Asked().m_iType, 10);
     AnswerOwnSales({});
-    EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+    App::RunFrames(4, 1);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 3);
+    Arrives(SP_ERROR_MSG());
+    list._infinitScroll->ScrollRect->SetVerticalPosition(0);
+    App::RunFrames(4, 1);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 3) << "it never came";
 }
 
 TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
@@ -432,6 +441,10 @@ TEST_F(MarketTest, AsksForOlderTradesAtTheEndOfAPage) {
     history.SetListItem(19, row, true, 0);
     history.SetListItem(19, row, true, 0);
     EXPECT_EQ(Asked().m_iRequestPageNum, 2);
+    Arrives(SP_ERROR_MSG());
+    history._infinitScroll->ScrollRect->SetVerticalPosition(0);
+    App::RunFrames(2);
+    EXPECT_EQ(Asked().m_iRequestPageNum, 2) << "it never came";
 }
 
 TEST_F(MarketTest, FindsItemsByName) {

@@ -9,6 +9,7 @@
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
@@ -92,10 +93,19 @@ TEST_F(OlderWindowsTest, WhatOthersSellIsFoundAndBought) {
     EXPECT_TRUE(IsShown(market.Image_Active[0])) << "it looks among things of all kinds";
 
     SP_Trade_ProductList page;
-    page.m_iCurPage = page.m_iLastPage = 1;
+    page.m_iCurPage = 1;
+    page.m_iLastPage = 3;
     const uint32_t now = Game().GetTImestampNowRealTime();
     page.m_ProductList[0] = {11, now + 3600, 2, 0, Thing(Potion, 3)};
     page.m_ProductList[1] = {12, now + 3600, 700, 0, Thing(Sword, 1, 3)};
+    Arrives(page);
+    App::RunFrames(2);
+    for (bool isRefused : {true, false}) {
+        market.ClickPage(1);
+        Pass(4);
+        EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 2);
+        if (isRefused) Arrives(SP_ERROR_MSG());
+    }
     Arrives(page);
     App::RunFrames(2);
     const auto& rows = market.ListItem_Exchange_Search;
@@ -399,10 +409,18 @@ TEST_F(OlderWindowsTest, LostThingsComeBackForATicket) {
     window.ClickPage(1);
     EXPECT_TRUE(Sent().Empty()) << "there is one page";
     SP_RestoreEvent_List list;
-    list.m_iCurPage = list.m_iLastPage = 1;
+    list.m_iCurPage = 1;
+    list.m_iLastPage = 3;
     for (int i : {0, 1}) list.ItemLiveData[i] = {Sword, 1, 0, 4, 0, 0, 77};
     Arrives(list);
     App::RunFrames(2);
+    for (bool isRefused : {true, false}) {
+        window.ClickPage(1);
+        Pass(4);
+        EXPECT_EQ(Sent<CP_RestoreEvent_Process>().m_iRequestPageNum, 2);
+        if (isRefused) Arrives(SP_ERROR_MSG());
+    }
+    Arrives(list);
     EXPECT_FALSE(IsShown(window.ListItem_RestoreEvent_[1])) << "the same thing twice";
     ASSERT_TRUE(Press(&window.ListItem_RestoreEvent_[0]->Object()));
     EXPECT_EQ(window.Text_Detail_Title->GetText(), "+4 무쇠 환도");

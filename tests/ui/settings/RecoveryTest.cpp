@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/Launch.h"
@@ -60,4 +61,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_INDEX;
     Arrives(page);
     EXPECT_TRUE(list._PrevButton->Interactable() && !list._NextButton->Interactable());
+    list.ClickPrev();
+    Arrives(SP_ERROR_MSG());
+    EXPECT_TRUE(list._PrevButton->Interactable()) << "the page before never came";
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
 #include "protocol/Castles.h"
@@ -259,15 +260,11 @@ TEST_F(RankingsTest, TheWantedAndTheHunted) {
     EXPECT_EQ(row->Text_ExpectReward->GetText(), "12만");
     EXPECT_EQ(row->Text_Kill->GetText() + row->Text_Death->GetText(), "72");
     EXPECT_FALSE(RowAt<ListItem_PVP_MadChase>(list, 0)->Image_Button->TakesTouches) << "oneself";
-    for (bool isRefused : {true, false}) {
-        list->Go_ScrollView_Align_For_WantDataCount(10);
-        App::RunFrames(3);
-        EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
-        if (!isRefused) break;
-        Arrives(SP_ERROR_MSG());
-        list->Go_ScrollView_Align_For_WantDataCount(1);
-        App::RunFrames(3);
-    }
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2);
+    Arrives(SP_ERROR_MSG());
+    list->ScrollRect->SetVerticalPosition(0);
+    App::RunFrames(3);
+    EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 2) << "it never came";
     hunted = {};
     hunted._32Page = 2;
     hunted._stHaksalPlayerInfo[0]._ui32CharUnique = 90;

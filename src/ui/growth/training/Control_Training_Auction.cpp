@@ -104,11 +104,9 @@ void Control_Training_Auction::TimeOff() {
 }
 
 void Control_Training_Auction::ClickHelp() {
-    const auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
-    const std::string* text =
-        defines.Find(IsInGold(Int32_AuctionTID) ? "Traning_Auction_Help_Gold" : "Traning_Auction_Help_Money");
-    UIManager::instance->ConfirmWin_Explain(text ? ReplaceAll(*text, "|", "\n") : "", Words("UI.Training.List.Auction"),
-                                            nullptr);
+    const std::string& text = TextDataHolder::GetTextData_Define().Value(
+        IsInGold(Int32_AuctionTID) ? "Traning_Auction_Help_Gold" : "Traning_Auction_Help_Money");
+    UIManager::instance->ConfirmWin_Explain(ReplaceAll(text, "|", "\n"), Words("UI.Training.List.Auction"), nullptr);
 }
 
 // --- Bids

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -85,7 +86,7 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
         ShowPart(InnerTabContainer, false);
         RestoreInnerTab = 0;
         CurPage = 1;
-        GetRestoreItemList();
+        GetRestoreItemList(CurPage);
     } else {
         const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
         ShowPart(InnerTabContainer, !isClosed);
@@ -114,27 +115,32 @@ void RestoreEventUIContainer::ClickRestoreInnerTab(int detailType, int arr) {
     if (Text_Tab.Has(ToInt(RestoreMainTab)) && Text_InnerTab.Has(arr))
         Text_Tab[ToInt(RestoreMainTab)]->SetText(Text_InnerTab[arr]->GetText());
     CurPage = 1;
-    GetRestoreItemList();
+    GetRestoreItemList(CurPage);
 }
 void RestoreEventUIContainer::ClickPage(int control) {
     if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
-    if (page < 1 || page > LastPage) return;
-    CurPage = page;
-    GetRestoreItemList();
+    if (page >= 1 && page <= LastPage) GetRestoreItemList(page);
 }
 
 // --- The list
 
-void RestoreEventUIContainer::GetRestoreItemList() {
+void RestoreEventUIContainer::GetRestoreItemList(int page) {
     const int tab = ToInt(RestoreMainTab);
-    if (CurRestoreMainTab == tab && CurRestoreInnerTab == RestoreInnerTab && CurCurPage == CurPage) return;
+    if (CurRestoreMainTab == tab && CurRestoreInnerTab == RestoreInnerTab && CurCurPage == page) return;
     CurRestoreMainTab = tab;
     CurRestoreInnerTab = RestoreInnerTab;
-    CurCurPage = CurPage;
-    Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(tab),
-                                                 static_cast<uint16_t>(RestoreInnerTab), CurPage, 0);
+    CurCurPage = page;
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkMain->RestoreEventProcess_Wait(ToInt(RestoreType), static_cast<uint16_t>(tab),
+                                                         static_cast<uint16_t>(RestoreInnerTab), page, 0);
+        },
+        [this, page](RequestEnd how) {
+            if (how != RequestEnd::Answered && CurCurPage == page) CurCurPage = -1; // it may be asked for again
+        });
 }
 
 void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last) {

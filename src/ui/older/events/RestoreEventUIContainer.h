@@ -48,7 +48,7 @@ public:
     RestoreEventUIContainer() : Component(Steps::None) {}
 
 private:
-    void GetRestoreItemList();
+    void GetRestoreItemList(int page);
     void SetExchangeList();
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
 

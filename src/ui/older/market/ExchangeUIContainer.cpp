@@ -12,6 +12,7 @@
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/NetworkMain.h"
+#include "net/Requests.h"
 #include "protocol/Shops.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -220,25 +221,30 @@ void ExchangeUIContainer::ItemSearch() {
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
-    if (page < 1 || page > LastPage) return;
-    CurPage = page;
-    GetExchangeItemList(false);
+    if (page >= 1 && page <= LastPage) AskForPage(page, false);
 }
 void ExchangeUIContainer::ShowPage() {
     Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
 }
 
-void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
+void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
     constexpr int SearchPage = 20;
     if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
     const Request now{ToInt(ZoneTab),           ToInt(SearchMainTab),    SearchInnerTab, SearchingCondition_Job,
-                      SearchingCondition_Class, SearchingCondition_Sort, CurPage,        SearchInputBg->GetText()};
+                      SearchingCondition_Class, SearchingCondition_Sort, page,           SearchInputBg->GetText()};
     if (!bRefresh && last == now) return;
     last = now;
-    Game().networkMain->ExchangeProcess(SearchPage, now.Search, static_cast<uint16_t>(now.MainTab),
-                                        static_cast<uint16_t>(now.InnerTab), static_cast<uint16_t>(now.Job),
-                                        static_cast<uint16_t>(now.Class), static_cast<uint8_t>(now.Sort), now.Page, 0,
-                                        0, 0, 0, 0);
+    Requests::Ask(
+        *this,
+        [&] {
+            Game().networkMain->ExchangeProcess(SearchPage, now.Search, static_cast<uint16_t>(now.MainTab),
+                                                static_cast<uint16_t>(now.InnerTab), static_cast<uint16_t>(now.Job),
+                                                static_cast<uint16_t>(now.Class), static_cast<uint8_t>(now.Sort),
+                                                now.Page, 0, 0, 0, 0, 0);
+        },
+        [this, now](RequestEnd how) {
+            if (how != RequestEnd::Answered && last == now) last.reset(); // it may be asked for again
+        });
 }
 void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
     Game().networkMain->ExchangeProcess(type, search, 0, 0, 0, 0, 0, 0, productID, 0, 0, 0, 0);

@@ -58,8 +58,8 @@ public:
     void SearchInit(); // empties the text
     void ItemSearch(); // by the text, once in a while
     void ClickRefresh() { GetExchangeItemList(true); }
-    void ClickPage(int control);             // so many pages on
-    void GetExchangeItemList(bool bRefresh); // the same again only on demand
+    void ClickPage(int control);                                               // so many pages on
+    void GetExchangeItemList(bool bRefresh) { AskForPage(CurPage, bRefresh); } // the same again only on demand
     void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
     void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
     void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row);
@@ -107,6 +107,7 @@ public:
     ExchangeUIContainer() : Component(Steps::None) {}
 
 private:
+    void AskForPage(int page, bool bRefresh);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;
         std::string Search;
