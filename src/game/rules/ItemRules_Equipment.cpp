@@ -14,7 +14,7 @@
 
 bool ItemRules::IsEquip(int itemIndex) {
     const auto* row = Items().Find(itemIndex);
-    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    return row && row->IsEquipment();
 }
 bool ItemRules::CheckEquipItem(uint64_t unique) {
     bool isWorn = false;

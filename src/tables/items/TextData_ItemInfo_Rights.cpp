@@ -9,6 +9,15 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+bool _TextData_ItemInfo_New::IsEquipment() const {
+    return iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
+    if (iItem_UseLimitLevel == 0) return false;
+    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    return me && me->level < iItem_UseLimitLevel;
+}
+
 bool TextData_ItemInfo::MayDo(int index, uint32_t right, bool isBound) const {
     const Row* row = Find(index);
     return row && row->iItem_DealType & right && !isBound;

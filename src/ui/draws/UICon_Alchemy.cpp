@@ -53,7 +53,7 @@ bool GetAlchemyEquipCheck(int place) {
 }
 bool CanGoIn(const Item& item) {
     const auto* row = ItemRowOf(item);
-    if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return false;
+    if (!row || !row->IsEquipment()) return false;
     const int* points = row->dicItem_Point.Find(item->reinforcement);
     return item->itemLock != ItemLock::Lock && (!points || *points > 0) && !Game().CheckEquipItem(item->unique) &&
            GetAlchemyEquipCheck(row->iItem_EquipLoc) && item->delTimeStemp == 0;

@@ -213,8 +213,7 @@ bool UpgradeCon::CheckUseProtectItem(bool bUseErrorMsg) const {
     const auto *row = _itemIcon_Equip->itemInfo, *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const auto& guard = _ListItem_EnchantLucky->Owned();
     const int group = MaterialSpecialIndex();
-    const bool canUse = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
-                        Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
+    const bool canUse = row && row->IsEquipment() && Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
                         !(stone && stone->iItem_Index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock) &&
                         group != 5 && group != Degrades;
     if (!canUse && bUseErrorMsg) Refuse("UI.UpgradeCon.CannotUseProtectedItem");

@@ -48,9 +48,6 @@ int UpgradeCon_Base::MaterialSpecialIndex() const {
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
-bool UpgradeCon_Base::IsEquipment(const ItemRow& row) {
-    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
 bool UpgradeCon_Base::IsOverLimit(const Item& item) {
     return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
 }

@@ -58,8 +58,7 @@ protected:
 
     // --- Items
     static const ItemRow* RowOf(const Item& item); // null without one
-    static bool IsEquipment(const ItemRow& row);
-    static bool IsOverLimit(const Item& item); // it takes other stones from there on
+    static bool IsOverLimit(const Item& item);     // it takes other stones from there on
     // Lists what the player has and wants, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory

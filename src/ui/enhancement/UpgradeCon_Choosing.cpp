@@ -59,7 +59,7 @@ void UpgradeCon::ClickListItem(const Item& item) {
         Log::Error("UpgradeCon_Click_LiveData Is _Null");
         return;
     }
-    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
         const bool isPrecious = row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3;

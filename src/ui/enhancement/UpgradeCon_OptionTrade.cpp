@@ -72,7 +72,7 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         constexpr int tools = 5;
-        return IsEquipment(row) && row.iItem_ItemRank != 0 &&
+        return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
@@ -91,7 +91,7 @@ void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item item = row->ItemIcon->LiveData;
     const auto* info = RowOf(item);
-    const bool isOther = _parent->inventap == 0 ? info && info->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)
+    const bool isOther = _parent->inventap == 0 ? info && !info->IsEquipment()
                                                 : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
     row->Blur(isOther);
     if (item)
@@ -124,7 +124,7 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     _bOptionChange = false;
     Trade.Locks.Clear();
     for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) line->Check_On_Off(false);
-    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique) && !b_BeingUpgrade && (row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3)) {
         Restart(_ItemEquipEff);

@@ -66,7 +66,7 @@ void UpgradeCon_Repair::Close() {
 void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
-        return IsEquipment(row) && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
+        return row.IsEquipment() && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
     });
 }
 void UpgradeCon_Repair::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
@@ -81,7 +81,7 @@ void UpgradeCon_Repair::ShowSelecedListItem() {
 void UpgradeCon_Repair::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || b_BeingUpgrade) return;
-    if (!IsEquipment(*row))
+    if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
         Restart(_UpgradeBgEFF);

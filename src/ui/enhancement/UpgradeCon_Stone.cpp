@@ -92,8 +92,9 @@ void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) 
     const Item& item = row->ItemIcon->LiveData;
     const ItemRow* info = RowOf(item);
     const bool isChosen = IsSame(item, Equipment()) || IsSame(item, Stone());
-    const bool canChoose = info && (IsEquipment(*info) ? CanWork(*item) && (!Stone() || Fits(*item, *Stone()))
-                                                       : IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item)));
+    const bool canChoose =
+        info && (info->IsEquipment() ? CanWork(*item) && (!Stone() || Fits(*item, *Stone()))
+                                     : IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item)));
     row->ActiveCheck(isChosen);
     row->Blur(info && !isChosen && !canChoose);
 }
@@ -106,7 +107,7 @@ void UpgradeCon_Stone::ShowSelecedListItem() {
 void UpgradeCon_Stone::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || b_BeingUpgrade) return;
-    if (IsEquipment(*row)) {
+    if (row->IsEquipment()) {
         if (ClickEquipItem(item->unique) && !Stone()) _parent->ClickTapInventory(1);
     } else if (ClickMaterialItem(item->unique) && !Equipment())
         _parent->ClickTapInventory(0);

@@ -88,7 +88,7 @@ void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
 void UpgrdeMultiCon::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || GetUpgradeBool()) return;
-    if (IsEquipment(*row))
+    if (row->IsEquipment())
         ClickEquipItem(item->unique);
     else
         _parent->Seleted_LiveData(ClickMaterialItem(item->unique) ? item : nullptr);

@@ -67,7 +67,7 @@ bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
     const auto* row = itemLiveData_New ? TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index) : nullptr;
     if (!row) return;
-    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
+    if (row->IsEquipment()) {
         if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1)
             return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.UPGRADE_ERROR"));
         if (isExcludeCollectible && !itemLiveData_New->boundType &&
@@ -140,8 +140,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     const auto* row = cell->itemIcon->itemInfo;
-    if (row && row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
-        cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
+    if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
 }
 
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {

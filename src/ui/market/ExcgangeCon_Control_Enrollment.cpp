@@ -91,7 +91,7 @@ int ExcgangeCon_Control_Enrollment::Held() const {
     return item ? item->qtx : 0;
 }
 bool ExcgangeCon_Control_Enrollment::IsStack() const {
-    return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_EquipType != ToInt(enum_Item_EquipType::Equip);
+    return ItemIcon_New->itemInfo && !ItemIcon_New->itemInfo->IsEquipment();
 }
 
 void ExcgangeCon_Control_Enrollment::ClickType(int i) {
@@ -233,7 +233,7 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(livedata->index);
     Object().SetActive(true);
-    if (row && row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (row && !row->IsEquipment())
         _itemicon->SetItemIcon(livedata->index, livedata->boundType, count, true, enum_ItemIcon_Type::Basic);
     else
         _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);

@@ -160,7 +160,7 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
 void ExchangeCon_Register::ReportDuplicate(const Sale& sale) const {
     const ItemLiveData_New& item = *sale->livedata;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return;
+    if (!row || !row->IsEquipment()) return;
     if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
     Game().networkMain->ServerLog("Item Unique duplicates",
                                   "Item Index - " + std::to_string(item.index) + ", Item Unique - " +

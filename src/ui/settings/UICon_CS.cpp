@@ -73,7 +73,7 @@ const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
     if (!row) return label->SetText("");
-    const bool isWorn = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isWorn = row->IsEquipment();
     label->SetText((isWorn ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType));
     label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }

@@ -50,7 +50,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         Log::Error("ItemInfo 문서에 없는 아이템 인덱스: {}", item->index);
         return nullptr;
     }
-    if (!Game().CheckJobBit_New(row->iItem_Job) || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip) ||
+    if (!Game().CheckJobBit_New(row->iItem_Job) || !row->IsEquipment() ||
         row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_BELT))
         return nullptr;
     const _TextData_ChangeJob* change = EquipmentRow(item->index);

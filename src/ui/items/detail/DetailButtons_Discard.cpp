@@ -70,7 +70,7 @@ public:
         AskAndDiscard(how, item);
     }
     std::string GetBtnName() override {
-        const bool isEquipment = Row() && Row()->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+        const bool isEquipment = Row() && Row()->IsEquipment();
         return GameMain::GetTranslationFile(isEquipment ? "UI.UICon.Item.Detail.Delete.Equip"
                                                         : "UI.UICon.Item.Detail.Delete");
     }

@@ -83,8 +83,7 @@ public:
         const TableRow* row = Row();
         const Item item = Owned();
         if (!row || !item || IsItemHeldByWindow()) return false;
-        return (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
-                ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
+        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
                IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
                                                EnchantStorn_Ring, StatChange, EquipDegrade}) ||
                (item->reinforcement >= 10 && item->itemLock != ItemLock::Lock);

@@ -132,7 +132,7 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
         itemIcon->SetItemIcon(row->iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, false,
                               IconType::Item_Detail_No_LockImage);
     }
-    int step = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) ? itemIcon->UpOrCnt : 0;
+    int step = row->IsEquipment() ? itemIcon->UpOrCnt : 0;
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})

@@ -79,9 +79,6 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 
 // --- Which ones there are
 
-static bool IsEquipment(const _TextData_ItemInfo_New* row) {
-    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
 // A window that can take the item must be open for it.
 static bool IsOpen(enum_UICon kind) {
     Ref<UICon> window = UIManager::instance->Find<UICon>(kind);
@@ -90,7 +87,8 @@ static bool IsOpen(enum_UICon kind) {
 
 bool ItemDetailCon_Button::CanCompare() const {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && IsEquipment(_TextData_ItemInfo_New) &&
+    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
+           _TextData_ItemInfo_New->IsEquipment() &&
            Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc), true) &&
            !(item && Game().equipedItem.Contains(item->unique));
 }
@@ -152,10 +150,10 @@ void ItemDetailCon_Button::Open(OpenType type) {
     case OpenType::DoGam: add({ButtonKind::DetailButton_Exchange}); break;
     default: break;
     }
-    if (type != OpenType::CSCoupon && IsEquipment(&row)) add({ButtonKind::SetOption});
+    if (type != OpenType::CSCoupon && row.IsEquipment()) add({ButtonKind::SetOption});
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
-            IsEquipment(&row) ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
+            row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
                               : GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.562.53", "아이템 정보"));
     SetButton();
 }

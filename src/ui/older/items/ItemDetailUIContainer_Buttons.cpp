@@ -52,7 +52,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
                                 : Words("ItemDetailUIContainer.ItemDetailOpen.185.30", "열림"));
     Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
 
-    const bool isEquipment = OlderItems::IsEquipment(row), isMaterial = OlderItems::IsMaterial(row);
+    const bool isEquipment = row.IsEquipment(), isMaterial = OlderItems::IsMaterial(row);
     const bool isWorn = isEquipment && OlderItems::IsInAnySet(item.unique);
     bool isUsable = true;
     std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31", "사용");
@@ -80,7 +80,7 @@ void ItemDetailUIContainer::EquipClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row) return;
-    if (OlderItems::IsEquipment(*row))
+    if (row->IsEquipment())
         OlderItems::Wear(*item, "ItemDetailUIContainer.EquipClick.432.81");
     else if (OlderItems::IsUsable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
         OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
