@@ -14,8 +14,8 @@
 // --- Opening hours
 
 DungeonClock DungeonClock::Now() {
-    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()) -
-                         TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
+    const DateTime now =
+        Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
     return {now.DayOfWeek() + 1, now.Hour(), now.TimeOfDay()};
 }
 bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) const {
