@@ -49,10 +49,7 @@ void RelicPartsInfoCon::SetClimaxText() {
     CloseButton->SetActive(false);
     _ClimaxCon->SetActive(true);
     _ButtonCon->SetActive(false);
-    Text_Title->SetText(fmt::format(
-        "{} {}{}",
-        TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo[currentPart->iRelic_Index]->strRelic_Name,
-        currentPart->iRelicMaterial_Index, Words("UI.RELIC.RELIC_PARTS.STEP")));
+    Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText("");
     _Text_ClimaxBtn->SetText(Words("UI.RELIC.CLIMAX_BTN_TEXT"));
     SetClimaxItem(SelectedID);
@@ -155,8 +152,7 @@ void RelicPartsInfoCon::MarkOpenList(const Ref<SceneObject>& list) {
 // --- What the whole relic gives
 
 void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
-    const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relicIdx);
-    Text_CollectionTitle->SetText(relic ? relic->strRelic_Name : "");
+    Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
     Dictionary<int, int> effects;
     RelicEffects::AddRelic(effects, relicIdx);
     bool hasAllClimaxes = true;

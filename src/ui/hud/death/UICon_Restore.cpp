@@ -25,9 +25,6 @@ COMPONENT(UICon_Restore, UICon,
 namespace {
 using Kind = enum_UICon;
 
-bool HasFreeRestore() {
-    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
-}
 void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
     for (int i = 0; i < rows.Count() && i < count; ++i) {
         ShowPart(rows[i], true);
@@ -51,6 +48,10 @@ bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
 void ForgetRestore() {
     Game().restore = false;
     if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
+}
+
+bool HasFreeRestore() {
+    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
 }
 
 bool NothingLost() {
