@@ -47,9 +47,6 @@ const Color Red(1, 0, 0, 1);
 void Toast(const char* key) {
     SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 bool IsOwn(uint32_t unique) {
     return unique == Game()._PlayData->CharUnique;
 }
@@ -78,7 +75,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         CurMapIndex = Game().MyMapIndex;
         CurMapNum = Game().MyMapNum = number;
         ShowPicture(*map, place.i_Group);
-        if (const Ref<BaseScreenUI> screen = Screen()) {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) {
             if (screen->MiniMap_) screen->MiniMap_->ShowExits();
             if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
         }
@@ -88,7 +85,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
         ShowPlace(*map, place);
     }
-    if (const Ref<BaseScreenUI> screen = Screen())
+    if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
     own = {PosX, PosY};
     PlacePicture();
@@ -138,7 +135,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     GameMain& game = Game();
     const std::string name = place.GetMapName(map.Index, CurMapNum);
     WriteText(Text_MapName, name);
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
     ShowPart(VillageWarpObj, place._bCanWarp && map.MapType != enum_MapType::CastleMap);
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
@@ -304,7 +301,7 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
 }
 void UICon_Minimap::TimeDungeonOut() {
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && !screen->CheckPkCool())
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
         return Toast("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
     bDungeon = false;
     Game().networkMain->DungeonOut();

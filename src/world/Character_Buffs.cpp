@@ -27,10 +27,6 @@ int BitOf(e_StateModifiers state) {
     return static_cast<int>(1u << (static_cast<uint32_t>(state) & 31));
 }
 
-Ref<BaseScreenUI> MainScreen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
-
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     const _TextData_BuffInfo* row = nullptr;
     TextDataHolder::GetTextData_BuffInfo().GetTextData_BuffIndex_BaseLevel(row, buff._i32BuffIndex, buff._i32BuffLevel);

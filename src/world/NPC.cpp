@@ -71,7 +71,7 @@ void NPC::OnRemove() {
     CastleEffect = nullptr;
     npcInfo = nullptr;
     // The state of a siege doesn't stay with who is next to use this object.
-    if (const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (const Ref<BaseScreenUI> screen = MainScreen();
         screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == TargetDisPlayCon)
         screen->SiegeSignboard_Active(false);
 }

@@ -32,9 +32,6 @@ uint32_t ClanOf(const Ref<PC>& player) {
     return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
 
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 // While the player has chosen that look; none otherwise.
 Ref<MainUIContainer> OlderScreen() {
     const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
@@ -104,7 +101,7 @@ void PC::SetTendecy(int value) {
     SetKWANGSALIcon();
     SetTendencyIcon();
     SetNameColor();
-    Ref<BaseScreenUI> screen = Screen();
+    Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
 }

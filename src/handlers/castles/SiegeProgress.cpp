@@ -229,7 +229,7 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
 // --- The fight
 
 void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
-    if (const auto screen = Screen())
+    if (const auto screen = MainScreen())
         screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
 }
 
@@ -255,7 +255,7 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const int event = static_cast<int>(packet._ui32Type & 0xFFFF), number = static_cast<int>(packet._ui32Type >> 16);
     const int object = number - 1;
     const std::string first = packet._strCharName_1;
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
 
     const auto holdBy = [&](const std::string& name) {

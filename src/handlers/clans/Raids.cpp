@@ -96,7 +96,7 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
         if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(game.dungeonCurID))
             game.bangpaRaidEndTimeStamp = Now() + raid->ui32ExitTime;
         TellGood("UI.BANGPA.RAID.EXIT.ALARM");
-        if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
+        if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
     } else {
         TellGood(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type));
     }

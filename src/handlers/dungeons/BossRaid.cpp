@@ -76,7 +76,7 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
 
 void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     GameMain& game = Game();
-    BaseScreenUI& screen = *Screen();
+    BaseScreenUI& screen = *MainScreen();
     const bool isOpen = packet._i32Type == 1;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
@@ -91,7 +91,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
 void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
     if (!IsRefused(packet.i32Result)) {
         Game()._bBossRaidDungeon_Clear = false;
-        Screen()->StopAutoQuest();
+        MainScreen()->StopAutoQuest();
     }
 }
 

@@ -103,7 +103,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     bool& isReady = Game().networkMain->bDungeonReady;
-    const PartyState part = Screen()->PartyTabUIContainer_->PartyState_;
+    const PartyState part = MainScreen()->PartyTabUIContainer_->PartyState_;
     if (part == PartyState::PartyMember) {
         isReady = false;
         if (const auto question = ReadyQuestion()) question->Close();
@@ -158,7 +158,7 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
     game.curGoal_Count = packet.i32CurCount;
     game.maxGoal_Count = packet.i32TargetCount;
     game.curTarget_ID = packet.i32TargetIndex;
-    Screen()->questTapCon->Update_QuestCon();
+    MainScreen()->questTapCon->Update_QuestCon();
 }
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {

@@ -10,7 +10,7 @@ uint32_t EndOf(uint32_t seconds) {
 }
 
 Ref<BSUI_DugeonInfo> InDungeon() {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BSUI_DugeonInfo_ : nullptr;
 }
 

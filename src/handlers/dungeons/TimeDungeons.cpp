@@ -114,7 +114,7 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     game.rankingDungeonIdleTime = 0; // of an earlier visit
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
-        Screen()->ClickAutoQuest();
+        MainScreen()->ClickAutoQuest();
         Tell("UI.AUTO.QUEST.PROCESS.MSG.9");
     }
 }

@@ -29,7 +29,7 @@ Ref<PC> Me() {
 }
 
 Ref<AutoManager> Auto() {
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     return screen ? screen->AutoManager_ : nullptr;
 }
 
@@ -83,7 +83,7 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
 void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     PlayData& play = *Game()._PlayData;
     const int index = packet._i32Index;
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
     if (packet._i32Type == 1) {
         play.TransformInfo->_i32TransformIndex = index;

@@ -6,7 +6,6 @@
 #include "game/records/Social.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -33,7 +32,7 @@
 
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
-    if (const auto screen = Screen()) screen->ReleaseCoin();
+    if (const auto screen = MainScreen()) screen->ReleaseCoin();
     _iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
@@ -81,7 +80,7 @@ void ItemPackets::ReceivePosionRegist(const SP_Posion_Regist& packet) {
     if (packet.iResult == 0) {
         Game().mainHpIndex = packet.iPosionQuick[0];
         Game().mainMpIndex = packet.iPosionQuick[1];
-        if (const auto screen = Screen()) screen->SetMainPotion();
+        if (const auto screen = MainScreen()) screen->SetMainPotion();
     }
 }
 

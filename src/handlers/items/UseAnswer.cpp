@@ -86,7 +86,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const int index = row.iItem_Index;
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     const bool isDungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
@@ -152,7 +152,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
     game.ItemCoolRegist(index);
     UIManager::instance->UpdateItem();
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }
 

@@ -46,7 +46,7 @@ void ShowReward(const _TextData_Request& row) {
 void Reward(QuestPackets& process, const _TextData_Request& row, int region) {
     constexpr int FirstMap = 1;
     const InnerMapInfo* place = CurrentInnerMap();
-    if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap)) Screen()->ReleaseAllToggle();
+    if (CurrentMap() && ((place && place->bVillage) || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
     process.RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place

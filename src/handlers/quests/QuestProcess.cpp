@@ -58,7 +58,7 @@ void ShowReward(int quest, std::function<void()> next) {
     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
     if (next)
         AfterReward([next = std::move(next)] {
-            if (Screen()) next(); // else the player has left
+            if (MainScreen()) next(); // else the player has left
         });
 }
 template <typename Call>
@@ -117,7 +117,7 @@ bool AcceptMain(QuestPackets& process) {
 
     const bool goesOn = Quests().AutoQuestNextChapterCheck(index);
     if (goesOn && !Quests().LevelUP_MissonCheck()) return true;
-    Screen()->ClickAutoQuest();
+    MainScreen()->ClickAutoQuest();
     Toast(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
     return false;
 }
@@ -129,7 +129,7 @@ void EndTutorialOfMain() {
     editor->NPCTalkDie();
     editor->AllOff();
     editor->bTutorialClear = true;
-    if (Screen()->Toggle_Auto->IsOn()) Screen()->ClickAuto(false);
+    if (MainScreen()->Toggle_Auto->IsOn()) MainScreen()->ClickAuto(false);
 }
 
 // The last quest that the tutorial led through is paid for.
@@ -163,8 +163,8 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     default: return;
     }
     UIManager::instance->ClearDirectionArrow();
-    if (IsShown(Screen()->MenuCon))
-        Screen()->Click_MainMenu();
+    if (IsShown(MainScreen()->MenuCon))
+        MainScreen()->Click_MainMenu();
     else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered
         UIManager::instance->AllUIClose(false);
     EndTutorialOfMain();
@@ -242,7 +242,7 @@ void RewardSpecial(int index, int next) {
 // --- All kinds
 
 void ShowTimeLimit(int milliseconds) {
-    Quest_TimeLimit& panel = *Screen()->Queste_TimeLimit;
+    Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;
     milliseconds != 0 ? panel.TimeLimit(false, milliseconds, "") : panel.OffTimeLimit();
 }
 

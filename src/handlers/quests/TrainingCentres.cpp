@@ -2,7 +2,6 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -83,7 +82,7 @@ void CloseCentre() {
 }
 
 void Used(int type) {
-    const Ref<BSUI_TrainingInfo> time = Screen()->bSUI_TrainingInfo;
+    const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
     switch (type) {
     case 1: // the training begins
         if (time) time->MapCheck();

@@ -3,7 +3,6 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"

@@ -23,7 +23,7 @@
 using Kind = enum_UICon;
 
 static PartyTabUIContainer& Panel() {
-    return *Screen()->PartyTabUIContainer_;
+    return *MainScreen()->PartyTabUIContainer_;
 }
 
 static Ref<PartyDungeonConfirm> ReadyCheck() {
@@ -69,7 +69,7 @@ void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
 void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     const uint32_t unique = packet.dwMemberUnique;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!member || unique == Game()._PlayData->CharUnique || !screen) return;
     member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 0));
     member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 10));

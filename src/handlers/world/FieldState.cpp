@@ -126,7 +126,7 @@ void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
     }
     if (packet.Int32Type != AsksForTime) return;
     Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
-    if (Screen()) Screen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
+    if (MainScreen()) MainScreen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
 }
 
 void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {

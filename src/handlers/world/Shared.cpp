@@ -4,14 +4,9 @@
 #include "game/GameMain.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 
 Ref<Character> FindCharacter(uint32_t unique) {
     return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
@@ -40,5 +35,5 @@ bool WorldPackets::CheckMyUnique(uint32_t unique) {
 }
 
 QuestTapCon& QuestTracker() {
-    return *Screen()->questTapCon;
+    return *MainScreen()->questTapCon;
 }

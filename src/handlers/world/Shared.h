@@ -4,12 +4,10 @@
 #include "engine/Ref.h"
 #include "handlers/Refusals.h"
 
-class BaseScreenUI;
 class Character;
 class MapInfo;
 class QuestTapCon;
 
-Ref<BaseScreenUI> Screen();
 QuestTapCon& QuestTracker();                   // throws outside the field
 Ref<Character> FindCharacter(uint32_t unique); // items of the field are none
 std::shared_ptr<MapInfo> CurrentMap();

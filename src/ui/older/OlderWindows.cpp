@@ -42,7 +42,7 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
 }
 
 bool IsPkCooling() {
-    const auto screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const auto screen = MainScreen();
     return screen && screen->IsPKCool();
 }
 

@@ -161,7 +161,7 @@ void PlayUIManager::Step() {
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
     const InnerMapInfo* place = CurrentInnerMap();
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (place && place->bVillage && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
         OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
         Game().bvillagebuff = true;
@@ -233,7 +233,7 @@ void PlayUIManager::ShowOlderScreen() {
     ShowPart(MiniMapContainer_, isInView);
     ShowPart(LeftTabUIContainer_, isInView);
     ShowTowers();
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     const auto cover = [](const Ref<SceneObject>& part, bool isCovered) {
         Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();

@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/castles/CastleProcess.h"
@@ -131,7 +130,7 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     for (int number : game.quickSlotItem.Keys()) {
         const auto slot = game.quickSlotItem.Get(number);

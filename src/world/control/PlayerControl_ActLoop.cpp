@@ -270,7 +270,7 @@ void PlayerControl::Attack_new() {
         return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
-    const Ref<AutoManager> automatic = isItem || !Screen() ? nullptr : Screen()->AutoManager_;
+    const Ref<AutoManager> automatic = isItem || !MainScreen() ? nullptr : MainScreen()->AutoManager_;
     const int skill = automatic ? automatic->SkillCheck() : 0;
     if (skill == 0) return game.networkMain->Attack(target);
     if (!skills.GetBasicSkillData(skill, -1)) return;

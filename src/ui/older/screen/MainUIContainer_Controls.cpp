@@ -27,9 +27,6 @@
 namespace {
 constexpr int ExileMap = 103;
 
-Ref<BaseScreenUI> NewerScreen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 void Draw(const Ref<Image>& image, const char* sprite) {
     if (image) image->SetSpriteName(sprite);
 }
@@ -56,7 +53,7 @@ bool MainUIContainer::CheckPkCool() {
 }
 void MainUIContainer::ClickPkMode() {
     if (Game().bPkMode() && !CheckPkCool()) return;
-    if (const auto screen = NewerScreen()) screen->ClickPK();
+    if (const auto screen = MainScreen()) screen->ClickPK();
 }
 void MainUIContainer::SetPkModeBtn() {
     const bool isOn = Game().bPkMode();
@@ -64,7 +61,7 @@ void MainUIContainer::SetPkModeBtn() {
     Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
     ShowPart(Image_PkModeActive, isOn);
     ShowPart(Button_PkMode, !IsOnCastleMap());
-    const auto screen = NewerScreen();
+    const auto screen = MainScreen();
     const float end = screen ? screen->PKrefreshTime : 0;
     if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
 }
@@ -82,7 +79,7 @@ void MainUIContainer::HorseCool() {
 // --- Fighting by itself
 
 void MainUIContainer::ShowSwitches() {
-    const auto screen = NewerScreen();
+    const auto screen = MainScreen();
     if (!screen) return;
     const auto show = [](const Ref<Toggle>& own, const Ref<Toggle>& newer, const Ref<SceneObject>& mark) {
         const bool isOn = newer && newer->IsOn();
@@ -104,20 +101,20 @@ void MainUIContainer::ShowSwitches() {
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
 }
 void MainUIContainer::ClickAttack() {
-    if (const auto screen = NewerScreen()) screen->ClickAttackButton();
+    if (const auto screen = MainScreen()) screen->ClickAttackButton();
     ShowSwitches();
 }
 void MainUIContainer::ClickAuto() {
-    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
+    if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
         screen->ClickAuto(!(screen->Toggle_Auto && screen->Toggle_Auto->IsOn()));
     ShowSwitches();
 }
 void MainUIContainer::ReleaseAuto() {
-    if (const auto screen = NewerScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
+    if (const auto screen = MainScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
         screen->ClickAuto(false);
 }
 void MainUIContainer::ClickItemPickUp() {
-    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
+    if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
         screen->ClickItemPickUp();
     ShowSwitches();
 }
