@@ -18,6 +18,9 @@ Ref<PC> FieldObjectManage::GetMyPC() {
     if (!myPC) Log::Info("calling not initialized myPC");
     return myPC;
 }
+Ref<PC> OwnCharacter() {
+    return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+}
 
 void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
     const Ref<Clickable>* found = liveFieldDic.Find(unique);

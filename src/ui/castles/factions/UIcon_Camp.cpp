@@ -25,13 +25,9 @@ COMPONENT(UIcon_Camp, UICon,
 
 static constexpr int Notice = 1; // a request's type
 
-static PC& Own() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
-
 void UIcon_Camp::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
-    if (Own().partisan_2914K == PCPartisan_2914K::Neutrality) {
+    if (OwnCharacter()->partisan_2914K == PCPartisan_2914K::Neutrality) {
         SimpleAlarmManager::Toast(Words("UI.CAMP.ERROR.MSG2"));
         return Close();
     }
@@ -100,7 +96,7 @@ void UIcon_Camp::TimeOff() {
 // --- The lord's notice
 
 static bool IsLord() {
-    return Own().campgrade_2914K == PCCampGrade_2914K::Lord;
+    return OwnCharacter()->campgrade_2914K == PCCampGrade_2914K::Lord;
 }
 void UIcon_Camp::SetNotice() {
     input_CampNotice->SetInteractable(IsLord());

@@ -39,9 +39,6 @@ template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
     for (const Ref<Part>& part : parts) ShowPart(part, on);
 }
-Ref<PC> OwnCharacter() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 // The player's clan is taking the castle, or holds it against somebody who does.
 bool IsOccupied() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;

@@ -69,7 +69,7 @@ void MainUIContainer::SetPkModeBtn() {
 // --- The mount
 
 void MainUIContainer::SetHorseRideBtnSprite() {
-    Draw(Image_Horse, OwnPlayer().IsHorse() ? "Icon_ride_on_01" : "Icon_ride_01");
+    Draw(Image_Horse, OwnCharacter()->IsHorse() ? "Icon_ride_on_01" : "Icon_ride_01");
 }
 void MainUIContainer::HorseCool() {
     const float end = Game()._PlayData->_RideButtonCool;
@@ -97,7 +97,7 @@ void MainUIContainer::ShowSwitches() {
     ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap && hasCome(FirstWithAuto));
     ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
     static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
-    if (const int job = ToInt(OwnPlayer().job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
+    if (const int job = ToInt(OwnCharacter()->job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
 }
 void MainUIContainer::ClickAttack() {

@@ -35,9 +35,6 @@ void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = 
 bool IsOff() {
     return Game().WorldFuncNotAllowed(false);
 }
-Ref<PC> Me() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 bool HasClan(const PC& player) {
     return player.munpaInfo && player.munpaInfo->MunpaUnique != 0;
 }
@@ -49,7 +46,7 @@ bool LeadsClan(const PC& player) {
 
 bool TopQuickMenuCon::CanAlly() const {
     constexpr int Map = 2, Place = 5;
-    const Ref<PC> me = Me();
+    const Ref<PC> me = OwnCharacter();
     return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && LeadsClan(*me) && clickable &&
            LeadsClan(*clickable);
 }
@@ -87,7 +84,7 @@ void TopQuickMenuCon::ClickFriend() {
     constexpr int Request = 1;
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
-    if (const Ref<PC> me = Me(); me && name == me->userName)
+    if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
         Tell("TopQuickMenuCon.ClickFriend.148.78", "자신은 친구추가할수 없습니다.");
     else
         Game().networkMain->FriendOrAlert(name, Request, 0);
