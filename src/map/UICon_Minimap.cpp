@@ -22,8 +22,8 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -44,9 +44,6 @@ COMPONENT(UICon_Minimap, Component,
 namespace {
 const Color Red(1, 0, 0, 1);
 
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 bool IsOwn(uint32_t unique) {
     return unique == Game()._PlayData->CharUnique;
 }
@@ -189,7 +186,7 @@ void UICon_Minimap::WorldMapOpen() {
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
     const int map = Game().MyMapIndex;
-    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return Toast("SYSTEM.WORLDMAP.CANT");
+    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap);
 }
 
@@ -259,7 +256,7 @@ bool UICon_Minimap::ClickRideableCheck() {
     if (!CurrentMap()) return false;
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (tablet != 0 && game.dicMapae_HoldData.Contains(tablet)) return true;
-    Toast("SYSTEM.EQUIP.MAPE");
+    ToastWords("SYSTEM.EQUIP.MAPE");
     return false;
 }
 
@@ -294,7 +291,7 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         [self = Ref<UICon_Minimap>(this)](bool confirm, auto&&...) {
             if (!confirm) return;
             if (Game().m_LogoutLimit > 0)
-                Toast("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
+                ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
             else
                 self->TimeDungeonOut();
         },
@@ -302,7 +299,7 @@ void UICon_Minimap::ClickTimeDungeonOut() {
 }
 void UICon_Minimap::TimeDungeonOut() {
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
-        return Toast("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
+        return ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
     bDungeon = false;
     Game().networkMain->DungeonOut();
 }

@@ -21,7 +21,7 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/framework/ClockText.h"
 #include "ui/framework/PlayerText.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleProcess.h"
@@ -75,7 +75,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     // Codes of their own; the table of messages has others for these numbers.
     const auto tell = [this, result, isDone](const std::map<int, const char*>& texts) {
         if (const auto found = texts.find(result); found != texts.end())
-            Tell(found->second);
+            ToastWords(found->second);
         else if (!isDone)
             Castle_ErrorMsg(result);
     };
@@ -112,7 +112,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
                 siege->control_Declare->Request_SiegeInfo(); // which the next question begins with
             }
             askForTaxes();
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.TARIFF.MSG.1"), true);
+            ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
         } else if (packet._i64Value1 > 0) {
             TellCoolDown(static_cast<int>(packet._i64Value1));
         } else {

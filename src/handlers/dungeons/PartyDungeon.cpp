@@ -13,6 +13,7 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
@@ -96,7 +97,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
     if (packet.result == 0)
         EndGathering();
     else if (packet.result == HasKilled)
-        Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
+        ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
         TellWhy(packet.result);
 }
@@ -107,7 +108,7 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     if (part == PartyState::PartyMember) {
         isReady = false;
         if (const auto question = ReadyQuestion()) question->Close();
-        Tell("SYSTEM.ERROR.PartyDungeon.CancleReady");
+        ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
     } else if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         isReady = false;
         EndGathering();

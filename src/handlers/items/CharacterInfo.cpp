@@ -18,8 +18,8 @@
 #include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
@@ -60,7 +60,7 @@ static void AddInventoryPlaces(int count) {
     Game().inventoryCnt = count;
     ApplyWeightLimit();
     WindowKinds::Tell(Refresh::Places);
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
+    ToastWords("SYSTEM.INVEN.INCREASE.MSG.1", true);
 }
 
 void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
@@ -71,7 +71,7 @@ void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) 
     } else if (packet.iType == 1) {
         Game().wherehouseCnt = packet.iInvenCnt;
         WindowKinds::Tell(Refresh::Places);
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.2"), true);
+        ToastWords("SYSTEM.INVEN.INCREASE.MSG.2", true);
     }
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
 }

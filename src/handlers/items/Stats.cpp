@@ -17,6 +17,7 @@
 #include "ui/character/CelebrationResult.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -52,8 +53,7 @@ void ShowLevelPopUps(int level) {
         if (row->iType == 1)
             UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
         else if (row->iType == 0)
-            SimpleAlarmManager::Toast(
-                GameMain::GetTranslationFile("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)), true);
+            ToastWords("TextData.LevelPopUp.Message." + std::to_string(row->iIndex), true);
     }
 }
 } // namespace

@@ -15,7 +15,7 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -43,9 +43,6 @@ const TextData_QuestInfo& Quests() {
 }
 const Quest* MainRow() {
     return Quests().Find(Game().mainQuest->iQuestIndex);
-}
-void Toast(const char* key, bool isGood = false) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
 }
 void ShowQuests() {
     Game()._FieldObjectManage->SetNpcQuestIcon();
@@ -76,9 +73,9 @@ void Complete(const Quest& quest, float delay) {
 void ShowRefusal(int result) {
     switch (result) {
     case 224:
-    case 225: return Toast("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
-    case 217: return Toast("UI.WARP.ERROR.PKCOOLTIME");
-    case 216: return Toast("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
+    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
+    case 217: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
+    case 216: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
     default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     }
 }
@@ -118,7 +115,7 @@ bool AcceptMain(QuestPackets& process) {
     const bool goesOn = Quests().AutoQuestNextChapterCheck(index);
     if (goesOn && !Quests().LevelUP_MissonCheck()) return true;
     MainScreen()->ClickAutoQuest();
-    Toast(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
+    ToastWords(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
     return false;
 }
 

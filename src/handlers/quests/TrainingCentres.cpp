@@ -7,7 +7,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/Control_Training_Manage.h"
@@ -27,7 +27,7 @@ Ref<UICon_Training_Enter> OpenCentre() {
     return Opened<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
 }
 void Toast(int message, bool isGood = true) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.REDRAW.ERROR.MSG.{}", message)), isGood);
+    ToastWords(fmt::format("UI.REDRAW.ERROR.MSG.{}", message), isGood);
 }
 
 // Takes fields off a packed number, from the lowest bit on.

@@ -13,6 +13,7 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -49,7 +50,7 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
         Game().networkMain->bDungeonReady = false;
         ShowPart(ReadyCheck(), false);
     }
-    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) Tell("SYSTEM.ERROR.PartyDungeon.CantAction");
+    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {

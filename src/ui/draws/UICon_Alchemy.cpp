@@ -18,7 +18,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -156,7 +155,7 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 // --- Putting in
 
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
-    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Words("UI.ALCHEMY.COUNT.ERROR"));
+    if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
     if (!ItemRowOf(item) || item->bDamage) return;
     if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
     UIManager::instance->ConfirmWin_Check(

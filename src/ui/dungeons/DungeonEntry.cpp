@@ -8,8 +8,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 // --- Opening hours
 
@@ -86,7 +86,7 @@ bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secon
 
 bool CanEnterDungeon() {
     const auto refuse = [](const char* why) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile(why));
+        ToastWords(why);
         return false;
     };
     if (Game().networkMain->bDungeonReady) return refuse("UI.DUNGEON.ERROR.MSG.2");

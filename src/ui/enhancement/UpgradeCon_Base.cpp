@@ -13,7 +13,6 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -73,9 +72,6 @@ void UpgradeCon_Base::UseUp(const Item& stones, int count) {
 
 // --- Messages and looks
 
-void UpgradeCon_Base::Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
     ShowPart(effect, false);
     ShowPart(effect, true);

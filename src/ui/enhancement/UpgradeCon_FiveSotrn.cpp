@@ -11,6 +11,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, _Text_CurSeletedStornName),
           ACTIONS(ClickCurSlot))
@@ -99,7 +100,7 @@ void UpgradeCon_FiveSotrn::SetMaterialText() {
 // --- The attempt
 
 void UpgradeCon_FiveSotrn::ClickFuntion() {
-    if (Equipment() && Stone() && _iSelecedSlot < 0) return Refuse("UI.UpgradeCon.FiveSotrn.Imprint.Select");
+    if (Equipment() && Stone() && _iSelecedSlot < 0) return ToastWords("UI.UpgradeCon.FiveSotrn.Imprint.Select");
     UpgradeCon_Stone::ClickFuntion();
 }
 void UpgradeCon_FiveSotrn::Send(uint64_t equipment, uint64_t stone) {

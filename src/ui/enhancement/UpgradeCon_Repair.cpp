@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -208,16 +209,17 @@ void UpgradeCon_Repair::UpdateUi() {
 
 void UpgradeCon_Repair::ClickFuntion() {
     const Item &target = Target(), &material = Material();
-    if (!target) return Refuse("UI.UpgradeCon.Confirm");
-    if (!material) return Refuse("UI.Repair.Material.Select");
+    if (!target) return ToastWords("UI.UpgradeCon.Confirm");
+    if (!material) return ToastWords("UI.Repair.Material.Select");
     const _TextData_Restoration* cost = Cost();
-    if (material->index != target->index && cost && material->qtx < cost->iValue) return Refuse("UI.Repair.Money.Lack");
-    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (!target->bDamage || material->bDamage) return Refuse("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
+    if (material->index != target->index && cost && material->qtx < cost->iValue)
+        return ToastWords("UI.Repair.Money.Lack");
+    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (!target->bDamage || material->bDamage) return ToastWords("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
     if (!b_BeingUpgrade) ClickFuntionProcess();
 }
 void UpgradeCon_Repair::ClickFuntionProcess() {
-    if (!Target() || !Material()) return Refuse("UI.UpgradeCon.Confirm");
+    if (!Target() || !Material()) return ToastWords("UI.UpgradeCon.Confirm");
     b_BeingUpgrade = true;
     SetButtonImage();
     Stop(repairing);

@@ -14,11 +14,11 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -144,7 +144,7 @@ bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const bool givesBack = unique == 0 || IsSame(item, Equipment());
     if (!givesBack && (!item || !CanWork(*item))) {
-        Refuse(item ? Refusal() : words.Gone);
+        ToastWords(item ? Refusal() : words.Gone);
         return false;
     }
     List_Equips.Clear();
@@ -180,17 +180,17 @@ void UpgradeCon_Stone::SetButtonImage() {
 // --- The attempt
 
 void UpgradeCon_Stone::ClickFuntion() {
-    if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
-    if (Stone()->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (Game().money < NeedMoney) return Refuse(words.NoMoney);
-    if (Stone()->qtx < NeedMateiralValue) return Refuse("UI.UpgradeCon.Element.Material.Lack");
+    if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
+    if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (Game().money < NeedMoney) return ToastWords(words.NoMoney);
+    if (Stone()->qtx < NeedMateiralValue) return ToastWords("UI.UpgradeCon.Element.Material.Lack");
     // Answers don't say which stone they are about.
-    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return Refuse(words.Busy);
+    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);
     const auto& items = Game().inventoryItems_New;
     if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique)) ClickFuntionProcess();
 }
 void UpgradeCon_Stone::ClickFuntionProcess() {
-    if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
+    if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
     b_BeingUpgrade = true;
     tried = Equipment();
     triedStone = Stone();
@@ -218,7 +218,7 @@ bool UpgradeCon_Stone::Renew(int result, const ItemInfo_New& item) {
         *owned = std::make_shared<ItemLiveData_New>(item);
     else if (result == 0) {
         EndAttempt();
-        Refuse("UI.UpgradeCon.Unable");
+        ToastWords("UI.UpgradeCon.Unable");
     } else
         ShowRefusal(result);
     return owned != nullptr;
@@ -233,7 +233,7 @@ void UpgradeCon_Stone::EndAttempt() {
 }
 
 void UpgradeCon_Stone::FinishSuccess() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(words.Success), true);
+    ToastWords(words.Success, true);
     UIManager::instance->UpdateItem();
     WindowKinds::Tell(Refresh::Coins);
     ChooseAgain();

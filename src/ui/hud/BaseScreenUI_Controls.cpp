@@ -24,7 +24,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
@@ -51,7 +50,7 @@ void BaseScreenUI::ClickMinmapOpen() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const int number = Game().MyMapNum;
     if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].MiniMapUse == enum_MiniMapUse::Close)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MININAP.CANT"));
+        ToastWords("SYSTEM.MININAP.CANT");
     ActiveControlMiniMap(false);
     if (HasMiniMap(_UICon_Minimap)) bMySelectOpen = bMiniMapActive;
 }

@@ -12,8 +12,8 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -68,11 +68,10 @@ void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
     const auto* row = itemLiveData_New ? TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index) : nullptr;
     if (!row) return;
     if (row->IsEquipment()) {
-        if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1)
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.UPGRADE_ERROR"));
+        if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1) return ToastWords("UI.TRADELIST.UPGRADE_ERROR");
         if (isExcludeCollectible && !itemLiveData_New->boundType &&
             TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(itemLiveData_New->index))
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.COLLECT_ERROR"));
+            return ToastWords("UI.TRADELIST.COLLECT_ERROR");
     }
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
     Dele_Return_Unique_Value(true, itemLiveData_New->unique, Qtx);

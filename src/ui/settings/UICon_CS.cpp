@@ -13,7 +13,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_CommonSubTab.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
@@ -213,7 +212,7 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 
 void ItemCSCon::Confirm_Restore() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    if (!_Select_Data) return SimpleAlarmManager::Toast(Words(coupon.Choose));
+    if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

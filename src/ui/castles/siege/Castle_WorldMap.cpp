@@ -17,7 +17,6 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/Words.h"
@@ -270,9 +269,9 @@ void Castle_WorldMap::OnClickWarp_Request() {
         isDefender ? ask(CastleAction::Move, 1, 0) : ask(CastleAction::Move, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
-    if (!bAttackerCheck) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.5"));
+    if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
     if (!isDefender) return ask(CastleAction::ComeBack, place, place);
-    if (IsOccupied()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.6"));
+    if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
     ask(CastleAction::Move, place, 0);
 }
 

@@ -14,7 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
@@ -146,7 +146,7 @@ void ListItem_JobChange_Equip::Set_EmblemEffect(const ItemLiveData_New& liveData
 
 bool ListItem_JobChange_Equip::RefuseWorn(const char* key) const {
     const bool isWorn = IsWorn(*equipData);
-    if (isWorn) SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "장착중인 장비는 선택할 수 없습니다"));
+    if (isWorn) ToastWords(key, "장착중인 장비는 선택할 수 없습니다");
     return isWorn;
 }
 void ListItem_JobChange_Equip::OnClickCheckBox() {

@@ -19,7 +19,6 @@
 #include "net/NetworkMain.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/Words.h"
@@ -111,7 +110,7 @@ void ActionButtons::ClickAutoQuest() {
     ShowPart(Image_Bg_AutoQuest, false);
     ShowPart(Text_AutoQuest, false);
     ShowPart(QuestAutoEff, false);
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+    ToastWords("UI.AUTO.QUEST.CANCEL");
     if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
 }
 

@@ -14,7 +14,6 @@
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -152,7 +151,7 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
 // With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);
-    if (target->bDamage) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.UPGRADE.DAMAGE"));
+    if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
     std::shared_ptr<ItemLiveData_New> stone;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
