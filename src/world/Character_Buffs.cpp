@@ -10,6 +10,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -71,8 +72,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
     if (Realid != RemoteStorage || !UIManager::instance) return;
-    Ref<UICon_Inven> inventory = UIManager::instance->Find<UICon_Inven>(enum_UICon::UICon_Inven);
-    if (inventory && inventory->Object().ActiveInHierarchy()) inventory->UpdateRemote();
+    if (const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateRemote();
 }
 
 void Character::DicRemoveApplyBuff(int sid, int Realid) {

@@ -6,6 +6,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
@@ -259,8 +260,8 @@ void Character::Die(float fDelay, bool b_DieSound) {
     StopRoutines();
     Start(DieRoutine, DieProcess(fDelay, b_DieSound));
     if (UIManager::instance) {
-        Ref<UICon_Boss_Hp> bar = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-        if (bar && bar->Object().ActiveInHierarchy() && bar->_uFieldUnique == unique) bar->CloseCall();
+        const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+        if (bar && bar->_uFieldUnique == unique) bar->CloseCall();
     }
     ClearPlayerTarget();
 }

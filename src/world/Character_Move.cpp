@@ -235,8 +235,7 @@ bool Character::IsActionProhibited() {
     if (!UIManager::instance) return false;
     Ref<UICon_Upgrade> upgrade = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     if (upgrade && upgrade->ItemUpgradeTry && upgrade->ItemUpgradeTry->Object().ActiveInHierarchy()) return true;
-    Ref<UICon> draw = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
-    return draw && draw->Object().ActiveInHierarchy();
+    return UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha);
 }
 
 void Character::SetWalkAnimationSpeed() {

@@ -10,6 +10,7 @@
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -148,8 +149,8 @@ void NPC::HideOutLine() {
         deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
     if (row->iNPC_HP_BossUI == 0 || !UIManager::instance) return;
-    Ref<UICon_Boss_Hp> window = UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-    if (window && window->Object().ActiveInHierarchy() && window->_uFieldUnique == unique) window->CloseCall();
+    const auto window = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
+    if (window && window->_uFieldUnique == unique) window->CloseCall();
 }
 
 void NPC::ClickIcon() {

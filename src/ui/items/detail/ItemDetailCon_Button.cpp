@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -79,12 +80,6 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 
 // --- Which ones there are
 
-// A window that can take the item must be open for it.
-static bool IsOpen(enum_UICon kind) {
-    Ref<UICon> window = UIManager::instance->Find<UICon>(kind);
-    return window && window->Object().ActiveSelf();
-}
-
 bool ItemDetailCon_Button::CanCompare() const {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
     return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
@@ -113,8 +108,8 @@ void ItemDetailCon_Button::Open(OpenType type) {
     case OpenType::CharInfo:
     case OpenType::Inventory_Equip: AddOwned(canCompare); break;
     case OpenType::Shop_Inventory: {
-        Ref<UICon_Store> store = UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);
-        if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store && store->Object().ActiveSelf() &&
+        const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
+        if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store &&
             TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iPriceType,
                                                                  store->_iShopType))
             add({ButtonKind::Sell});
@@ -126,7 +121,8 @@ void ItemDetailCon_Button::Open(OpenType type) {
         addCompare();
         break;
     case OpenType::Storage_Inven:
-        if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) && IsOpen(enum_UICon::UICon_Storage))
+        if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) &&
+            UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
             add({ButtonKind::Storage_From_Inven});
         addCompare();
         break;
