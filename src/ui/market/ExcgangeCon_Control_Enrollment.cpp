@@ -60,7 +60,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
         _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
         Game().networkMain->Tax();
     }
-    SetSpecial(false);
+    ClearSpecial();
     ShowTicket();
     ShowPart(_control_Confirm, false);
     isFirstDigit.fill(true);
@@ -71,7 +71,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
         ClickType(ToInt(mode));
         ClickZero();
     }
-    SetSpecial(false);
+    ClearSpecial();
     _control_Confirm->Close();
     UICon::Close();
 }
@@ -168,8 +168,8 @@ bool ExcgangeCon_Control_Enrollment::IsForAnybody() const {
     constexpr int LeastRank = 5;
     return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < LeastRank;
 }
-void ExcgangeCon_Control_Enrollment::SetSpecial(bool on) {
-    _Special_Check->SetSilently(on);
+void ExcgangeCon_Control_Enrollment::ClearSpecial() {
+    _Special_Check->SetSilently(false);
     SetPassword("");
 }
 void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {

@@ -81,22 +81,22 @@ void ActionButtons::AutoChanged() {
         if (game.autoPlay && !IsAutoPlaying()) game.autoPlay->StartAutoPlay();
     } else {
         ShowPart(Image_Bg_Auto, false);
-        ShowAutoBattle(false);
+        HideAutoBattle();
         if (IsAutoPlaying()) game.autoPlay->StopAutoPlay();
     }
     UISoundManager::Play(SoundType::자동사용);
     game.playerControl->_IsTile = false;
 }
 
-void ActionButtons::ShowAutoBattle(bool on) {
-    ShowPart(Text_AutoBattle, on);
-    ShowPart(objAutoOnEff, on);
+void ActionButtons::HideAutoBattle() {
+    ShowPart(Text_AutoBattle, false);
+    ShowPart(objAutoOnEff, false);
 }
 
 void ActionButtons::StopAutoBattle() {
     if (Toggle_Auto) Toggle_Auto->SetSilently(false);
     ShowPart(Image_Bg_Auto, false);
-    ShowAutoBattle(false);
+    HideAutoBattle();
     if (IsAutoPlaying()) Game().autoPlay->StopAutoPlay();
 }
 
