@@ -19,7 +19,6 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
