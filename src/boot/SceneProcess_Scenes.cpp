@@ -111,7 +111,7 @@ Routine SceneProcess::StartLoad(std::string sceneName, std::string strLoadngImag
         co_await FinishLoad(sceneName);
     }
     Log::Info("{} ms", TruncateToInt<int>((Clock::ExactRealTime() - started) * 1000));
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!isLogin && screen && screen->BuffInfoManager_) screen->BuffInfoManager_->SetBuffIcon();
     if (waitingChange[0].empty()) co_return;
     auto [scene, picture, map] = std::exchange(waitingChange, {});

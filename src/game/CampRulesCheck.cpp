@@ -7,9 +7,6 @@
 COMPONENT(CampRulesCheck, Component, FIELDS(), ACTIONS())
 
 namespace {
-PC& Own() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
 bool IsInDisputeZone() {
     return Game().CurMapInfo == enum_PVP::DisputeGround;
 }
@@ -35,8 +32,8 @@ bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType,
 
 // Only who has no faction yet can take one, and the question must be about that.
 bool CampRulesCheck::CampJoinAndChangeCheckOrder(PCPartisan_2914K faction) const {
-    return faction == Own().partisan_2914K && CampSigningUpCheck() && Game().bCampTimeRemaining && CampLordCheck() &&
-           !IsInDisputeZone() && !PartisanCheck();
+    return faction == OwnCharacter()->partisan_2914K && CampSigningUpCheck() && Game().bCampTimeRemaining &&
+           CampLordCheck() && !IsInDisputeZone() && !PartisanCheck();
 }
 bool CampRulesCheck::DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction,
                                            const Ref<Clickable>& target) const {
@@ -54,13 +51,13 @@ bool CampRulesCheck::CampSigningUpCheck() const {
     return MunpaJoinCheck() && Game().dicPartyMember.Empty();
 }
 bool CampRulesCheck::CampLordCheck() const {
-    return Own().campgrade_2914K != PCCampGrade_2914K::Lord;
+    return OwnCharacter()->campgrade_2914K != PCCampGrade_2914K::Lord;
 }
 bool CampRulesCheck::PartisanCheck() const {
-    return Own().partisan_2914K != PCPartisan_2914K::Neutrality;
+    return OwnCharacter()->partisan_2914K != PCPartisan_2914K::Neutrality;
 }
 bool CampRulesCheck::MunpaJoinCheck() const {
-    return Own().munpaInfo != nullptr;
+    return OwnCharacter()->munpaInfo != nullptr;
 }
 bool CampRulesCheck::DisputeZoneSameCampPK(PCPartisan_2914K faction, const Ref<Clickable>& target) const {
     const auto other = FactionOf(target);

@@ -50,8 +50,7 @@ SoundEffectPool::Performance SoundEffectPool::Performing() {
     const auto enchant = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     if (enchant && enchant->ItemUpgradeTry && enchant->ItemUpgradeTry->Object().ActiveInHierarchy())
         return Performance::Enchant;
-    const Ref<UICon> gacha = UIManager::instance->Find<UICon>(enum_UICon::UICon_Gacha);
-    return gacha && gacha->Object().ActiveInHierarchy() ? Performance::Gacha : Performance::None;
+    return UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) ? Performance::Gacha : Performance::None;
 }
 
 void SoundEffectPool::AdjustSoundForUI(AudioSource& audio, const AudioClip& clip, float defaultVolume) {

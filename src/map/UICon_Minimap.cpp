@@ -22,8 +22,8 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -44,12 +44,6 @@ COMPONENT(UICon_Minimap, Component,
 namespace {
 const Color Red(1, 0, 0, 1);
 
-void Toast(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 bool IsOwn(uint32_t unique) {
     return unique == Game()._PlayData->CharUnique;
 }
@@ -78,7 +72,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         CurMapIndex = Game().MyMapIndex;
         CurMapNum = Game().MyMapNum = number;
         ShowPicture(*map, place.i_Group);
-        if (const Ref<BaseScreenUI> screen = Screen()) {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) {
             if (screen->MiniMap_) screen->MiniMap_->ShowExits();
             if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
         }
@@ -88,7 +82,7 @@ void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
         if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
         ShowPlace(*map, place);
     }
-    if (const Ref<BaseScreenUI> screen = Screen())
+    if (const Ref<BaseScreenUI> screen = MainScreen())
         WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
     own = {PosX, PosY};
     PlacePicture();
@@ -138,7 +132,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     GameMain& game = Game();
     const std::string name = place.GetMapName(map.Index, CurMapNum);
     WriteText(Text_MapName, name);
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
     ShowPart(VillageWarpObj, place._bCanWarp && map.MapType != enum_MapType::CastleMap);
     if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
@@ -192,7 +186,7 @@ void UICon_Minimap::WorldMapOpen() {
     const InnerMapInfo* place = CurrentInnerMap();
     const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
     const int map = Game().MyMapIndex;
-    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return Toast("SYSTEM.WORLDMAP.CANT");
+    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
     UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap);
 }
 
@@ -262,7 +256,7 @@ bool UICon_Minimap::ClickRideableCheck() {
     if (!CurrentMap()) return false;
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (tablet != 0 && game.dicMapae_HoldData.Contains(tablet)) return true;
-    Toast("SYSTEM.EQUIP.MAPE");
+    ToastWords("SYSTEM.EQUIP.MAPE");
     return false;
 }
 
@@ -297,15 +291,15 @@ void UICon_Minimap::ClickTimeDungeonOut() {
         [self = Ref<UICon_Minimap>(this)](bool confirm, auto&&...) {
             if (!confirm) return;
             if (Game().m_LogoutLimit > 0)
-                Toast("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
+                ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
             else
                 self->TimeDungeonOut();
         },
         GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
 }
 void UICon_Minimap::TimeDungeonOut() {
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && !screen->CheckPkCool())
-        return Toast("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
+        return ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
     bDungeon = false;
     Game().networkMain->DungeonOut();
 }

@@ -6,8 +6,8 @@
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -213,8 +213,7 @@ void CastleRequests::ReQuest_Select_Partisan_CoolCheck(uint32_t ui32FieldUnique)
 
 void CastleRequests::ReQuest_Select_Partisan(uint32_t ui32FieldUnique, PCPartisan_2914K eWantNewPCPartisan_2914K) {
     if (eWantNewPCPartisan_2914K == Game()._FieldObjectManage->GetMyPC()->partisan_2914K)
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkMain.ReQuest_Select_Partisan.1431.60",
-                                                                    "같은 세력을 선택 할 수 없습니다"));
+        return ToastWords("NetworkMain.ReQuest_Select_Partisan.1431.60", "같은 세력을 선택 할 수 없습니다");
     switch (eWantNewPCPartisan_2914K) {
     case PCPartisan_2914K::Jeongpa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToJungpa);
     case PCPartisan_2914K::Sapa: return AskDisposition(ui32FieldUnique, CP_DISPOSITION_CHANGE_enum_Type::ToSapa);

@@ -185,7 +185,7 @@ void CombatRequests::KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t Char
     packet._i32Type = Type;
     packet._ui32RecordTimestamp = uTimeStemp;
     packet._ui32RecordCharUnique = CharUnique;
-    DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    DateTime now = Game().LocalNow();
     Requests::Send(packet, UILock::KillingRevenge, "CM_REVENGE : {} / {}  /  {} / {}", Type, uTimeStemp, CharUnique,
                    FormatDate(now, "yyyy/MM/dd hh:mm:ss").value_or(""));
 }

@@ -10,7 +10,6 @@
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/CharacterTask.h"
@@ -29,7 +28,7 @@ float StandbyDelta(const Character& character) {
 }
 
 void LeaveMiniMap(Character& character) {
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->MiniMap_) screen->MiniMap_->RemoveCharacter(&character);
 }
 } // namespace

@@ -11,6 +11,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -26,10 +27,6 @@ constexpr int RemoteStorage = 331; // the real index of its subscription
 
 int BitOf(e_StateModifiers state) {
     return static_cast<int>(1u << (static_cast<uint32_t>(state) & 31));
-}
-
-Ref<BaseScreenUI> MainScreen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
@@ -76,8 +73,7 @@ void Character::DicAddApplyBuff(int sid, int Realid, int slv, float fStartT, flo
     buff._i32BuffIndex = sid;
     DicApplyRealBuff.insert(Realid);
     if (Realid != RemoteStorage || !UIManager::instance) return;
-    Ref<UICon_Inven> inventory = UIManager::instance->Find<UICon_Inven>(enum_UICon::UICon_Inven);
-    if (inventory && inventory->Object().ActiveInHierarchy()) inventory->UpdateRemote();
+    if (const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->UpdateRemote();
 }
 
 void Character::DicRemoveApplyBuff(int sid, int Realid) {

@@ -2,7 +2,6 @@
 
 #include "engine/world/Collider.h"
 #include "map/EffectEndEvent.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "world/ModelSocket.h"
@@ -26,7 +25,7 @@ void Clickable::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
 }
 
 void Clickable::OnRemove() {
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->Interact_Button_ManageMent_)
         screen->Interact_Button_ManageMent_->PCEvent.RemoveLisner(unique);
 }

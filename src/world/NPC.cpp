@@ -11,6 +11,7 @@
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -64,7 +65,7 @@ void NPC::OnRemove() {
     CastleEffect = nullptr;
     npcInfo = nullptr;
     // The state of a siege doesn't stay with who is next to use this object.
-    if (const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    if (const Ref<BaseScreenUI> screen = MainScreen();
         screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == TargetDisPlayCon)
         screen->SiegeSignboard_Active(false);
 }

@@ -133,7 +133,7 @@ void NPC::DieNow(bool b_DieSound) {
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     deadOrAlive = DeadOrAlive::DEAD;
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
     if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);

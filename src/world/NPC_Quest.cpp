@@ -143,7 +143,7 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
 } // namespace
 
 void NPC::SetNpcQuestUI_New() {
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
     QuestContainer->SetActive(false);
     const auto* row = Row();
@@ -179,7 +179,7 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
     Button_Icon->SetActive(row->strNPC_Icon != "0" && !bQuestOn);
     if (DisAppearRoutine) return;
 
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     if (CheckMainQuestTarget_New()) {
         Text_Name->SetColor(Color::Green);
         GridLayoutGroup->SetActive(true);

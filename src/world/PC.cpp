@@ -214,7 +214,7 @@ void PC::SetPlayerLight(const Ref<SceneObject>& Light) {
 }
 
 void PC::StopAutoQuest() {
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     if (Game().bautoQuest && screen) screen->ClickAutoQuest();
 }
 
@@ -222,7 +222,7 @@ void PC::DieNow(bool b_DieSound) {
     PlayAt(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
     Character::DieNow(b_DieSound);
     for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
-    if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr) {
+    if (Ref<BaseScreenUI> screen = MainScreen()) {
         if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
         if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
     }

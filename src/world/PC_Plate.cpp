@@ -29,9 +29,6 @@ void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
 }
 
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 // While the player has chosen that look; none otherwise.
 Ref<MainUIContainer> OlderScreen() {
     const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
@@ -98,7 +95,7 @@ void PC::SetTendecy(int value) {
     SetKWANGSALIcon();
     SetTendencyIcon();
     SetNameColor();
-    Ref<BaseScreenUI> screen = Screen();
+    Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
 }

@@ -3,6 +3,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/growth/TextData_TransformInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "world/CharacterTask.h"
@@ -78,8 +79,7 @@ void PC::TransformProcess() {
     if (ready._b_Ready_Transform || ready._b_Ready_Revert || ready._b_Ready_Awake || ready._b_Ready_AwakeRevert)
         Game()._FieldObjectManage->SetPlayerController(unique, false);
     if (myType != CharacterType::YOU || !UIManager::instance) return;
-    const auto equipment = UIManager::instance->Find<UICon_EquipMent>(enum_UICon::UICon_EquipMent);
-    if (equipment && equipment->Object().ActiveInHierarchy()) equipment->SetSipne();
+    if (const auto equipment = Visible<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) equipment->SetSipne();
 }
 
 void PC::SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd, bool) {

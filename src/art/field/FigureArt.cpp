@@ -130,14 +130,14 @@ void DrawHeadwear(Puppet& puppet, const FigureLook& look, const Color& hair, flo
         puppet.Limb({-4, up + 12, 9}, {-12, up + 30, 11}, 2.6f, 0.8f, Hex(0xEDE6D6), 4);
         break;
     case 3: // the scholar's hat
-        puppet.Disc({0, up + 10, 0}, 23, black, 10);
+        puppet.Disc({0, up + 10, 0}, 23, black);
         puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, black, 14);
         break;
     case 4: // a straw cone against sun and rain
         puppet.Cone({0, up + 24, 0}, {0, up + 6, 0}, 2, 23, straw, 14);
         break;
     case 7: // a soldier's felt hat with its tassel
-        puppet.Disc({0, up + 9, 0}, 20, black, 10);
+        puppet.Disc({0, up + 9, 0}, 20, black);
         puppet.Limb({0, up + 11, 0}, {0, up + 18, 0}, 10, 8, black, 14);
         puppet.Limb({0, up + 24, 0}, {-8, up + 16, 0}, 2.6f, 3.6f, red, 18);
         break;

@@ -75,8 +75,8 @@ void Puppet::Cord(std::vector<Place> points, float width, const Color& color, fl
     for (const Place& point : points) part.Points.push_back(See(point));
     Add(std::move(part), nearer);
 }
-void Puppet::Disc(Place at, float radius, const Color& color, float nearer) {
-    Add({Part::Flat, {See(at)}, radius, radius * slant, color, 0}, nearer);
+void Puppet::Disc(Place at, float radius, const Color& color) {
+    Add({Part::Flat, {See(at)}, radius, radius * slant, color, 0}, 10);
 }
 void Puppet::Plate(std::vector<Place> points, const Color& color, float nearer) {
     Part part{Part::Area, {}, 0, 0, color, 0};

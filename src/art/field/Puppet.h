@@ -19,7 +19,7 @@ public:
     // Thin bent things: bows, tails, cords.
     void Cord(std::vector<Place> points, float width, const Color& color, float nearer = 0);
     // A level disc, such as the brim of a hat.
-    void Disc(Place at, float radius, const Color& color, float nearer = 0);
+    void Disc(Place at, float radius, const Color& color);
     void Plate(std::vector<Place> points, const Color& color, float nearer = 0);
     // Paint on the surface; seen only when the surface faces the viewer.
     void Dot(Place at, Place outward, float width, float height, const Color& color);

@@ -53,7 +53,7 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
     const _TextData_ItemInfo_New* row = Items().Find(Newindex);
     index = Newindex;
     boundType = MailData4 != 0;
-    bool isEquipment = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    bool isEquipment = row && row->IsEquipment();
     qtx = isEquipment ? 1 : static_cast<int>(UporCount);
     reinforcement = isEquipment ? static_cast<int>(UporCount) : 1;
     if (IsWorn(Items().GetItemClassType(index))) ReadUniqueEffects(MailData1 >> 1);

@@ -6,8 +6,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
+#include "ui/framework/Words.h"
 
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
@@ -22,7 +22,7 @@ bool IsFree(const Item& item) {
     return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
 }
 bool Refuse(bool tells, int message) {
-    if (tells) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.PC.ERROR.MSG.{}", message)));
+    if (tells) ToastWords(fmt::format("UI.PC.ERROR.MSG.{}", message));
     return false;
 }
 // The message of the first reason against it; 0 for none.

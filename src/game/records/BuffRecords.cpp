@@ -16,10 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-Ref<PC> OwnCharacter() {
-    return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
-}
-
 std::shared_ptr<Sprite> SpriteOf(const std::string& name, AtlasType atlas) {
     return UIManager::instance ? UIManager::instance->GetSprite(name, atlas) : nullptr;
 }

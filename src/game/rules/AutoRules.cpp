@@ -122,7 +122,7 @@ bool AutoRules::ItemFirst_GetCheck() {
 bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,
                                          const std::shared_ptr<ItemLiveData_New>& liveData) {
     if (!cfg || !cfg->IsActive() || !info || info->_iCanScraps != 1) return false;
-    const bool isEquipment = info->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isEquipment = info->IsEquipment();
     const bool isConsumable = info->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     if (!(isEquipment && cfg->Type_Equipment) && !(isConsumable && cfg->Type_Consumable)) return false;
     const int rank = static_cast<int>(info->iItem_ItemRank);

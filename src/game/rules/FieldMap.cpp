@@ -9,8 +9,8 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -123,7 +123,7 @@ bool FieldMap::GetGridMapBlock(int x, int y) {
     if (tile.IsSafe) {
         Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
         if (me && me->CastleBuff_Check()) {
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.ERROR.MSG.26"));
+            ToastWords("UI.SIEGE.ERROR.MSG.26");
             return true;
         }
     }

@@ -39,6 +39,9 @@ DateTime GameTime::GetDateTime(uint32_t TimeStamp) {
 DateTime GameTime::GetDateTime_ByLocal(uint32_t TimeStamp) {
     return GetDateTime(GetTime_ByLocal(TimeStamp));
 }
+DateTime GameTime::LocalNow() {
+    return GetDateTime_ByLocal(GetTImestampNowRealTime());
+}
 uint32_t GameTime::GetTime_ByLocal(uint32_t TimeStamp) {
     return TimeStamp + ShownOffset(UsualOffset);
 }

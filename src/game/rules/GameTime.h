@@ -11,6 +11,7 @@ public:
     uint32_t GetTImestampNowRealTime();
     static DateTime GetDateTime(uint32_t TimeStamp);
     static DateTime GetDateTime_ByLocal(uint32_t TimeStamp);
+    DateTime LocalNow(); // the server's time, as it is shown to the player
     static uint32_t GetTime_ByLocal(uint32_t TimeStamp);
     std::string GetTime();
 

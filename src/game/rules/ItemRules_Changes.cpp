@@ -8,6 +8,7 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -70,8 +71,8 @@ void ItemRules::ItemDelete_New(uint64_t itemUid, bool NeedUpdate) {
     if (Game().UIManager_) {
         if (Ref<BadgeManager_New> badges = Game().UIManager_->BadgeManager())
             badges->Change_InventoryItem(itemUid, true, NeedUpdate);
-        auto detail = Game().UIManager_->Find<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail);
-        if (detail && detail->Object().ActiveInHierarchy()) detail->UpdateItemForDelete(itemUid);
+        if (const auto detail = Visible<UICon_Item_Detail>(enum_UICon::UICon_Item_Detail))
+            detail->UpdateItemForDelete(itemUid);
     }
     if (NeedUpdate) ItemDelete_Update();
 }

@@ -9,12 +9,13 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 bool ItemRules::IsEquip(int itemIndex) {
     const auto* row = Items().Find(itemIndex);
-    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    return row && row->IsEquipment();
 }
 bool ItemRules::CheckEquipItem(uint64_t unique) {
     bool isWorn = false;
@@ -85,6 +86,6 @@ bool ItemRules::CheckItemJob_New(int id) {
     const auto* row = Items().Find(id);
     if (!row) return false;
     if (Game().CheckJobBit_New(row->iItem_Job)) return true;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEM.JOB.ERROR.MSG1"));
+    ToastWords("UI.ITEM.JOB.ERROR.MSG1");
     return false;
 }

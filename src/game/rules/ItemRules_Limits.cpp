@@ -10,8 +10,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/PackageTables.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -43,7 +43,7 @@ bool ItemRules::CheckInvenWeight(int addWeight) {
     const int weight = GetInvenTotalWeight();
     if (addWeight != 0 ? Game().inventoryLimitWeight >= weight + addWeight : static_cast<float>(weight) < limit)
         return true;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.INVENTORY.ERROR.MSG.2"));
+    ToastWords("UI.INVENTORY.ERROR.MSG.2");
     return false;
 }
 int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer) {
@@ -61,7 +61,7 @@ int ItemRules::GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool Co
 
 bool ItemRules::CheckInvenCnt() {
     if (Game().inventoryItems_New.Count() < Game().inventoryCnt) return true;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.INVENTORY.ERROR.MSG.1"));
+    ToastWords("UI.INVENTORY.ERROR.MSG.1");
     if (Game().networkMain) Game().networkMain->WeightCheck_Loop();
     return false;
 }

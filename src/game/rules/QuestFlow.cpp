@@ -9,8 +9,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Mission.h"
@@ -151,7 +151,7 @@ void QuestFlow::SetTutorial() {
 
 bool QuestFlow::CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode) {
     const auto refuse = [](const char* key, bool isGood = false) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
+        ToastWords(key, isGood);
         return false;
     };
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();

@@ -13,8 +13,8 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -82,7 +82,7 @@ void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
     Log::Info("GameMain - TryWarpErrorMsg - Result {}", i32TryWarpResult);
     for (const auto& [reason, message] : messages)
         if ((i32TryWarpResult >> ToInt(reason) & 1) != 0) {
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("SYSTEM.ERROR.Warp.{}", message)));
+            ToastWords(fmt::format("SYSTEM.ERROR.Warp.{}", message));
             return;
         }
 }
@@ -105,8 +105,7 @@ bool WarpRules::MapType_ActionLimit() {
 }
 bool WarpRules::WorldFuncNotAllowed(bool bWorld) {
     if (bWorld == Game().IsWorldServer()) return false;
-    SimpleAlarmManager::Toast(
-        GameMain::GetTranslationFile(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2"));
+    ToastWords(bWorld ? "UI.WORLDMAP.ERROR.MSG.1" : "UI.WORLDMAP.ERROR.MSG.2");
     return true;
 }
 

@@ -8,11 +8,12 @@
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/Words.h"
 
 void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
     const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);
     if (!IsRefused(packet.i32Reuslt) && dungeon) {
-        TellGood("UI.CASTLE_DUNGEON.OPEN_ALRAM");
+        ToastWords("UI.CASTLE_DUNGEON.OPEN_ALRAM", true);
         --dungeon->iDungeon_OpenCount;
     }
 }

@@ -47,7 +47,7 @@ void ShowPhase(CastlePackets& process, const CastleInfoData& castle, const Phase
         if (news != nothingToTell) Announce(news);
     }
     if (const auto quick = QuickCastle(); quick && phase == phases.Ready + 2) quick->Close();
-    if (const auto screen = Screen()) {
+    if (const auto screen = MainScreen()) {
         screen->SetCastleWarpActive(index, isOffered);
         screen->SetCastleQuickTime();
     }

@@ -9,6 +9,7 @@
 #include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/armies/MercenaryCon.h"
+#include "ui/framework/Words.h"
 
 using Kind = enum_UICon;
 
@@ -28,7 +29,7 @@ void CastlePackets::ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_S
         if (const auto dialog = Visible<UICon>(Kind::UICon_Confirm_Mercenary)) dialog->Close();
         _uArmyChangeTime = static_cast<uint32_t>(packet.i32NextSettingTimeStamp);
         if (const auto window = CastleWindow()) window->SetArmyChangeTime();
-        if (isOwnChange) TellGood("SYSTEM.MERCENARY.SETTING.COMPLTE");
+        if (isOwnChange) ToastWords("SYSTEM.MERCENARY.SETTING.COMPLTE", true);
     }
 }
 
@@ -62,7 +63,8 @@ void CastlePackets::ReceiveWorldCastleMasterList(const SP_WORLD_TAVRIN_MASTER_AR
     if (IsRefused(packet.i32Result)) return;
     _List_ArmyAccessData = UsersOf(packet.stWorldArmyList);
     if (packet.i32Type >= 1 && packet.i32Type <= 3)
-        TellGood("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type)); // refused, taken in, all taken in
+        ToastWords("SYSTEM.ARMY_PROCESS_TYPE_" + std::to_string(packet.i32Type),
+                   true); // refused, taken in, all taken in
     ShowArmyList(enum_MercenaryMenu::MasterList);
 }
 

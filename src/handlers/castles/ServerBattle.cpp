@@ -7,6 +7,7 @@
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/PlayerText.h"
+#include "ui/framework/Words.h"
 
 namespace {
 constexpr int Teams = 3;
@@ -38,7 +39,7 @@ void CastlePackets::ReceiveWorldCastleNPCHpBroadcast(const SP_TAVRIN_WORLD_CASTL
         _List_WorldTeamData.Has(_iServerNum) && percent[_iServerNum] < _List_WorldTeamData[_iServerNum]->iHp;
     if (isAttacked && Clock::RealTime() >= _fAttakAlarmTime) {
         _fAttakAlarmTime = Clock::RealTime() + Pause;
-        Tell("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM");
+        ToastWords("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM");
         Game().PlayVoice("Narration_Siege07_UnderAttackAlarm");
     }
     KeepTowers(*this, percent, static_cast<uint32_t>(packet.i32BuffNpcDeadTimestamp));

@@ -48,7 +48,7 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
 // --- On the main screen
 
 void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
-    if (const auto screen = Screen()) {
+    if (const auto screen = MainScreen()) {
         if (packet.iCastleType <= ToInt(Siege_State::End)) {
             screen->Base_SiegeState = Siege_State{packet.iCastleType};
             screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
@@ -59,7 +59,7 @@ void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
 }
 
 void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
-    if (const auto screen = Screen())
+    if (const auto screen = MainScreen())
         screen->Receive_SiegeTab_ProgressInfo(packet._i32RemainSec, packet._ui32GateAndTowerHpPer,
                                               packet._ui32SinmulHpPer,
                                               {packet._wcSinmulCharacterName_1, packet._wcSinmulCharacterName_2,
@@ -114,7 +114,7 @@ void CastlePackets::ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& pack
 
 void CastlePackets::ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet) {
     const int object = static_cast<int>(packet.Unique);
-    if (const auto screen = Screen()) {
+    if (const auto screen = MainScreen()) {
         screen->Castle_SinmulBuffPosSet(object, packet._poition, packet._mapIndex);
         screen->CastleSinmulBuff_FindPath(object, packet._poition, packet._mapIndex);
     }

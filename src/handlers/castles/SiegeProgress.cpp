@@ -21,7 +21,7 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 #include "ui/framework/ClockText.h"
 #include "ui/framework/PlayerText.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleProcess.h"
@@ -75,7 +75,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
     // Codes of their own; the table of messages has others for these numbers.
     const auto tell = [this, result, isDone](const std::map<int, const char*>& texts) {
         if (const auto found = texts.find(result); found != texts.end())
-            Tell(found->second);
+            ToastWords(found->second);
         else if (!isDone)
             Castle_ErrorMsg(result);
     };
@@ -112,7 +112,7 @@ void CastlePackets::ReceiveCastleProcess(const SP_CastleProcess& packet) {
                 siege->control_Declare->Request_SiegeInfo(); // which the next question begins with
             }
             askForTaxes();
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SIEGE.TARIFF.MSG.1"), true);
+            ToastWords("UI.SIEGE.TARIFF.MSG.1", true);
         } else if (packet._i64Value1 > 0) {
             TellCoolDown(static_cast<int>(packet._i64Value1));
         } else {
@@ -229,7 +229,7 @@ void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet)
 // --- The fight
 
 void CastlePackets::ReceiveCastleTimer(const SP_CASTLE_TIMER& packet) {
-    if (const auto screen = Screen())
+    if (const auto screen = MainScreen())
         screen->Castle_OccupyState(packet.ui32_EndTime, packet.strGuildName, packet.i32Symbols, packet.ui32_MaxEndTime);
 }
 
@@ -255,7 +255,7 @@ void CastlePackets::ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAS
     const int event = static_cast<int>(packet._ui32Type & 0xFFFF), number = static_cast<int>(packet._ui32Type >> 16);
     const int object = number - 1;
     const std::string first = packet._strCharName_1;
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<Castle_FindPath> path = screen ? screen->castle_FindPath : nullptr;
 
     const auto holdBy = [&](const std::string& name) {

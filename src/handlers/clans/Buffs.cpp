@@ -8,6 +8,7 @@
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
+#include "ui/framework/Words.h"
 
 namespace {
 // The server tells when a buff ends; 0 for one that doesn't run.
@@ -50,7 +51,7 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
     if (packet._i32Result != 0) {
         MunpaError(packet._i32Result);
     } else {
-        TellGood("UI.MUNPA.BUFF.UPGRADE");
+        ToastWords("UI.MUNPA.BUFF.UPGRADE", true);
         Game().networkMain->GetMunpaInfo(1);
         const auto* levels =
             TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
@@ -123,7 +124,7 @@ void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
         } else {
             SetEnd(packet.iIndex, packet.ui32_BuffTime);
             if (const auto window = ClanWindow()) {
-                TellGood("SYSTEM.SUCCESS.BUY");
+                ToastWords("SYSTEM.SUCCESS.BUY", true);
                 window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
             }
         }

@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/GuildArmoryCon.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
 namespace {
@@ -50,7 +51,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     constexpr uint32_t NotEnoughGoods = 1239, State = 0, Opened = 1;
     GameMain& game = Game();
     if (packet._ui32Result != 0) {
-        if (packet._ui32Result == NotEnoughGoods) Tell("SYSTEM.ERROR.NotEnoughGoods");
+        if (packet._ui32Result == NotEnoughGoods) ToastWords("SYSTEM.ERROR.NotEnoughGoods");
         if (const auto window = ClanWindow(); window && packet._ui32Type == Opened)
             ShowPart(window->GuildArmoryCon->Obj_GuildArmory_Open, true);
         return;
@@ -63,7 +64,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     const auto page = Page();
     int opened = -1;
     if (packet._ui32Type == Opened) {
-        if (game.munpa_Class == Master) TellGood("UI.MUNPA.GuildArmory.OpenResult");
+        if (game.munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
         const int armory = static_cast<int>(packet._ui32ArmoryIndex);
         if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
         game.networkMain->GetMunpaInfo(0); // the clan has paid for it
@@ -107,7 +108,7 @@ void ClanPackets::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet)
     const auto window = ClanWindow();
     if (result != 0 || !window) return;
     window->GuildArmoryCon->ReceiveGuildArmoryRegistUpdate();
-    TellGood("UI.MUNPA.GuildArmory.AddSuccess");
+    ToastWords("UI.MUNPA.GuildArmory.AddSuccess", true);
 }
 
 void ClanPackets::SendGuildArmoryScore() {

@@ -80,7 +80,7 @@ void BeWithoutClan() {
     game.AllBuffCheck();
 
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData({});
-    if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
 }
 
 // The game's state follows whether the window is open or not.

@@ -19,7 +19,7 @@ void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
                       return mission._i32Index > 0 && mission._bClear && !mission._bReward;
                   }));
     if (const auto window = ClanWindow()) window->MunpaMissionCon->MissionInfo_Receive(packet);
-    if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
 }
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
@@ -30,7 +30,7 @@ void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& pac
         mission->_bReward = true;
         mission->_bAccepted = mission->_bClear = false;
     }
-    if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
+    if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_QuestCon();
     MunpaMissionCon::ClickReward_Receive(index);
 }
 

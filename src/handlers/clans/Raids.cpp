@@ -9,6 +9,7 @@
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 
@@ -95,10 +96,10 @@ void ClanPackets::ReceiveBangpaRaidMessage(const SP_BANGPA_RAID_MESSAGE& packet)
         game.bangpaBossValue = 1;
         if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(game.dungeonCurID))
             game.bangpaRaidEndTimeStamp = Now() + raid->ui32ExitTime;
-        TellGood("UI.BANGPA.RAID.EXIT.ALARM");
-        if (const auto screen = Screen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
+        ToastWords("UI.BANGPA.RAID.EXIT.ALARM", true);
+        if (const auto screen = MainScreen(); screen && screen->questTapCon) screen->questTapCon->Update_BangpaRaid();
     } else {
-        TellGood(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type));
+        ToastWords(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", packet._i32Type), true);
     }
 }
 

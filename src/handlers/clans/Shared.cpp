@@ -10,9 +10,6 @@ Ref<UICon_Munpa> LoadedClanWindow() {
     return UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
 }
 
-void TellGood(const std::string& key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), true);
-}
 void RefreshClanMarks() {
     Game()._FieldObjectManage->PCMunpaIconUpdate();
 }

@@ -7,6 +7,5 @@
 
 Ref<UICon_Munpa> ClanWindow();       // while it can be seen
 Ref<UICon_Munpa> LoadedClanWindow(); // hidden or not
-void TellGood(const std::string& key);
-void RefreshClanMarks(); // over everybody in the field
+void RefreshClanMarks();             // over everybody in the field
 void ShowClanBadge(int type, bool on);

@@ -33,7 +33,7 @@ void ClanPackets::ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS
 // --- The boss
 
 void ClanPackets::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& packet) {
-    if (const auto screen = Screen())
+    if (const auto screen = MainScreen())
         screen->OnWorldBossUI(packet._i32_BossIndex, static_cast<float>(packet._i32_MaxHP),
                               static_cast<float>(packet._i32_CurHP));
 }

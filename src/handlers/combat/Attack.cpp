@@ -140,7 +140,7 @@ void AnswerPlayerKiller() {
     GameMain& game = Game();
     if (!Settings::AutoPK_On.IsOn()) return;
     const Ref<PC> own = game._FieldObjectManage->myPC;
-    if (const Ref<BaseScreenUI> screen = Screen()) {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) {
         if (!own->IsPkOn && game.CurMapInfo != enum_PVP::SafeGround &&
             game.GetCurrentTileType().find("PVP") != std::string::npos)
             screen->ClickPK();
@@ -294,7 +294,7 @@ void CombatPackets::Attackf(uint32_t _iResult, uint32_t who, uint32_t target, in
     if (blow.Outcome() == Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
     NoteAttack(blow, isMain);
-    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && Screen()) Screen()->OffLineModeOnOff(blow.Victim);
+    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     const bool isHeard = IsHeard(blow);
     if (!CanBeHit(blow, isMain)) {
         if (isMain) _fAttackAnimDelay = Delay;
@@ -332,7 +332,7 @@ void CombatPackets::AttackfExtra(uint32_t _iResult, uint32_t who, uint32_t targe
     if (blow.Outcome() == Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
-    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && Screen()) Screen()->OffLineModeOnOff(blow.Victim);
+    if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     if (!CanBeHit(blow, true)) return;
     if (blow.IsOwnSide() && IsNPC(blow.Victim)) {
         const _TextData_NPCInfo_New* row = blow.VictimRow();

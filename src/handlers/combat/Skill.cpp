@@ -93,7 +93,7 @@ void ReleaseReserved(int skill) {
 }
 
 void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen || !screen->QuickSlotUIContainer_) return;
     if (used.Skill_AwakeningSkill == 1) screen->QuickSlotUIContainer_->SetEmptyCool(&used);
     screen->QuickSlotUIContainer_->SetCool(&used);
@@ -139,8 +139,8 @@ void CombatPackets::Skillf(uint32_t _result, int sid, int type, uint32_t who, ui
     const std::shared_ptr<SkillInfo> info = effects ? effects->GetSkillInfo(sid, slv) : nullptr;
     const Course course = Plan(info.get(), info ? &info->TierOf(slv, Proficiency) : nullptr, caster, victim, animation);
     if (caster && victim) {
-        if (victim->myType == CharacterType::NPC && caster->myType == CharacterType::YOU && Screen())
-            Screen()->OffLineModeOnOff(victim);
+        if (victim->myType == CharacterType::NPC && caster->myType == CharacterType::YOU && MainScreen())
+            MainScreen()->OffLineModeOnOff(victim);
         if (type == Cast) MoveCaster(caster, victim, info.get());
     }
     const auto showEffect = [&] {
@@ -212,7 +212,7 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     // Whoever asks whether the skill is ready takes what items save off again.
     held->fEndTime_OwnCool =
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
-    if (const Ref<BaseScreenUI> screen = Screen(); screen && screen->QuickSlotUIContainer_)
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && screen->QuickSlotUIContainer_)
         screen->QuickSlotUIContainer_->SetCool();
     game.Dic_AwakenSkillCoolTime.Set(skill, held->fEndTime_OwnCool);
 }

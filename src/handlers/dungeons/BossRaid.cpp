@@ -11,6 +11,7 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"
@@ -76,7 +77,7 @@ void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidReward
 
 void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     GameMain& game = Game();
-    BaseScreenUI& screen = *Screen();
+    BaseScreenUI& screen = *MainScreen();
     const bool isOpen = packet._i32Type == 1;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
@@ -91,7 +92,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
 void DungeonPackets::ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet) {
     if (!IsRefused(packet.i32Result)) {
         Game()._bBossRaidDungeon_Clear = false;
-        Screen()->StopAutoQuest();
+        MainScreen()->StopAutoQuest();
     }
 }
 
@@ -119,9 +120,9 @@ void DungeonPackets::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& packet) {
 
 void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
     if (packet._i32Type != 0)
-        Tell("UI.BOSSRAID.FAIL");
+        ToastWords("UI.BOSSRAID.FAIL");
     else if (const auto* row = RewardOf(packet, Game().networkProcess->_iBoostingServer))
         ShowReward(packet, *row);
-    Tell("UI.BANGPA.RAID.EXIT.ALARM");
+    ToastWords("UI.BANGPA.RAID.EXIT.ALARM");
     Game()._bBossRaidDungeon_Clear = true;
 }

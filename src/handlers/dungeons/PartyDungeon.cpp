@@ -13,6 +13,7 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
@@ -96,18 +97,18 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
     if (packet.result == 0)
         EndGathering();
     else if (packet.result == HasKilled)
-        Tell("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
+        ToastWords("UI.ENTERDUNGEON.ERROR.PKCOOLTIME");
     else
         TellWhy(packet.result);
 }
 
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     bool& isReady = Game().networkMain->bDungeonReady;
-    const PartyState part = Screen()->PartyTabUIContainer_->PartyState_;
+    const PartyState part = MainScreen()->PartyTabUIContainer_->PartyState_;
     if (part == PartyState::PartyMember) {
         isReady = false;
         if (const auto question = ReadyQuestion()) question->Close();
-        Tell("SYSTEM.ERROR.PartyDungeon.CancleReady");
+        ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
     } else if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         isReady = false;
         EndGathering();
@@ -158,7 +159,7 @@ void DungeonPackets::ReceivePartyDungeonTarget(const SP_PARTY_DUNGEON_TARGET& pa
     game.curGoal_Count = packet.i32CurCount;
     game.maxGoal_Count = packet.i32TargetCount;
     game.curTarget_ID = packet.i32TargetIndex;
-    Screen()->questTapCon->Update_QuestCon();
+    MainScreen()->questTapCon->Update_QuestCon();
 }
 
 void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESSURCETION& packet) {

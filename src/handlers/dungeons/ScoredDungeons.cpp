@@ -9,6 +9,7 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
+#include "ui/framework/Words.h"
 
 using Kind = enum_UICon;
 
@@ -64,7 +65,7 @@ void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet
             GameMain::GetTranslationFile("UI.CONFIRM.REWARD.DPS_DUNGEON"), score + FormatNumber(packet._i32Score, "N0"),
             [] {}, reward.Items, reward.Bound, reward.Counts, reward.Money, 0);
     }
-    Tell("UI.BANGPA.RAID.EXIT.ALARM");
+    ToastWords("UI.BANGPA.RAID.EXIT.ALARM");
 }
 
 void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet) {

@@ -1,7 +1,6 @@
 #include "handlers/dungeons/Shared.h"
 
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 
@@ -10,12 +9,8 @@ uint32_t EndOf(uint32_t seconds) {
 }
 
 Ref<BSUI_DugeonInfo> InDungeon() {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BSUI_DugeonInfo_ : nullptr;
-}
-
-void Tell(const std::string& key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
 }
 
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {

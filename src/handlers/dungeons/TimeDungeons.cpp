@@ -12,6 +12,7 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoPlay.h"
 
@@ -114,8 +115,8 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     game.rankingDungeonIdleTime = 0; // of an earlier visit
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
-        Screen()->ClickAutoQuest();
-        Tell("UI.AUTO.QUEST.PROCESS.MSG.9");
+        MainScreen()->ClickAutoQuest();
+        ToastWords("UI.AUTO.QUEST.PROCESS.MSG.9");
     }
 }
 
@@ -152,7 +153,7 @@ void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
 
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
     constexpr int NotYet = 676;
-    if (packet.i32Result == NotYet) Tell("UI.DAILYDUNGEON.ERROR.MSG.3");
+    if (packet.i32Result == NotYet) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
     // The next scene asks for the reward.
     if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting(true);
 }

@@ -49,7 +49,7 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
 // --- The forsaken land
 
 void DungeonPackets::ReceiveUnionDungeonTime(const SP_UNION_DUNGEON_TIME& packet) {
-    Screen()->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
+    MainScreen()->SetUnionEnteranceTime(packet.i32Type, packet._ui32UnionStartTimestamp, packet._ui32UnionEndTimestamp);
 }
 
 void DungeonPackets::SendForsakenLand_Ranking(int iType) {

@@ -6,11 +6,11 @@
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 void GrowthPackets::GetCloneSummonStatus(int i32Request, int i32Index) {
     if (i32Request == 1 && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SUMMON_ERROR"));
+        return ToastWords("UI.CLONE.SUMMON_ERROR");
     CP_CLONE_SUMMON_PROCESS packet;
     packet.i32RequestType = i32Request;
     packet.i32CloneIndex = i32Index;
@@ -35,7 +35,7 @@ void GrowthPackets::GetCloneItems() {
     if (Requests::IsAwaited(PROTOCOL::CM_CLONE_INVEN_TRADE_ITEM)) return;
     const GameMain& game = Game();
     if (game._Dic_CloneItemList.Empty() && game._i32CloneGetExp < 1 && game._i32CloneGetCoin < 1)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
+        return ToastWords("UI.CLONE.INVEN_TRADE_EMPTY_ERROR");
     Log::Info("CP_CLONE_INVEN_TRADE_ITEM : ");
     Requests::Send(CP_CLONE_INVEN_TRADE_ITEM(), UILock::Clone);
 }

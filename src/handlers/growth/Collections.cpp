@@ -11,7 +11,7 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 #include <unordered_set>
@@ -76,7 +76,7 @@ void RegisterPlace(int place) {
     const int index = row ? row->iSuJibItem_SID : 0;
     if (const _TextData_SuJibInfo* set = Sets().Get(index)) RewardIfComplete(index, *set);
     FinishRegistration();
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEMBOOK.Sujib.MSG.2"), true);
+    ToastWords("UI.ITEMBOOK.Sujib.MSG.2", true);
     const auto window = Visible<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
     if (!window) return;
     window->TabBadgeSet();

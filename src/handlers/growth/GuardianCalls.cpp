@@ -24,17 +24,13 @@
 namespace {
 constexpr int BeastParts = 3; // of the model, each with a place at its owner
 
-Ref<PC> Me() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
-
 Ref<AutoManager> Auto() {
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     return screen ? screen->AutoManager_ : nullptr;
 }
 
 void TakeOffTransform() {
-    const Ref<PC> own = Me();
+    const Ref<PC> own = OwnCharacter();
     if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
 }
 
@@ -51,7 +47,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
     _SuhoLock = false;
     const int beast = packet._i32UseSinsuId;
     if (!IsRefused(packet._i32Result)) {
-        if (const Ref<PC> own = Me()) {
+        if (const Ref<PC> own = OwnCharacter()) {
             if (beast != 0)
                 Game()._PlayData->_LastSuho = beast;
             else if (const auto automatic = Auto())
@@ -73,7 +69,7 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
         TakeOffTransform();
         if (const auto automatic = Auto()) automatic->TransformAutoRelease();
     } else if (packet.iType == TurnsInto) {
-        const Ref<PC> own = Me();
+        const Ref<PC> own = OwnCharacter();
         if (own && own->transformInfo) own->transformInfo->iTransformID = packet.iSelectSinSuID;
         Game()._PlayData->_LastTransform = packet.iSelectSinSuID;
     }
@@ -83,7 +79,7 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
 void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     PlayData& play = *Game()._PlayData;
     const int index = packet._i32Index;
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     const auto icons = screen ? screen->BuffInfoManager_ : nullptr;
     if (packet._i32Type == 1) {
         play.TransformInfo->_i32TransformIndex = index;
@@ -94,7 +90,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
         if (icons) icons->SetTransformIcon(index != 0 ? play.TransformInfo : nullptr);
     } else {
         play.SinsuInfo->_i32SinsuIndex = index;
-        const Ref<PC> own = index == 0 ? Me() : nullptr;
+        const Ref<PC> own = index == 0 ? OwnCharacter() : nullptr;
         if (index != 0)
             StartTime(*play.SinsuInfo, packet._dwTime);
         else if (own)

@@ -7,7 +7,7 @@
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {
@@ -55,7 +55,7 @@ void GrowthPackets::ReceiveDogamList(const SP_Dogam_List& packet) {
 
 void GrowthPackets::ReceiveDogamRegist(const SP_DogamRegist& packet) {
     if (!IsRefused(packet.iResult)) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DOGAM.REGIST.RESULT.MSG.1"), true);
+        ToastWords("UI.DOGAM.REGIST.RESULT.MSG.1", true);
         Book().DogamRegist(packet.iDogamID);
         ShowItemsThatFit();
         Book().DogamAbilitys();

@@ -20,7 +20,7 @@ PlayData& Play() {
 }
 
 void PutOutWithoutPoints() {
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     if (Play()._SoulFireOn && Play().CheckSoulFire() && screen) screen->ClickSoulFireButton();
 }
 } // namespace
@@ -92,7 +92,7 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
 
 void GrowthPackets::ReceiveSoulFireOnOff(const SP_SOULFIRE_ONOFF& packet) {
     IsRefused(packet._i32Result);
-    if (const auto screen = Screen()) screen->SoulFireOnOff(packet._i32Type == 1);
+    if (const auto screen = MainScreen()) screen->SoulFireOnOff(packet._i32Type == 1);
 }
 
 void GrowthPackets::ReceiveSoulFireDetail(const SP_SOULFIRE_DETAIL_ONOFF& packet) {

@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -179,8 +180,7 @@ void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
         return;
     }
     if (result == 1)
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.100.60", "마패 강화에 실패했습니다."));
+        ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60", "마패 강화에 실패했습니다.");
     else if (packet.i32RequestType == 0)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
@@ -196,8 +196,7 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (packet._bEvlolution) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeEvolution.156.60", "마패 합성에 실패했습니다."));
+        ToastWords("NetworkProcess.ReceiveMapaeEvolution.156.60", "마패 합성에 실패했습니다.");
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
     }
     for (const MapaeInfo& material : packet._stMapaeinfo) {

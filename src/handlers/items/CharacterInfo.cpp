@@ -6,7 +6,6 @@
 #include "game/records/Social.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -19,8 +18,8 @@
 #include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
@@ -33,7 +32,7 @@
 
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
-    if (const auto screen = Screen()) screen->ReleaseCoin();
+    if (const auto screen = MainScreen()) screen->ReleaseCoin();
     _iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
@@ -61,7 +60,7 @@ static void AddInventoryPlaces(int count) {
     Game().inventoryCnt = count;
     ApplyWeightLimit();
     WindowKinds::Tell(Refresh::Places);
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.1"), true);
+    ToastWords("SYSTEM.INVEN.INCREASE.MSG.1", true);
 }
 
 void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) {
@@ -72,7 +71,7 @@ void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) 
     } else if (packet.iType == 1) {
         Game().wherehouseCnt = packet.iInvenCnt;
         WindowKinds::Tell(Refresh::Places);
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.INVEN.INCREASE.MSG.2"), true);
+        ToastWords("SYSTEM.INVEN.INCREASE.MSG.2", true);
     }
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
 }
@@ -81,7 +80,7 @@ void ItemPackets::ReceivePosionRegist(const SP_Posion_Regist& packet) {
     if (packet.iResult == 0) {
         Game().mainHpIndex = packet.iPosionQuick[0];
         Game().mainMpIndex = packet.iPosionQuick[1];
-        if (const auto screen = Screen()) screen->SetMainPotion();
+        if (const auto screen = MainScreen()) screen->SetMainPotion();
     }
 }
 

@@ -16,6 +16,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/PlayUIManager.h"
@@ -165,8 +166,7 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
         if (endsLoading && scenes && scenes->loadingUI && scenes->loadingUI->ActiveSelf())
             scenes->loadingUI->SetActive(false);
         ShowError(result);
-        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Make))
-            UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)->ClickMakeCancel();
+        if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
     }
 }
 
@@ -174,8 +174,8 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
-    const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make);
-    if (!window || !window->Object().ActiveInHierarchy()) return;
+    const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make);
+    if (!window) return;
     // It may have opened before they were known.
     if (window->makeType == MakeType::Equipment)
         window->Sort_MakeItemList(false);

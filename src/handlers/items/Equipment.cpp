@@ -10,8 +10,8 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -86,10 +86,8 @@ void ItemPackets::SendDequip_New(int index, uint64_t unique) {
 
 void ItemPackets::SendEquipSetChange(int iset) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (Game().playerControl->IsStun())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.1"), true);
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EQUIPMENT.MSG.2"), true);
+    if (Game().playerControl->IsStun()) return ToastWords("UI.EQUIPMENT.MSG.1", true);
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("UI.EQUIPMENT.MSG.2", true);
     CP_Equip_Set packet;
     packet.iSetNum = iset;
     Requests::Send(packet, UILock::EquipSetChange, "CM_EQUIP_SET : {}", iset);

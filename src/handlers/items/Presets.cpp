@@ -6,7 +6,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
@@ -54,7 +53,7 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     for (int stone : packet.EquipZodiacStone) game.List_Zodiac_RegistData.Add(stones.Contains(stone) ? stone : 0);
     game.List_Zodiac_RegistData.Add(packet.BonusZodiacStone);
     game._PlayData->_iPresetNumber = packet.i32PresetNumber;
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
     WindowKinds::Tell(Refresh::Presets);
     EquipSet(packet.i32PresetNumber);

@@ -6,7 +6,6 @@
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
@@ -31,7 +30,7 @@ void ForEachSlot(const Visit& visit) {
 }
 
 Ref<QuickSlotBtn> Place(int number) {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     return bar && number >= 0 && number < bar->QuickSlotBtn.Count() ? bar->QuickSlotBtn[number] : nullptr;
 }
@@ -108,7 +107,7 @@ void ItemPackets::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotInde
     GameMain& game = Game();
     if (iType == ToInt(SP_QuickSlot_Auto_Type::All_AutoOff)) {
         for (const auto& [number, slot] : game.quickSlotItem) slot->iAutoUse = 0;
-        const Ref<BaseScreenUI> screen = Screen();
+        const Ref<BaseScreenUI> screen = MainScreen();
         if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
         return;
     }

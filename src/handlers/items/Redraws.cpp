@@ -4,7 +4,6 @@
 #include "engine/SceneObject.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
@@ -109,7 +108,7 @@ void ItemPackets::ReceiveRandom(const SP_Random& packet) {
     if (const auto shop = Opened<UICon_CashShop>(enum_UICon::UICon_CashShop)) {
         shop->RandomResult(packet.iGroup, drawn, packet.iRedraw, goods, shop->PurchasedCnt);
     } else {
-        const auto screen = Screen();
+        const auto screen = MainScreen();
         Game().networkProcess->RandomResult_Network(0, drawn, packet.iRedraw, goods, packet.iReversal,
                                                     screen ? screen->remainGachaCnt : 0);
     }

@@ -17,6 +17,7 @@
 #include "ui/character/CelebrationResult.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -34,7 +35,7 @@ void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
 }
 
 void ShowExp(bool failed) {
-    if (const auto screen = Screen()) screen->SetExp(StatType2914K::Level, !failed, failed);
+    if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
 }
 
 void TellLevelInChat(int level) {
@@ -52,8 +53,7 @@ void ShowLevelPopUps(int level) {
         if (row->iType == 1)
             UIManager::instance->ConfirmWin_LevelPopup(row->iIndex);
         else if (row->iType == 0)
-            SimpleAlarmManager::Toast(
-                GameMain::GetTranslationFile("TextData.LevelPopUp.Message." + std::to_string(row->iIndex)), true);
+            ToastWords("TextData.LevelPopUp.Message." + std::to_string(row->iIndex), true);
     }
 }
 } // namespace
@@ -115,7 +115,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     if (own && source && own->centerPos && source->centerPos)
         delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
     Game().LevelUp(packet.iLevel, delay);
-    if (const auto screen = Screen()) screen->LevelUp();
+    if (const auto screen = MainScreen()) screen->LevelUp();
 }
 
 void ItemPackets::LevelUp_New(int level) {
@@ -125,7 +125,7 @@ void ItemPackets::LevelUp_New(int level) {
     own->level = level;
     constexpr int TitlesOfLevels = 13; // no message brings them; those above come with a way
     if (own->myunghoindex < TitlesOfLevels) SetTitle(*own, std::min(level, TitlesOfLevels));
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen) screen->SetLevel(level);
     game._PlayData->_Stat._expPoint = 0;
     const Ref<EffectEndEvent> glow =

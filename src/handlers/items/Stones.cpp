@@ -7,7 +7,6 @@
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -186,7 +185,7 @@ static void ChangeBoard(int type) {
         isWhite ? board->ReceiveWhite() : board->ReceiveBlack();
     else if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         own->ChangeEightStone(type);
-    if (const auto screen = Screen(); screen && screen->Image_EightStone)
+    if (const auto screen = MainScreen(); screen && screen->Image_EightStone)
         screen->Image_EightStone->SetSprite(UIManager::instance->GetSprite(
             isWhite ? "eightstone_White" : "eightstone_Black", AtlasType::BundleIconAtlas));
 }

@@ -29,7 +29,7 @@ namespace {
 using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
 void ShowShortcuts() {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
 }
 

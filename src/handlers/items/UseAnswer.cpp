@@ -18,6 +18,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
@@ -68,7 +69,7 @@ bool StartBuff(const Row& row, uint64_t unique) {
     const int index = row.iItem_Index;
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
     if (kind == ItemDetailType::STATGAINER && !Items().IsCanCastleBuffItem(index)) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ITEM.USE.CASTLE_ONLY_ERROR"));
+        ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         return false;
     }
     if (Items().OverLapBuffGroupNumCheck(index)) {
@@ -86,7 +87,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     using enum ItemDetailType;
     GameMain& game = Game();
     const int index = row.iItem_Index;
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     const bool isDungeon =
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_SpecialDungeonInfo.Contains(row.iSpecialIndex);
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
@@ -138,7 +139,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
     if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
     if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
-    if (index == CharacterPlace) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHARACTER.SLOT.ADD"));
+    if (index == CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD");
     ShowUse(*row, held->boundType);
     if (Apply(*row, packet)) ItemUseProcess(unique, packet.itemInfo._ui32Count);
 }
@@ -152,7 +153,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
     game.ItemCoolRegist(index);
     UIManager::instance->UpdateItem();
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }
 

@@ -19,6 +19,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -38,10 +39,6 @@ struct Use {
     bool IsBound;
     int Count, Choice;
 };
-
-void Refuse(const std::string& key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 
 void Ask(const std::string& text, std::function<void()> yes, const std::string& title = Usual) {
     const auto answer = [yes = std::move(yes)](bool confirm, bool, int, int, int, const std::string&) {
@@ -93,7 +90,7 @@ void LearnSkill(const Use& use) {
     const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(index, -1);
     if (!skill) return;
     if (Game().holdSkill.Contains(index)) {
-        Refuse("SYSTEM.MUGONG.ERROR.MSG.6");
+        ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
         const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && tutorial->CheckMove() && Game().mainQuest && Game().tutorialData)
             tutorial->TutorialEnd(Game().mainQuest->iQuestIndex, Game().tutorialData->iTutorialSubIndex, 0);
@@ -116,7 +113,7 @@ void LearnRecipe(const Use& use) {
             recipe = row->iRecipe_Index;
             break;
         }
-    if (Game().cookRecipeList.Get(recipe)) return Refuse("SYSTEM.RECIPE.ERROR.MSG");
+    if (Game().cookRecipeList.Get(recipe)) return ToastWords("SYSTEM.RECIPE.ERROR.MSG");
     AskAndSend({use.Item, use.Unique, use.IsBound, 1, 0}, UseQuestion(use.Item.GetName(use.IsBound)));
 }
 
@@ -145,7 +142,7 @@ bool MayBuff(const Use& use) {
         return false;
     }
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::STATGAINER) && !Items().IsCanCastleBuffItem(index)) {
-        Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+        ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
         return false;
     }
     if (const int replaced = ReplacedBy(use.Item)) {
@@ -188,13 +185,13 @@ int WarpOfCharm(int special) {
     if (special == 0) {
         const auto* places = table.m_dic_Scene_WarpList_ForRandom.Find(Game().MyMapIndex);
         if (!places || places->Empty()) {
-            Refuse("UI.CURRENT.LOCATION.ERROR.MSG");
+            ToastWords("UI.CURRENT.LOCATION.ERROR.MSG");
             return 0;
         }
         warp = (*places)[Random::Range(0, places->Count())]->iWarp_Index;
     }
     if (!table.m_dicTextData_WarpInfo.Contains(warp)) {
-        Refuse("SYSTEM.CURRENT.ERROR");
+        ToastWords("SYSTEM.CURRENT.ERROR");
         Log::Error("NetworkMain -ItemUse Error - Teleport_Charm_  _Info.iSpecialIndex : {} / i32TryWarpinfo : {} / "
                    "Count{}",
                    special, warp, table.All_List_Can_WarpRandom.Count());
@@ -246,12 +243,12 @@ void ItemPackets::SendItemUse_New(int index, uint64_t unique, bool boundType, in
     const Row* row = Items().Find(index);
     if (game.bInvisibleMode || !row || !game.CheckItemUseLevel(index)) return;
     if (row->iItem_Job != EveryJob && !game.CheckItemJob_New(index)) return;
-    if (game.playerControl->IsStun()) return Refuse("UI.ITEM.USE.ERROR.MSG");
+    if (game.playerControl->IsStun()) return ToastWords("UI.ITEM.USE.ERROR.MSG");
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == HEALTHPOTION || kind == MANAPOTION) {
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        if (own && own->IsCanUsePotion() != 0) return Refuse("UI.ITEM.USE.ERROR.MSG");
-        if (!Items().IsCanCastlePotion(index)) return Refuse("UI.ITEM.USE.CASTLE_ONLY_ERROR");
+        if (own && own->IsCanUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
+        if (!Items().IsCanCastlePotion(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
     if (!Holds(unique, count) || UseRestoreTicket(index)) return;
 
@@ -273,8 +270,7 @@ void ItemPackets::SendItemSelectBox_New(int index, uint64_t unique, int count, i
     if (!Items().Find(index) || !Items().Find(SelectedItemIndex)) return;
     if (!game.CheckItemUseLevel(index) || !game.CheckItemJob_New(index)) return;
     if (game.playerControl->IsStun())
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.SendItemSelectBox_New.622.73",
-                                                                    "현재 아이템을 사용할 수 없습니다."));
+        return ToastWords("NetworkProcess.SendItemSelectBox_New.622.73", "현재 아이템을 사용할 수 없습니다.");
     if (!Holds(unique, count) || !IsReady(index)) return;
     CP_SelectItemBoxUse packet;
     packet._i32SelectItemIndex = SelectedItemIndex;
@@ -294,7 +290,7 @@ bool ItemPackets::CheckQuestItemUse(int index) {
     const bool allowed = index == 2901            ? current != 12 || runs
                          : needed != quests.end() ? current == needed->second && runs
                                                   : true;
-    if (!allowed) Refuse("UI.PlayerControl.ERROR.MSG.7");
+    if (!allowed) ToastWords("UI.PlayerControl.ERROR.MSG.7");
     return allowed;
 }
 

@@ -30,7 +30,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     const bool isLoading = !isOther && game.sceneProcess && game.sceneProcess->TakesMapOrder();
     if (map && !isLoading) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true);
-    if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)
+    if (Ref<BaseScreenUI> screen = MainScreen())
         if (auto limit = screen->Object().GetComponentInChildren<Quest_TimeLimit>(true)) limit->OffTimeLimit();
     if (game.MyMapIndex != 0 && game._FieldObjectManage)
         if (Ref<PC> me = game._FieldObjectManage->GetMyPC()) me->DoFadeOut();

@@ -1,7 +1,6 @@
 // How good the connection is: the mean of the last answers, for the main screen.
 #include "handlers/login/LoginPackets.h"
 
-#include "handlers/world/Shared.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -10,7 +9,7 @@ void LoginPackets::Ping(double elapsed) {
     constexpr int Kept = 3;
     ListPing.Add(elapsed);
     if (ListPing.Count() > Kept) ListPing.RemoveAt(0);
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     if (!IsShown(screen)) return;
     double sum = 0;
     for (double time : ListPing) sum += time;

@@ -5,7 +5,6 @@
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -68,7 +67,7 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
         const auto* guide = TextDataHolder::GetTextData_GuideQuest().GetTextDataGuideQuest_GuideType_Data(kind);
         const bool isOn =
             guide && kind >= 0 && kind < Kinds && IsInPeriod(guide->iGuideQuestStartTime, guide->iGuideQuestEndTime);
-        if (const auto screen = Screen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
+        if (const auto screen = MainScreen()) ShowPart(screen->Obj_GuideQuestButton, isOn);
         TakeMissions(ListOf(packet.stGuideQuestDataList));
         game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
         game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;

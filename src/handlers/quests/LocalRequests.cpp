@@ -44,7 +44,7 @@ void ShowReward(const _TextData_Request& row) {
 
 void Reward(QuestPackets& process, const _TextData_Request& row, int region) {
     constexpr int FirstMap = 1;
-    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) Screen()->ReleaseAllToggle();
+    if (CurrentMap() && (IsInVillage() || Game().MyMapIndex == FirstMap)) MainScreen()->ReleaseAllToggle();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
     process.RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place

@@ -15,7 +15,7 @@
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -44,9 +44,6 @@ const TextData_QuestInfo& Quests() {
 const Quest* MainRow() {
     return Quests().Find(Game().mainQuest->iQuestIndex);
 }
-void Toast(const char* key, bool isGood = false) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
-}
 void ShowQuests() {
     Game()._FieldObjectManage->SetNpcQuestIcon();
     QuestTracker().Update_QuestCon();
@@ -58,7 +55,7 @@ void ShowReward(int quest, std::function<void()> next) {
     UIManager::instance->ConfirmWin_Reward(quest, nullptr, true);
     if (next)
         AfterReward([next = std::move(next)] {
-            if (Screen()) next(); // else the player has left
+            if (MainScreen()) next(); // else the player has left
         });
 }
 template <typename Call>
@@ -76,9 +73,9 @@ void Complete(const Quest& quest, float delay) {
 void ShowRefusal(int result) {
     switch (result) {
     case 224:
-    case 225: return Toast("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
-    case 217: return Toast("UI.WARP.ERROR.PKCOOLTIME");
-    case 216: return Toast("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
+    case 225: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.1021", true);
+    case 217: return ToastWords("UI.WARP.ERROR.PKCOOLTIME");
+    case 216: return ToastWords("SYSTEM.QUEST.PROCESS.ERROR.MSG.64");
     default: TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     }
 }
@@ -117,8 +114,8 @@ bool AcceptMain(QuestPackets& process) {
 
     const bool goesOn = Quests().AutoQuestNextChapterCheck(index);
     if (goesOn && !Quests().LevelUP_MissonCheck()) return true;
-    Screen()->ClickAutoQuest();
-    Toast(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
+    MainScreen()->ClickAutoQuest();
+    ToastWords(goesOn ? "UI.AUTO.QUEST.PROCESS.MSG.4" : "UI.AUTO.QUEST.PROCESS.MSG.1");
     return false;
 }
 
@@ -129,7 +126,7 @@ void EndTutorialOfMain() {
     editor->NPCTalkDie();
     editor->AllOff();
     editor->bTutorialClear = true;
-    if (Screen()->Toggle_Auto->IsOn()) Screen()->ClickAuto(false);
+    if (MainScreen()->Toggle_Auto->IsOn()) MainScreen()->ClickAuto(false);
 }
 
 // The last quest that the tutorial led through is paid for.
@@ -163,8 +160,8 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     default: return;
     }
     UIManager::instance->ClearDirectionArrow();
-    if (IsShown(Screen()->MenuCon))
-        Screen()->Click_MainMenu();
+    if (IsShown(MainScreen()->MenuCon))
+        MainScreen()->Click_MainMenu();
     else if (!UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept)) // another one is offered
         UIManager::instance->AllUIClose(false);
     EndTutorialOfMain();
@@ -242,7 +239,7 @@ void RewardSpecial(int index, int next) {
 // --- All kinds
 
 void ShowTimeLimit(int milliseconds) {
-    Quest_TimeLimit& panel = *Screen()->Queste_TimeLimit;
+    Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;
     milliseconds != 0 ? panel.TimeLimit(false, milliseconds, "") : panel.OffTimeLimit();
 }
 

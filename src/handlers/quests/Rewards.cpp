@@ -51,7 +51,7 @@ void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
         Game().QuestInit(Day, ListOf(packet.iMunpaQidx));
         for (uint8_t longer = Day + 1; longer <= packet.m_byInterval; ++longer) Game().QuestInit(longer, {});
     }
-    Screen()->questTapCon->Update_QuestCon();
+    MainScreen()->questTapCon->Update_QuestCon();
 }
 
 void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
@@ -61,8 +61,8 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     if (tutorial) tutorial->BreakOff();
     story.QuestStart(packet._iQuestIndex, false, 0, 0, 0, 0, 0); // the one before has just been taken
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, 3, 0);
-    Screen()->questTapCon->Update_QuestCon();
-    Screen()->questTapCon->ClickMainQuest(false);
+    MainScreen()->questTapCon->Update_QuestCon();
+    MainScreen()->questTapCon->ClickMainQuest(false);
 }
 
 // The rewards of several missions are shown one after the other; one that isn't in the table is passed over.

@@ -51,7 +51,7 @@ void ShowWayOn(const SP_INFINITYTOWER_RESULT& packet) {
     constexpr int Won = 0;
     const List<int> items(packet.iItemID.begin(), packet.iItemID.end());
     const List<int> counts(packet.iItemCount.begin(), packet.iItemCount.end());
-    Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
+    MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
     UIManager::instance->Confirm_InfityTower_Result(
         Won, items, counts, List<bool>::Sized(static_cast<size_t>(items.Count())), packet.iRewardEXP);
 }
@@ -92,14 +92,14 @@ void QuestPackets::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packe
 void QuestPackets::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet) {
     Game().icur_TargetCount = packet.i32CurCount;
     Game().imax_TargetCount = packet.i32MaxCount;
-    const Ref<QuestTapCon> tracker = Screen()->questTapCon;
+    const Ref<QuestTapCon> tracker = MainScreen()->questTapCon;
     tracker->Update_QuestCon();
     if (tracker->Tab_PartyDungeon) tracker->Tab_PartyDungeon->ProgressEffect();
 }
 
 void QuestPackets::ReceiveInfinityTowerTimeStart(const SP_INFINITYTOWER_TIME_START& packet) {
     Game().utower_EndTimeStamp = packet.ui32Tower_EndTimeStamp;
-    Screen()->questTapCon->Update_QuestCon();
+    MainScreen()->questTapCon->Update_QuestCon();
 }
 
 void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& packet) {
@@ -109,12 +109,13 @@ void QuestPackets::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& pac
         });
     } else if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE) {
         if (IsRewardTold())
-            Screen()->BSUI_DugeonInfo_->InfinityDungeonClear();
+            MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear();
         else if (UICon_Confirm_InfinityTower::KeepsGoing())
             ShowWayOn(packet);
         else
-            ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { Screen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
-        Screen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
+            ShowReward(packet, "UI.REWARD.TRAINING_TITLE",
+                       [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
+        MainScreen()->BSUI_DugeonInfo_->InfinityTowerTimeOff();
     }
 }
 
@@ -123,7 +124,7 @@ void QuestPackets::ReceiveInfinityTowerSkip(const SP_INFINITYTOWER_SKIP& packet)
 }
 
 void QuestPackets::ReceiveInstanceMapTimeDel(const SP_INSTANCEMAP_TIME_DEL&) {
-    if (IsOnMap(enum_MapType::TrainingCave)) ShowPart(Screen()->Queste_TimeLimit->_Obj_TimeLimit, false);
+    if (IsOnMap(enum_MapType::TrainingCave)) ShowPart(MainScreen()->Queste_TimeLimit->_Obj_TimeLimit, false);
 }
 
 void QuestPackets::ReceiveSuryunInfo(const SP_SURYUN_INFO& packet) {

@@ -2,13 +2,12 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "handlers/items/Shared.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/Control_Training_Manage.h"
@@ -28,7 +27,7 @@ Ref<UICon_Training_Enter> OpenCentre() {
     return Opened<UICon_Training_Enter>(enum_UICon::UICon_Training_Enter);
 }
 void Toast(int message, bool isGood = true) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(fmt::format("UI.REDRAW.ERROR.MSG.{}", message)), isGood);
+    ToastWords(fmt::format("UI.REDRAW.ERROR.MSG.{}", message), isGood);
 }
 
 // Takes fields off a packed number, from the lowest bit on.
@@ -83,7 +82,7 @@ void CloseCentre() {
 }
 
 void Used(int type) {
-    const Ref<BSUI_TrainingInfo> time = Screen()->bSUI_TrainingInfo;
+    const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
     switch (type) {
     case 1: // the training begins
         if (time) time->MapCheck();

@@ -7,7 +7,7 @@
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 static void SetLocked(int kind, bool isLocked) {
@@ -29,8 +29,7 @@ void SettingPackets::ReceiveUI_Open(const SP_UI_OPEN& packet) {
     const int kind = packet.i32UINumber;
     if (packet.i32Result != 0) {
         if (auto& locks = Game()._PlayData->_UILock; locks.Has(kind)) locks[kind] = true;
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("NetworkProcess.ReceiveUI_Open.53.60", "현재 사용할 수 없는 기능입니다."));
+        return ToastWords("NetworkProcess.ReceiveUI_Open.53.60", "현재 사용할 수 없는 기능입니다.");
     }
     UIManager::instance->BaseScreenUI_->ReceiveUIOpen(kind);
     if (kind != ToInt(enum_UICon::UICon_Castle)) return;

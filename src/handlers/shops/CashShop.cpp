@@ -3,7 +3,6 @@
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
-#include "handlers/world/Shared.h"
 #include "protocol/Castles.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
@@ -12,8 +11,8 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
@@ -113,7 +112,7 @@ void ShopPackets::ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet) {
     if (packet.iResult != 0)
         TellWhy(packet.iResult);
     else {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GET.LOCKER.ITEM.ERROR.MSG.1"), true);
+        ToastWords("UI.GET.LOCKER.ITEM.ERROR.MSG.1", true);
         if (const auto older = OlderCashShop(); IsShown(older)) {
             older->Locker->ItemGainResult();
             older->ShowLocker();

@@ -9,7 +9,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"
 #include "ui/market/ExcgangeCon_Control_Enrollment.h"
@@ -43,9 +43,6 @@ void AskOwnSales(const UICon_Exchange& market) {
     MarketRequest{MarketRequest::OwnSales, market.CurSearchZoneTab}.Send();
 }
 
-void Toast(const std::string& key, bool isGood = false) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
-}
 void TellInDialog(const std::string& text, std::function<void()> then = {}) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::OneBtn,
@@ -97,10 +94,10 @@ void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int r
     });
     if (refusal == std::end(Refusals)) {
         if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result) && action == Buy)
-            Toast("UI.EXCAHNGE.PROCESS.MSG.19");
+            ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
         return;
     }
-    if (refusal->Tell == Tell::Toast) return Toast(refusal->Text);
+    if (refusal->Tell == Tell::Toast) return ToastWords(refusal->Text);
     TellInDialog(GameMain::GetTranslationFile(refusal->Text), [&process, how = refusal->Tell] {
         if (how == Tell::AndOfferRefresh) process.TradeUpdate_ConfirmRecive();
     });
@@ -114,24 +111,24 @@ void TellOlder(ExchangeUIContainer& market, int action, int result) {
             return known.Action == action && (known.Result == result || known.Result == AnyOther);
         });
         if (refusal != std::end(Refusals))
-            Toast(refusal->Text);
+            ToastWords(refusal->Text);
         else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
-            Toast("UI.EXCAHNGE.PROCESS.MSG.19");
+            ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
         if (refusal != std::end(Refusals) && refusal->Tell == Tell::AndOfferRefresh) market.ClickRefresh();
         return;
     }
     switch (action) {
     case Register: market.ExchangeDetailUIContainer->ExchangeRegistResult(); break;
     case TakeBack:
-        Toast("UI.EXCAHNGE.PROCESS.MSG.2");
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2");
         market.MyListItemProcessResult();
         break;
     case Buy:
-        Toast("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
         market.ExchangeDetailUIContainer->ExchangePurchaseResult();
         break;
     case Collect:
-        Toast("UI.EXCAHNGE.PROCESS.MSG.3", true);
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.3", true);
         market.MyListItemProcessResult();
         break;
     default: break;
@@ -158,16 +155,16 @@ void TellDone(UICon_Exchange& market, int action) {
         if (own.GetReBuy.IsRunning()) own.MyListItemProcessResult(action, 0);
         break;
     case TakeBack:
-        Toast("UI.EXCAHNGE.PROCESS.MSG.2");
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.2");
         own.MyListItemProcessResult(action, 0);
         break;
     case Buy:
-        Toast("UI.EXCAHNGE.PROCESS.MSG.1", true);
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.1", true);
         market.ExchangePurchaseResult(0);
         Game().Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_NewResult_New  type : 2 / 0");
         break;
     case Collect:
-        Toast("UI.EXCAHNGE.PROCESS.MSG.3", true);
+        ToastWords("UI.EXCAHNGE.PROCESS.MSG.3", true);
         own.MyListItemProcessResult(action, 0);
         break;
     case Sold: AskOwnSales(market); break;
@@ -191,7 +188,7 @@ void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
         ExchangeCon_Register& own = *market->_exchangeCon_Register;
         if (result != 0 && own.GetReBuy.IsRunning()) {
             if (result == ENUM_ALL_ERROR_TRADE_USER_NOW_TRADE)
-                Toast("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
+                ToastWords("SYSTEM.ERROR.EXCHANGE_REGIST.AUTO_REBUY_ERROR_USER_NOW_TRADE");
             own.StopAutoRegist();
             own.MyListItemProcessResult(action, result);
         }

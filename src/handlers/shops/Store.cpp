@@ -25,7 +25,7 @@ Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
 }
 void ShowItems() {
     UIManager::instance->UpdateItem();
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
 }
 } // namespace

@@ -11,6 +11,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
@@ -92,7 +93,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     } else if (packet.m_iType == Blocks) {
         Block(user);
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.BLOCK.RESULT.MSG.1"));
+        ToastWords("UI.BLOCK.RESULT.MSG.1");
     } else if (game.dic_BlockUser_New.Remove(name)) {
         game.dic_BlockUser_Friend.Remove(user.uCUnique);
         SimpleAlarmManager::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name));

@@ -6,7 +6,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/social/UICon_Mail.h"
@@ -18,9 +18,6 @@ Ref<MailWindow> Window() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<MailUIContainer> older = root ? root->MailUIContainer_ : nullptr;
     return older && older->Object().ActiveInHierarchy() ? older : nullptr;
-}
-void Tell(const char* key, bool isGood = false) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key), isGood);
 }
 void TellError(int result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -37,15 +34,15 @@ void SocialPackets::ReceiveMail(const SP_Mail& packet) {
     const bool isTaking = type == One || type == All;
     const Ref<MailWindow> window = Window();
     if (result == 0) {
-        Tell("UI.Mail.System.GetPost", true);
+        ToastWords("UI.Mail.System.GetPost", true);
         if (window) window->MailGainResult();
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY) {
-        Tell("UI.Mail.System.Lacklist");
+        ToastWords("UI.Mail.System.Lacklist");
     } else if (isTaking && result == ENUM_ALL_ERROR_MAIL_INVENTORY_MASS) {
-        Tell("UI.Mail.System.LackWeight");
+        ToastWords("UI.Mail.System.LackWeight");
     } else if (type == One && result != ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA &&
                result != ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA) {
-        Tell("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
+        ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
         if (window)
             window->MailGainResult();
         else

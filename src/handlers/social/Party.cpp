@@ -13,6 +13,7 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -23,7 +24,7 @@
 using Kind = enum_UICon;
 
 static PartyTabUIContainer& Panel() {
-    return *Screen()->PartyTabUIContainer_;
+    return *MainScreen()->PartyTabUIContainer_;
 }
 
 static Ref<PartyDungeonConfirm> ReadyCheck() {
@@ -49,7 +50,7 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
         Game().networkMain->bDungeonReady = false;
         ShowPart(ReadyCheck(), false);
     }
-    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) Tell("SYSTEM.ERROR.PartyDungeon.CantAction");
+    if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");
 }
 
 void SocialPackets::ReceivePartyMemberInfo(const SP_Party_MemberInfo& packet) {
@@ -69,7 +70,7 @@ void SocialPackets::ReceivePartyTatget(const SP_Party_Target& packet) {
 void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
     const uint32_t unique = packet.dwMemberUnique;
     const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!member || unique == Game()._PlayData->CharUnique || !screen) return;
     member->PosX = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 0));
     member->PosY = static_cast<int>(GameMain::GetOut_InBits(packet._poition, 1023, 10));

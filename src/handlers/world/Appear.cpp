@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectEndEvent.h"
 #include "map/MiniMap.h"
@@ -54,7 +53,7 @@ void Show(const Ref<Part>& part, bool on) {
 }
 
 void AddButton(const Ref<Clickable>& object) {
-    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->Interact_Button_ManageMent_)
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->Interact_Button_ManageMent_)
         screen->Interact_Button_ManageMent_->PCEvent.AddLisner(object->unique, object);
 }
 
@@ -135,7 +134,7 @@ void WorldPackets::CreateNPC(uint32_t unique, int x, int y, int index, uint32_t 
     npc->SetHPMP_Percent(static_cast<int>(HPPer));
     if (Part(detail, detailApart::appearType) == 4 || info->Index == 1) npc->AppearEff();
     if (row->iNPC_Function == 2 || row->iNPC_Function == 10 || row->iNPC_Function == 100) AddButton(npc);
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (index == SiegeRules::SignBoard) {
         npc->CastleSignBoardEff();
         if (screen) screen->SiegeSignboard_Display(npc);
@@ -176,7 +175,7 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<
 
 void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
     npc->SetNpcQuestUI_New();
-    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(npc);
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(npc);
     MarkOwner(*this, npc->ownerDebugImage, ownerUnique);
     if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
 }

@@ -7,7 +7,6 @@
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
-#include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
@@ -22,7 +21,6 @@
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/CharacterTask.h"
@@ -112,7 +110,7 @@ void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
     if (character->myType != CharacterType::YOU) {
         if (state != e_StateModifiers::Stone || !has) return;
         control.CheckAndRemoveTarget(unique);
-        if (Screen() && Screen()->questTapCon) Screen()->questTapCon->Delete_ReserchCon(unique);
+        if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Delete_ReserchCon(unique);
         return;
     }
     const Ref<Clickable> target = control.GetClickedTarget();
@@ -126,7 +124,7 @@ void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
         if (has && target) control.CheckAndRemoveTarget(target->unique);
         break;
     case e_StateModifiers::Blind:
-        if (Screen() && Screen()->Image_Blind) Screen()->Image_Blind->Object().SetActive(has);
+        if (MainScreen() && MainScreen()->Image_Blind) MainScreen()->Image_Blind->Object().SetActive(has);
         break;
     case e_StateModifiers::Curse:
         for (int slot : game.quickSlotItem.Keys())
@@ -172,9 +170,9 @@ void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
             time._fStartRemainUse = 0;
         time._i32Second_MaxUseAbleSecond = packet._i32Origin_Total_UseableTime;
         time._i32RemainSecond = packet._RemainTime;
-        if (Screen()) Screen()->OnAwakeSuccess(packet._i32type == 1 ? row->_i32HighGroup : 0);
+        if (MainScreen()) MainScreen()->OnAwakeSuccess(packet._i32type == 1 ? row->_i32HighGroup : 0);
     }
-    if (Screen()) Screen()->SetCurSelectJobEff();
+    if (MainScreen()) MainScreen()->SetCurSelectJobEff();
 }
 
 void WorldPackets::ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet) {

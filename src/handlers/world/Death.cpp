@@ -73,7 +73,7 @@ void StopOwnCharacter(WorldPackets& process) {
                               1100);
     process.fDieTime = now;
     game.playerControl->SetLock(true);
-    if (Screen()) Screen()->ReleaseAllToggle();
+    if (MainScreen()) MainScreen()->ReleaseAllToggle();
     game.playerControl->StunNow(STUN::NONE);
     game.playerControl->movestun = STUN::NONE;
     if (!UIManager::instance) return;
@@ -99,7 +99,7 @@ void WearAgain(uint64_t unique) {
     if (const auto* worn = game.equipedSet_New.Find(game.applyingItemSet))
         for (const auto& [other, place] : *worn)
             if (ToInt(place) == row->iItem_EquipLoc) return;
-    if (Screen()) Screen()->EquipAndUse(unique);
+    if (MainScreen()) MainScreen()->EquipAndUse(unique);
 }
 } // namespace
 
@@ -168,7 +168,7 @@ void WorldPackets::ReceiveRestoreInfo(const SP_RestoreInfo& packet) {
             id, std::make_shared<RestoreItemData>(RestoreItemData{lost.limitTime, lost.CoinCost, lost.CashCost,
                                                                   lost.dwItemLimitSecond, std::move(item)}));
     }
-    if (Screen()) Screen()->InitRestoreBtn();
+    if (MainScreen()) MainScreen()->InitRestoreBtn();
     if (const Ref<UICon_Restore> window = ShownRestoreWindow()) window->ReceiveRestoreList();
     ShowInOlderWindow();
 }
@@ -185,7 +185,7 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
         game.dicRestoreExp.Remove(static_cast<uint32_t>(unique));
     if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) {
         game.restore = false;
-        if (Screen()) Screen()->SetRestoreBtn();
+        if (MainScreen()) MainScreen()->SetRestoreBtn();
     }
     ShowInOlderWindow();
     const Ref<UICon_Restore> window = ShownRestoreWindow();

@@ -18,8 +18,8 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/FieldItem.h"
@@ -102,10 +102,9 @@ void WorldPackets::ReceiveRecovery(const SP_FUNCTIONAL_NPC& packet) {
         functionCnts[static_cast<int>(group)] = packet._uiRecoveryCnt;
     else
         Log::Error("SM_FUNCTIONAL_NPC : {}", group);
-    if (packet._uiResult != 0) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RECOVERY.BUY.ERROR"));
+    if (packet._uiResult != 0) return ToastWords("UI.RECOVERY.BUY.ERROR");
     UIManager::instance->CloseUI(enum_UICon::UICon_Recovery);
-    SimpleAlarmManager::Toast(
-        GameMain::GetTranslationFile(fmt::format("UI.RECOVERY.BUY.SUCCESS.{}", uint32_t{packet._uiNpcIndex})), true);
+    ToastWords(fmt::format("UI.RECOVERY.BUY.SUCCESS.{}", uint32_t{packet._uiNpcIndex}), true);
 }
 
 void WorldPackets::ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet) {
@@ -126,7 +125,7 @@ void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
     }
     if (packet.Int32Type != AsksForTime) return;
     Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
-    if (Screen()) Screen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
+    if (MainScreen()) MainScreen()->GetOfflinemodeRemainSecResult(packet.UInt32Var);
 }
 
 void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {

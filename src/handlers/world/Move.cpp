@@ -20,7 +20,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
@@ -44,7 +43,7 @@ bool IsPush(int type) {
 void ShowOwnPlace(int x, int y) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->myPC;
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (screen) {
         screen->SetOfflinemodeBtn(false);
@@ -210,7 +209,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (IsRefused(packet.iResult)) return;
     if (own && (packet.iType != 0 || own->IsHorse())) {
-        if (Screen()) Screen()->ClickAuto(false);
+        if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
         Ridef(own->unique, packet.iType, 0, tablet, own->isFlagOn);
     }
@@ -219,7 +218,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     if (row ? own.Get() != nullptr : milliseconds >= 1) {
         const float seconds = static_cast<float>(milliseconds) / 1000;
         game._PlayData->_RideButtonCool = Clock::RealTime() + seconds;
-        const Ref<BaseScreenUI> screen = Screen();
+        const Ref<BaseScreenUI> screen = MainScreen();
         const bool isShown =
             packet.iCoolTime >= 1 || (screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck());
         if (isShown && screen && screen->_HorseButtonCool)
@@ -249,5 +248,5 @@ void WorldPackets::moveTypeChange(uint32_t unique, int type, bool my, int Iskill
         player->moveSkillIndex = IskillIndex;
         player->moveSkillLevel = SkillLevel;
     }
-    if (my && Screen()) Screen()->SetUI_PCMoveType();
+    if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
 }

@@ -21,6 +21,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
@@ -135,9 +136,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
         if (const _TextData_MapaeInfo* tablet =
                 TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(game.listMapae_RegistData[0]))
             own->SetRide(tablet->iMapae_Rank >= static_cast<int>(inner->Rideable), 0);
-    if (Ref<UICon_Boss_Hp> boss = windows.Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp);
-        boss && boss->Object().ActiveInHierarchy())
-        boss->Close();
+    if (const auto boss = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) boss->Close();
     ShowNextSiege(screen, true);
     CastlePackets& castles = *Game().networkProcess;
     if (castles._bLoseTeam && castles._bLoseOut) {

@@ -46,7 +46,7 @@ Ref<PVPBookCon_Record> RecordPanel() {
     return book ? book->pVPBookCon_Record : nullptr;
 }
 Ref<BuffInfoManager> BuffBar() {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
@@ -104,7 +104,7 @@ void WorldPackets::ReceiveKwangsalWarp(const SP_MAP_KWANGSAL_WARP& packet) {
 // --- Grades and cool-downs
 
 void WorldPackets::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
-    if (!IsOnCastleMap() && Screen()) Screen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
+    if (!IsOnCastleMap() && MainScreen()) MainScreen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
 }
 
 void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
@@ -124,7 +124,7 @@ void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
             player->Text_Name->SetColor(player->isOurSide ? Color(0, 1, 0, 1) : TextData_ItemInfo::GetItemColor(5));
     } else {
         Log::Info("Sm_Tendecy_Is_Mine");
-        if (Screen()) Screen()->ClickPKProcess(packet.pkMode);
+        if (MainScreen()) MainScreen()->ClickPKProcess(packet.pkMode);
         OlderSettings::ShowPkMode();
     }
     player->SetNameColor();

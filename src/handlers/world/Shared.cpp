@@ -8,10 +8,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
-
 Ref<Character> FindCharacter(uint32_t unique) {
     return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
 }
@@ -39,5 +35,5 @@ bool WorldPackets::CheckMyUnique(uint32_t unique) {
 }
 
 QuestTapCon& QuestTracker() {
-    return *Screen()->questTapCon;
+    return *MainScreen()->questTapCon;
 }

@@ -4,10 +4,8 @@
 #include "engine/Ref.h"
 #include "handlers/Refusals.h"
 
-class BaseScreenUI;
 class Character;
 class QuestTapCon;
 
-Ref<BaseScreenUI> Screen();
 QuestTapCon& QuestTracker();                   // throws outside the field
 Ref<Character> FindCharacter(uint32_t unique); // items of the field are none

@@ -14,7 +14,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
@@ -35,7 +34,7 @@ std::string TextOf(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
 Ref<UICon_Minimap> NewerMap() {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->_UICon_Minimap : nullptr;
 }
 } // namespace

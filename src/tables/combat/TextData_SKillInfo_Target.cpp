@@ -9,14 +9,10 @@
 // Skills that choose whom they help.
 static constexpr int CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410;
 
-static Ref<Clickable> Own() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
-
 // The first living member of the party in range, other than the player, that passes.
 template <typename Test>
 static Ref<Clickable> FindMember(int Range, Test test) {
-    Ref<Clickable> own = Own();
+    Ref<Clickable> own = OwnCharacter();
     for (const auto& [number, member] : Game().dicPartyMember) {
         Ref<Clickable> character = Game()._FieldObjectManage->liveFieldDic.Get(member->uFieldUnique);
         if (!character || character == own || character->deadOrAlive != DeadOrAlive::ALIVE) continue;
@@ -49,7 +45,7 @@ Ref<Clickable> TextData_SKillInfo::GetPartyTarget(int Range) {
 }
 
 Ref<Clickable> TextData_SKillInfo::GetDebuffClearTarget(int Range, int CleansLv) {
-    Ref<Clickable> own = Own();
+    Ref<Clickable> own = OwnCharacter();
     if (own && own->DebuffCheck(CleansLv)) return own;
     return FindMember(Range, [&](const PartyMember&, Clickable& character) { return character.DebuffCheck(CleansLv); });
 }
@@ -64,12 +60,12 @@ static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, 
 static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& skill,
                                    bool bUserClick) {
     switch (static_cast<SkillTarget>(skill.iSkill_Target)) {
-    case SkillTarget::Anybody: return clicked ? clicked : Own();
-    case SkillTarget::OnlyMyself: return Own();
+    case SkillTarget::Anybody: return clicked ? clicked : OwnCharacter();
+    case SkillTarget::OnlyMyself: return OwnCharacter();
     case SkillTarget::PC_or_NPC:
         if (clicked && skill.iSkill_Index == TakesBuffsAway && !clicked->BuffCheck()) return {};
         return clicked;
-    case SkillTarget::Myself_or_PC: return clicked && clicked->myType == CharacterType::PC ? clicked : Own();
+    case SkillTarget::Myself_or_PC: return clicked && clicked->myType == CharacterType::PC ? clicked : OwnCharacter();
     case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
     case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
     case SkillTarget::Other_Party:
@@ -78,7 +74,7 @@ static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextDat
     case SkillTarget::Party:
         if (skill.iSkill_Index == CleansParty)
             return TextData_SKillInfo::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
-        return clicked && TextData_SKillInfo::PartyCheck(clicked->unique) ? clicked : Own();
+        return clicked && TextData_SKillInfo::PartyCheck(clicked->unique) ? clicked : OwnCharacter();
     default: return clicked;
     }
 }

@@ -7,9 +7,9 @@ List<int> ReadNonZero(const TableRow& row, int column, int count) {
     return values;
 }
 
-List<std::string> ReadEffectNames(const TableRow& row, int column, int count) {
+List<std::string> ReadEffectNames(const TableRow& row) {
     List<std::string> names;
-    for (int i = column; i < column + count; ++i) {
+    for (int i = 35; i <= 40; ++i) {
         std::string name = ReplaceAll(std::string(row[i].Text()), "\r", "");
         if (name != "0") names.Add(std::move(name));
     }

@@ -16,8 +16,8 @@ void ReadParts(Cell cell, Array<int, N>& values) {
 // The cells that hold something else than 0.
 List<int> ReadNonZero(const TableRow& row, int column, int count);
 
-// Names of the effects of each awakening; "0" is none.
-List<std::string> ReadEffectNames(const TableRow& row, int column, int count);
+// Names of the effects of each awakening of a divine beast or a transform; "0" is none.
+List<std::string> ReadEffectNames(const TableRow& row);
 
 // Pairs of stat and value, of which those without a stat don't count. A stat that comes twice throws.
 Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);

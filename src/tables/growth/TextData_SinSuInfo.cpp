@@ -45,7 +45,7 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
         row.Read(25, beast->iSinSu_Broadcast, beast->iSinSu_AttackType, beast->iSinSu_AwakeningPoint);
         beast->List_AwakeningIndex = ReadNonZero(row, 28, 5);
         row.Read(33, beast->iSinSu_AwakeningSkillActivate, beast->iSinSu_AwakeningSkillIndex);
-        beast->List_AwakenEffect = ReadEffectNames(row, 35, 6);
+        beast->List_AwakenEffect = ReadEffectNames(row);
 
         m_dicTextData_SinSuInfo.Add(row.Id(), beast);
         auto& stars = m_dicTextData_Each_SinSuInfo.Ensure(row.Id());

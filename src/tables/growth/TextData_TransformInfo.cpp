@@ -23,7 +23,7 @@ bool TextData_TransformInfo::ReadTextData(std::string_view text) {
                  form->iTransform_AttackRange, form->iTransform_Job, form->iTransform_AwakeningPoint);
         form->List_AwakeningIndex = ReadNonZero(row, 28, 5);
         row.Read(33, form->iTransform_AwakeningSkillActivate, form->iTransform_AwakeningSkillIndex);
-        form->List_AwakenEffect = ReadEffectNames(row, 35, 6);
+        form->List_AwakenEffect = ReadEffectNames(row);
         m_dicTextData_TransformInfo.Add(row.Id(), form);
         if (!m_dicTextData_TransformAwakenCost.Contains(form->iTransform_Class))
             m_dicTextData_TransformAwakenCost.Add(form->iTransform_Class, form->iTransform_AwakeningPoint);

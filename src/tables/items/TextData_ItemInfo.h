@@ -20,6 +20,8 @@ public:
     bool CheckUseAddInfo(bool Check_Enchant_TextData = false) const; // grows by the table of enchantment bonuses
     int CheckUniqueIndexUseSpecialTextData() const;                  // 1: its unique effects are special ones
     int GetBaseCusumGrade() const;                                   // the rank that is shown
+    bool IsEquipment() const;                                        // it is worn
+    bool IsAboveOwnLevel() const;                                    // the own character can't use it yet
 
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;

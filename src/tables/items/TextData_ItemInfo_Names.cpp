@@ -55,7 +55,7 @@ const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCH
 std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce, bool) const {
     const Row* row = Find(_index);
     if (!row) return {};
-    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return row->strItem_Name;
+    if (!row->IsEquipment()) return row->strItem_Name;
     return reinforce == 0 ? row->GetName(boundType) : fmt::format("+{} {}", reinforce, row->GetName(boundType));
 }
 std::string TextData_ItemInfo::GetItemRank(int _index, bool) const {

@@ -9,6 +9,15 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+bool _TextData_ItemInfo_New::IsEquipment() const {
+    return iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+}
+bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
+    if (iItem_UseLimitLevel == 0) return false;
+    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
+    return me && me->level < iItem_UseLimitLevel;
+}
+
 bool TextData_ItemInfo::MayDo(int index, uint32_t right, bool isBound) const {
     const Row* row = Find(index);
     return row && row->iItem_DealType & right && !isBound;
@@ -71,9 +80,6 @@ int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {
 // --- Buffs of one group
 
 namespace {
-Ref<PC> Me() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 // The first applied buff that passes; null for none.
 template <typename Test>
 const int* FindBuff(const Ref<PC>& me, Test test) {
@@ -83,14 +89,15 @@ const int* FindBuff(const Ref<PC>& me, Test test) {
     return nullptr;
 }
 const int* FindBuffOfGroup(const TextData_ItemInfo::Row* row) {
-    return row ? FindBuff(Me(),
+    return row ? FindBuff(OwnCharacter(),
                           [&](int, const Buff_ApplyInfo& buff) { return buff.iOverLapNum == row->iOverLabGroupNum; })
                : nullptr;
 }
 } // namespace
 
 bool TextData_ItemInfo::OverLapIndexCheckBuff(int index) const {
-    return Find(index) && FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
+    return Find(index) &&
+           FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) { return applied == index; });
 }
 bool TextData_ItemInfo::OverLapBuffGroupNumCheck(int index) const {
     const Row* row = Find(index);
@@ -102,13 +109,13 @@ int TextData_ItemInfo::OverLapBuffGroupNumber(int index) const {
 }
 void TextData_ItemInfo::OverLapBuffIndexChange(int index) const {
     int replaced = OverLapBuffGroupNumber(index);
-    if (replaced >= 0) Me()->dicApplyItemBuff.Remove(replaced);
+    if (replaced >= 0) OwnCharacter()->dicApplyItemBuff.Remove(replaced);
 }
 // A weaker buff of the same kind would take the place of a stronger one. What only fills the stomach puts on none.
 bool TextData_ItemInfo::BuffRankCheck(int index) const {
     const Row* row = Find(index);
     return row && (row->iSpecialIndex != 0 || row->iItem_DurationTime != 0) &&
-           FindBuff(Me(), [&](int applied, const Buff_ApplyInfo&) {
+           FindBuff(OwnCharacter(), [&](int applied, const Buff_ApplyInfo&) {
                const Row* other = Find(applied);
                return other && other->iItem_DetailType == row->iItem_DetailType &&
                       other->iItem_ItemRank > row->iItem_ItemRank;
@@ -116,7 +123,7 @@ bool TextData_ItemInfo::BuffRankCheck(int index) const {
 }
 bool TextData_ItemInfo::OverLapGroupNumCheck(int index) const {
     const Row* row = Find(index);
-    Ref<PC> me = Me();
+    Ref<PC> me = OwnCharacter();
     if (!row || row->iOverLabGroupNum == 0 || !me) return false;
     for (const auto& [key, applied] : me->dicApplyShort)
         if (applied->iOverLapNum == row->iOverLabGroupNum) return true;

@@ -23,16 +23,12 @@ bool TextData_CashStorePopUp::ReadTextData(std::string_view text) {
     return true;
 }
 
-static DateTime LocalNow() {
-    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
-}
-
 bool TextData_CashStorePopUp::IsDue() const {
-    return LocalNow() > NextPopupTime();
+    return Game().LocalNow() > NextPopupTime();
 }
 
 void TextData_CashStorePopUp::SaveHidePopup() {
-    DateTime now = LocalNow();
+    DateTime now = Game().LocalNow();
     SetNextPopupTime(now.Date().AddHours(now.Hour() >= 5 ? 24 + 5 : 5));
 }
 

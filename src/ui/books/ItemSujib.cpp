@@ -34,9 +34,6 @@ namespace {
 DateTime LocalDate(int serverTime) {
     return GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(serverTime));
 }
-DateTime Today() {
-    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
-}
 void PlayFilled(const ListItem_Book_EachItem& slot) {
     constexpr int Filled = 3;
     Game().OutPoolEffect_UI_ItemIcon_Set(Filled, &slot.Object(), Vector3::Zero, Vector3::Zero, Vector3::One, true);
@@ -116,7 +113,7 @@ bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
 }
 
 void ItemSujib::SetList(bool bReflesh) {
-    _CurDateTime = Today();
+    _CurDateTime = Game().LocalNow();
     list_BookID.Clear();
     List<std::pair<int, int>> found;
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().GetSortList())

@@ -17,7 +17,7 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/market/UICon_Exchange.h"
 
@@ -77,8 +77,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 // --- Registering
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
-    if (Game().GetEquipItemCount(iDogam_Index, 0, true, true, false) < 1)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.ItemEmpty"));
+    if (Game().GetEquipItemCount(iDogam_Index, 0, true, true, false) < 1) ToastWords("SYSTEM.ERROR.ItemEmpty");
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven,
                                 [self = Ref(this), entry = iDogamBook_Index](enum_UICon kind) {
                                     const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);

@@ -25,6 +25,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -49,8 +50,7 @@ void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon
 
 void MonsterCollectInfoCon::ClickMonsterInfoTab(int tab) {
     if (!monster) return;
-    if (tab == Drops && IsShown(Image_DropLock))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UICon_Book_NPC.MonsterInfo.SujibFailed"));
+    if (tab == Drops && IsShown(Image_DropLock)) return ToastWords("UICon_Book_NPC.MonsterInfo.SujibFailed");
     PaintTabs(Text_MonsterInfoTab, Obj_MonsterInfoTabSelected, tab);
     const bool isInformation = tab == Information;
     ShowPart(Obj_MonsterInfo_ScrollView, isInformation);

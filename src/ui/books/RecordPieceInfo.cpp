@@ -14,8 +14,8 @@
 #include "tables/books/TextData_RecordPiece.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_RecordOption.h"
 
@@ -42,7 +42,7 @@ void ShowMaterial(const Ref<ItemIcon_New>& icon, const RecordPieceMaterial& mate
     icon->SetItemIcon(material.iMaterialID, false, material.iValue, true, enum_ItemIcon_Type::Basic);
 }
 void AskForChoice() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION"));
+    ToastWords("UI.RECORD_BOOK.ERROR.NONSELECT_OPTION");
 }
 } // namespace
 

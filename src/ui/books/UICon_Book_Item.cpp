@@ -72,7 +72,7 @@ void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bo
 }
 
 void UICon_Book_Item::ClickAllability() {
-    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    const DateTime now = Game().LocalNow();
     Dictionary<int, int> sums;
     for (int index : Game().listSuJibAttain)
         if (const auto* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);

@@ -14,7 +14,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_ConfirmWin_CollectionList, UICon, FIELDS(_Text_Title, _Btn_Upgrade, _Btn_Sujib, infinitScroll),
           ACTIONS(ClickUpgradeButton, ClickSujibButton))
@@ -58,7 +58,7 @@ void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListIte
 
 bool UICon_ConfirmWin_CollectionList::IsFree() const {
     const bool isFree = _LiveData->itemLock != ItemLock::Lock;
-    if (!isFree) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PC.ERROR.MSG.8"));
+    if (!isFree) ToastWords("UI.PC.ERROR.MSG.8");
     return isFree;
 }
 // The details of the item take this window with them when they close.

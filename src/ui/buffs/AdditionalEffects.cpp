@@ -32,7 +32,7 @@ bool HasClanBuff() {
 
 bool IsTodaysBuffOn() {
     if (!Game().dic_Event.Contains(enum_EventData::TodaysBuff)) return false;
-    const int hour = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()).Hour();
+    const int hour = Game().LocalNow().Hour();
     for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
         if (hour >= static_cast<int>(buff->dwProgressInfo) && hour < static_cast<int>(buff->dwRewardInfo)) return true;
     return false;

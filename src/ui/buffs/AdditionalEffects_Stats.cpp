@@ -29,10 +29,6 @@ std::string Lines(const Totals& totals) {
     return text;
 }
 
-DateTime Now() {
-    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
-}
-
 Totals OfClan() {
     Totals totals;
     const auto& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo;
@@ -51,7 +47,7 @@ std::string OfToday() {
                                                   {227, "UI.Buff.Tap.Effect.107"},
                                                   {229, "UI.Buff.Tap.Effect.105"},
                                                   {230, "UI.Buff.Tap.Effect.106"}};
-    const int hour = Now().Hour();
+    const int hour = Game().LocalNow().Hour();
     Totals sums; // by kind of event
     for (const std::shared_ptr<EventData_1>& buff : Game().list_Event_Buff)
         if (hour >= static_cast<int>(buff->dwProgressInfo) && hour < static_cast<int>(buff->dwRewardInfo))
@@ -66,7 +62,7 @@ std::string OfToday() {
 }
 
 std::string OfItemCollections() {
-    const DateTime now = Now();
+    const DateTime now = Game().LocalNow();
     const auto& rows = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
     Totals totals;
     for (int index : Game().listSuJibAttain) {

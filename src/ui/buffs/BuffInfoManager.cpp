@@ -31,9 +31,6 @@ static int PlaceOf(const BuffInfoSmallIcon& icon) {
     const int place = BuffInfo_TypeOrder_List.IndexOf(icon.iBuff_Type);
     return place < 0 ? std::numeric_limits<int>::max() : place;
 }
-static Ref<PC> Own() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 
 // --- Folding
 
@@ -95,7 +92,7 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
 }
 
 void BuffInfoManager::RemoveBuffIcon(int sid) {
-    if (!Own()->dicApplyBuff.Contains(sid)) return;
+    if (!OwnCharacter()->dicApplyBuff.Contains(sid)) return;
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
         if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid)
             return icon->Object().SetActive(false);

@@ -35,9 +35,6 @@ static const bool refreshes[] = {
     Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
 };
 
-static Ref<PC> Own() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 static Stat& OwnStats() {
     return Game()._PlayData->_Stat;
 }
@@ -150,7 +147,7 @@ void UICon_Charinfo::StatUpdate(bool bUpStat) {
 }
 
 void UICon_Charinfo::Set_Profile() {
-    Ref<PC> own = Own();
+    Ref<PC> own = OwnCharacter();
     if (!own || Texts_Profile.Count() < 6) return;
     std::string job =
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(JOB_TYPE{ToInt(own->job)})));
@@ -165,7 +162,7 @@ void UICon_Charinfo::Set_Profile() {
 }
 
 void UICon_Charinfo::SetCharInfoHp_Mp() {
-    Ref<PC> own = Own();
+    Ref<PC> own = OwnCharacter();
     if (!own) return;
     auto part = [](int64_t value, int64_t most) {
         return most > 0 ? static_cast<float>(value) / static_cast<float>(most) : 0;

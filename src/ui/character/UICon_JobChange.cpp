@@ -10,7 +10,7 @@
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "ui/character/jobchange/JobChangeCon.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -82,8 +82,7 @@ void UICon_JobChange::ShowFailure(const std::string& text) {
 void UICon_JobChange::OnNextStageClick() {
     const bool isLastChoice = jobChangeCons.Count() == curMaintab + 2;
     if (isLastChoice && !hasCost)
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UICon_JobChange.OnNextStageClick.315.60",
-                                                                    "직업 변경에 필요한 재화가 부족합니다."));
+        return ToastWords("UICon_JobChange.OnNextStageClick.315.60", "직업 변경에 필요한 재화가 부족합니다.");
     SetConfirmed(curMaintab, true);
     for (int i = 0; i < jobChangeCons.Count(); ++i)
         if (!jobChangeCons[i]->Confirmed) return OnMainTabClick(i);

@@ -8,7 +8,7 @@
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/PlayerText.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))
@@ -44,7 +44,7 @@ void Control_AddTool::ClickBtn(int type) {
     else if (type == Exile)
         members.MemberExile(ui32unique);
     else
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+        ToastWords("SYSTEM.ERROR.Wait.2");
     Close();
 }
 void Control_AddTool::Close() {

@@ -9,7 +9,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -55,7 +54,7 @@ void Control_Donation::SetRemain(int i32Remain) {
 
 void Control_Donation::Donate(int type) {
     constexpr int Coins = 1, Gold = 2, MuchGold = 3;
-    if (i32RemainCnt < 1) return SimpleAlarmManager::Toast(Words("UI.Bangpa.ERROR.MSG12"));
+    if (i32RemainCnt < 1) return ToastWords("UI.Bangpa.ERROR.MSG12");
     if (type != MuchGold && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
         return Control_Donation_Multy->Open(type);
     // Much gold isn't among those that the table lists.

@@ -11,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -43,7 +42,7 @@ void Control_Donation_Multy::Open(int i32DonateType) {
     iFindValue = static_cast<int>(std::min<int64_t>(payable, Left()));
     Log::Info("문파 기부 최대 개수 : {}", iFindValue);
     if (iFindValue < 1) {
-        SimpleAlarmManager::Toast(Words("UI.CANT.BANGPA.DONATION"));
+        ToastWords("UI.CANT.BANGPA.DONATION");
         return Close();
     }
     UICon::Open();

@@ -16,7 +16,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_MunpaMarkColor, ListItem, FIELDS(Img_ColorImage), ACTIONS(ClickColor))
 COMPONENT(Control_MunpaMarkChange, UICon,
@@ -127,9 +127,7 @@ void Control_MunpaMarkChange::ClickConfirm() {
                                                   iCurrentMarkBgColorIdx);
     } else if (IsShown(CustomCon)) {
         isCustom = IsShown(displayImage);
-        if (!isCustom)
-            return SimpleAlarmManager::Toast(
-                GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickConfirm.351.64", "사진을 선택해주세요."));
+        if (!isCustom) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64", "사진을 선택해주세요.");
         ShowPart(CustomCon, false);
         SetConfirmIcon();
     } else if (IsShown(SelectMarkBgCon)) {
@@ -187,8 +185,7 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     ShowPart(Obj_InfoText, !isUsable);
     if (!isUsable) {
         Log::Info("Couldn't load texture from {}", path);
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("Control_MunpaMarkChange.OnGetTexture.213.51",
-                                                                    "선택한 사진의 크기가 올바르지 않습니다."));
+        return ToastWords("Control_MunpaMarkChange.OnGetTexture.213.51", "선택한 사진의 크기가 올바르지 않습니다.");
     }
     imagePath = path;
     displayImage->SetSprite(Image::NamedSprite(name));

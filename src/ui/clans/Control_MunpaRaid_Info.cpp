@@ -14,7 +14,6 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -144,14 +143,12 @@ void Control_MunpaRaid_Info::ShowButton(int state, const std::string& open, cons
 
 void Control_MunpaRaid_Info::ClickMunpaDungeon() {
     if (FindDungeon(data->iDungeonIdx)) return Game().networkMain->GetMunpaDungeon(data->iIndex);
-    SimpleAlarmManager::Toast(
-        Words("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60", "던전 정보를 불러올 수 없습니다."));
+    ToastWords("Control_MunpaRaid_Info.ClickMunpaDungeon.210.60", "던전 정보를 불러올 수 없습니다.");
 }
 void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO& info) {
     _TextData_MunpaDungeon* dungeon = FindDungeon(info._i3RaidIndex);
     if (!dungeon)
-        return SimpleAlarmManager::Toast(
-            Words("Control_MunpaRaid_Info.ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다."));
+        return ToastWords("Control_MunpaRaid_Info.ClickDungeonResult.222.60", "던전 정보를 불러올 수 없습니다.");
     dungeon->iState = info._i32ButtonType;
     munpaDungeonData = dungeon;
     Choose(Tab_MunpaDungeon);

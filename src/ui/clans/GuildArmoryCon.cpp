@@ -18,7 +18,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -94,9 +93,9 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     InitGuildArmoryAddInvenPercentBar();
     UpdateGuildArmoryAddInvenPercentBar(0, 0, true);
     if (std::exchange(bIsGuildArmoryCurGroupAlermStart, false))
-        SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.OtherAddInvenUpdate"), true);
+        ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     if (!Object().ActiveInHierarchy() || Armories::StateOf(iGuildArmoryGroupIndex)._i32Level < HighestLevel) return;
-    SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.AddInvenCurStepMax"));
+    ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
     OnButtonBack_GuildArmroryAddInven_Click();
 }
 
@@ -187,8 +186,7 @@ void GuildArmoryCon::SetGuildArmoryOpenUI(int group) {
 
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick(int iGuildArmory_GroupIndex) {
     constexpr uint32_t OpenIt = 1;
-    if (!bIsGuildArmoryOpenValid)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEnoughGoods"));
+    if (!bIsGuildArmoryOpenValid) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
     Game().networkProcess->SendGuildArmory(OpenIt, static_cast<uint32_t>(iGuildArmory_GroupIndex));
     CloseOpening();
 }

@@ -12,7 +12,6 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
@@ -105,15 +104,14 @@ Ref<GuildArmoryCon> ListItem_GuildArmory::Page() {
 
 void ListItem_GuildArmory::OnClickGuildArmoryRockOpenButton() {
     if (iGuildArmory_GroupIndex > 0 && !Armories::IsOpened(iGuildArmory_GroupIndex - 1))
-        return SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.BeforeOpen"));
+        return ToastWords("UI.MUNPA.GuildArmory.BeforeOpen");
     if (const auto page = Page()) page->OnGuildArmoryRockOpen_ButtonClick(iGuildArmory_GroupIndex);
 }
 
 void ListItem_GuildArmory::OnClickGuildArmoryAddItemButton() {
     if (IsShown(Obj_GuildArmory_Rock) || IsShown(Obj_GuildArmory_EventTimeEndRock)) return;
     if (eCurGuildArmoryTab == GuildArmoryTab::ArmoryList) {
-        if (iGuildArmory_StepLevel >= HighestLevel)
-            return SimpleAlarmManager::Toast(Words("UI.MUNPA.GuildArmory.StepMax"));
+        if (iGuildArmory_StepLevel >= HighestLevel) return ToastWords("UI.MUNPA.GuildArmory.StepMax");
         if (const auto page = Page()) page->OnGuildArmoryAddInvenOpen_ButtoniClick(iGuildArmory_GroupIndex);
     }
     // The inventory takes a moment to open. A page that is left meanwhile must find the button usable again.

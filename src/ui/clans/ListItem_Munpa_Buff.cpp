@@ -13,8 +13,8 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Munpa_Buff, ListItem,
           FIELDS(Image_Buff, Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv,
@@ -72,8 +72,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 
 void ListItem_Munpa_Buff::ClickUpgrade() {
     if (ClanLevel() < needLv)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("ListItem_Munpa_Buff.ClickUpgrade.294.60", "조건을 충족하지 못했습니다."));
+        return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60", "조건을 충족하지 못했습니다.");
     constexpr int Rented = 1;
     const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
     const auto* first = levels ? levels->Get(1) : nullptr;

@@ -21,9 +21,9 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,
@@ -70,8 +70,7 @@ void MunpaBuffInfoCon::ShowTab() {
     Text_StatEfflist->SetText("");
     Text_StatEffValuelist->SetText("");
     if (_i32CurrentTab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("MunpaBuffInfoCon.ClickTab.92.64", "문파 레벨 8 이상부터 이용 가능합니다."));
+        ToastWords("MunpaBuffInfoCon.ClickTab.92.64", "문파 레벨 8 이상부터 이용 가능합니다.");
         _i32CurrentTab = 0;
     }
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);

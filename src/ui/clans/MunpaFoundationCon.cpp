@@ -15,8 +15,8 @@
 #include "ui/clans/ClanMark.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -87,11 +87,10 @@ void ListItem_Munpa_Mark::ClickMark() {
 // --- Founding
 
 void MunpaFoundationCon::ClickFoundation() {
-    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key)); };
     const std::string& name = InputField_Name->GetText();
-    if (Utf16Length(name) < 2) return refuse("UI.Bangpa.ERROR.MSG6");
+    if (Utf16Length(name) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
     if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(InputField_Notice->GetText(), false))
-        return refuse("UI.Mail.System.ForbiddenWord");
+        return ToastWords("UI.Mail.System.ForbiddenWord");
     if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel)
         return TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_MUNPA_MAKE_LEVEL);
     UIManager::instance->ConfirmWin_Cost(

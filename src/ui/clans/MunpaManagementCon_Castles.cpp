@@ -17,7 +17,6 @@
 #include "ui/framework/CountDown.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -107,10 +106,10 @@ static bool IsOfOthers(int castleIndex) {
            castle->stSaveData._ui32OwnerClanunique != UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.munpaUnique;
 }
 void MunpaManagementCon::ClickCastleTariff() {
-    if (IsOfOthers(_iCastleIndex)) return SimpleAlarmManager::Toast(Words("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
+    if (IsOfOthers(_iCastleIndex)) return ToastWords("UI.CASTLE_TARIFF.NOT_OWNER_ERROR");
     UIManager::instance->Confirm_CastleTariff(_iCastleIndex);
 }
 void MunpaManagementCon::ClickCastleDistribution() {
-    if (IsOfOthers(_iCastleIndex)) return SimpleAlarmManager::Toast(Words("UI.MUNPA_DISTRIBUTION.NOT_OWNER_ERROR"));
+    if (IsOfOthers(_iCastleIndex)) return ToastWords("UI.MUNPA_DISTRIBUTION.NOT_OWNER_ERROR");
     UIManager::instance->Confirm_CastleDistribution(_iCastleIndex);
 }

@@ -158,7 +158,7 @@ Routine StationCon::SetCool() {
 }
 void StationCon::ClickRefresh() {
     if (Clock::RealTime() >= fRefreshTime) return Game().networkMain->Station_RequestList();
-    SimpleAlarmManager::Toast(Words("StationCon.ClickRefresh.290.60", "새로고침 쿨타임 중입니다."));
+    ToastWords("StationCon.ClickRefresh.290.60", "새로고침 쿨타임 중입니다.");
     ShowList();
 }
 
@@ -212,10 +212,8 @@ void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
 }
 
 void StationCon::ClickPay() {
-    if (!IsClanMaster())
-        return SimpleAlarmManager::Toast(Words("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다."));
-    if (currentStationIdx == 0)
-        return SimpleAlarmManager::Toast(Words("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다."));
+    if (!IsClanMaster()) return ToastWords("StationCon.ClickPay.257.60", "문파장만 역참에 헌납할 수 있습니다.");
+    if (currentStationIdx == 0) return ToastWords("StationCon.ClickPay.263.60", "역참 선택 후 헌납 가능합니다.");
     _Control_Pay->Open(currentStationIdx);
 }
 void StationCon::CloseOblationPopup() {

@@ -12,7 +12,6 @@
 #include "protocol/Clans.h"
 #include "ui/clans/StationRows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -145,8 +144,7 @@ void Control_ManagePrepare::ClickCheckBox(int type) {
 }
 void Control_ManagePrepare::ClickConfirm() {
     if (currentSet == PrepareSet::None)
-        return SimpleAlarmManager::Toast(
-            Words("Control_ManagePrepare.ClickConfirm.48.60", "분배 방식을 설정해주세요."));
+        return ToastWords("Control_ManagePrepare.ClickConfirm.48.60", "분배 방식을 설정해주세요.");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, auto&&...) {
@@ -159,8 +157,7 @@ void Control_ManagePrepare::ClickConfirm() {
 void Control_ManagePrepare::ConfirmPrepare(bool confirm) {
     if (confirm && (stationCoin > 0 || stationDiamond > 0))
         return Game().networkMain->Station_Requestprepare(ToInt(currentSet), stationCoin, stationDiamond);
-    if (confirm)
-        SimpleAlarmManager::Toast(Words("Control_ManagePrepare.ConfirmPrepare.61.64", "분배할 수입이 없습니다."));
+    if (confirm) ToastWords("Control_ManagePrepare.ConfirmPrepare.61.64", "분배할 수입이 없습니다.");
     Close();
 }
 

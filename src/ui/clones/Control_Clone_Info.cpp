@@ -14,8 +14,8 @@
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/PresetUI.h"
 
 COMPONENT(Control_Clone_Info, UICon,
@@ -134,8 +134,7 @@ void Control_Clone_Info::ClickCheckInventory(int i32Index) {
 }
 void Control_Clone_Info::ClickSummonBtn() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSlotIndex);
-    if (clone && Clones::Rests(*clone))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SUMMON_COOL_TIME_ERROR"));
+    if (clone && Clones::Rests(*clone)) return ToastWords("UI.CLONE.SUMMON_COOL_TIME_ERROR");
     Game().networkProcess->GetCloneSummonStatus(1, _iSlotIndex);
 }
 void Control_Clone_Info::ClickCancelBtn() {

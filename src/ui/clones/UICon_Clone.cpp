@@ -12,8 +12,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clones/Clones.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/PresetUI.h"
 
 COMPONENT(PositionButton, Component, FIELDS(_Image_Select, _Image_Position, _Text_Position), ACTIONS())
@@ -137,8 +137,7 @@ void Control_Clone_Setting::ModeTypeImageSet(int iIndex) {
     for (int i = 0; i < _PositionButton.Count(); ++i) _PositionButton[i]->SetPosition(i, i == std::max(iIndex, 0));
 }
 void Control_Clone_Setting::ClickClonePreset(int iIndex) {
-    if (iIndex > Game()._PlayData->_iPresetCount)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.PRESET_CHANGE_ERROR"));
+    if (iIndex > Game()._PlayData->_iPresetCount) return ToastWords("UI.CLONE.PRESET_CHANGE_ERROR");
     _CloneSetting->i32PresetNumber = iIndex;
     _PresetUI->SetPreset(iIndex - 1);
 }
@@ -156,7 +155,6 @@ void Control_Clone_Setting::ClickCloneItemRooting(int iIndex) {
 }
 void Control_Clone_Setting::ClickCloneSettingSave() {
     const std::shared_ptr<CloneInfo> clone = Clones::At(_iSubIndex);
-    if (clone && Clones::IsHunting(*clone))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CLONE.SETTING_SAVE_ERROR"));
+    if (clone && Clones::IsHunting(*clone)) return ToastWords("UI.CLONE.SETTING_SAVE_ERROR");
     Game().networkProcess->GetCloneSetting(_iSubIndex, *_CloneSetting);
 }

@@ -8,8 +8,8 @@
 #include "ui/clones/Clones.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(QuickCloneButton, Component,
           FIELDS(_Image_ClonePosition, _Image_CloneSummon, _Image_HP, _Text_Name, _Text_PresetNumber, _Text_HP,
@@ -32,8 +32,7 @@ void UICon_QuickClone::QuickAllHPUpdate() {
     for (const Ref<QuickCloneButton>& button : _QuickCloneButtons) button->CloneQuickHPUpdate();
 }
 void UICon_QuickClone::ClickCloneUIOpen() {
-    SimpleAlarmManager::Toast(
-        GameMain::GetAutoTranslate("UICon_QuickClone.ClickCloneUIOpen.74.56", "준비 중인 기능입니다."));
+    ToastWords("UICon_QuickClone.ClickCloneUIOpen.74.56", "준비 중인 기능입니다.");
 }
 
 void QuickCloneButton::SetListItem(int iIndex) {
@@ -77,6 +76,5 @@ void QuickCloneButton::CloneQuickHPUpdate() {
         Clones::ShowLife(*clone, _Text_HP, _Image_HP);
 }
 void QuickCloneButton::ClickCloneQuickSummon() {
-    SimpleAlarmManager::Toast(
-        GameMain::GetAutoTranslate("QuickCloneButton.ClickCloneQuickSummon.166.56", "준비 중인 기능입니다."));
+    ToastWords("QuickCloneButton.ClickCloneQuickSummon.166.56", "준비 중인 기능입니다.");
 }

@@ -32,10 +32,6 @@ void GachaResultCon::Created() {
     _Animation = Object().AddComponent<Animation>();
 }
 
-static BaseScreenUI* Screen() {
-    return UIManager::instance->BaseScreenUI_.Get();
-}
-
 // --- The cards
 
 List<Ref<ListItem_GachaResult>> GachaResultCon::Cards() const {
@@ -187,7 +183,8 @@ void GachaResultCon::OfferSameItem(bool isLimited, const std::string& none, cons
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);
     UIManager& windows = *UIManager::instance;
-    const int left = iSaveGoobs == PaidWithItem ? Screen() ? Screen()->remainGachaCnt : 0 : _UICon_Gacha->ShopRepeats();
+    const int left =
+        iSaveGoobs == PaidWithItem ? MainScreen() ? MainScreen()->remainGachaCnt : 0 : _UICon_Gacha->ShopRepeats();
     if (left > 1) {
         ShowPart(_AutoGachaCancle_Button, true);
         ShowPart(_CloseButton, false);
@@ -195,7 +192,7 @@ void GachaResultCon::ButtonCheck_Summon() {
         ShowPart(_PerformanceSkipGroup, false);
         _UICon_Gacha->_PerformanceSkip = true;
         TellRest(left - 1,
-                 iSaveGoobs == PaidWithItem ? Screen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
+                 iSaveGoobs == PaidWithItem ? MainScreen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
         CountDown([this] { AutoGachaActive(); });
     } else if (iSaveGoobs == PaidWithItem) {
         windows.needGachaSkip = false;
@@ -249,9 +246,9 @@ void GachaResultCon::Disabled() {
 }
 void GachaResultCon::AutoGachaActive() {
     if (iSaveGoobs != PaidWithItem) return _UICon_Gacha->BuyOnceMore();
-    if (!Screen()) return;
-    const auto item = Game().inventoryItems_New.Get(Screen()->GachaUnique);
+    if (!MainScreen()) return;
+    const auto item = Game().inventoryItems_New.Get(MainScreen()->GachaUnique);
     if (!item) return;
     Game().networkProcess->SendItemUse_New(item->index, item->unique, item->boundType, 1, 1);
-    Screen()->remainGachaCnt = std::max(Screen()->remainGachaCnt - 1, 1);
+    MainScreen()->remainGachaCnt = std::max(MainScreen()->remainGachaCnt - 1, 1);
 }

@@ -18,7 +18,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -53,7 +52,7 @@ bool GetAlchemyEquipCheck(int place) {
 }
 bool CanGoIn(const Item& item) {
     const auto* row = ItemRowOf(item);
-    if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return false;
+    if (!row || !row->IsEquipment()) return false;
     const int* points = row->dicItem_Point.Find(item->reinforcement);
     return item->itemLock != ItemLock::Lock && (!points || *points > 0) && !Game().CheckEquipItem(item->unique) &&
            GetAlchemyEquipCheck(row->iItem_EquipLoc) && item->delTimeStemp == 0;
@@ -156,7 +155,7 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
 // --- Putting in
 
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
-    if (GetMatterItemCheck()) return SimpleAlarmManager::Toast(Words("UI.ALCHEMY.COUNT.ERROR"));
+    if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
     if (!ItemRowOf(item) || item->bDamage) return;
     if (!item->boundType || UIManager::instance->IsConfirmSkipCheck(SkipBound)) return SelectListItemData(item);
     UIManager::instance->ConfirmWin_Check(

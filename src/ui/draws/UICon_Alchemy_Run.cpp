@@ -17,7 +17,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -181,7 +180,7 @@ void UICon_Alchemy::ClickReLoad() {
         if (const auto* row = RowOf(item->index);
             lid == 0 && row && row->iItem_DetailType == ToInt(ItemDetailType::AlchemyDraw))
             lid = unique;
-    if (lid == 0) return SimpleAlarmManager::Toast(Words("UI.ALCHEMY.OPEN.ERROR.COFIRM"));
+    if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
     windows.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [this, lid](bool confirm, auto&&...) {

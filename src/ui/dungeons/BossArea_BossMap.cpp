@@ -232,7 +232,7 @@ void BossArea_BossMap::SetPositionPartyMember(uint32_t unique) {
     if (isHere) Place(mark, Int3(member->PosX, member->PosY));
 }
 void BossArea_BossMap::OnClickStartPoint() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.BossArea.StartPoint_Click"), true);
+    ToastWords("UI.BossArea.StartPoint_Click", true);
 }
 void BossArea_BossMap::OnClickTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 0);

@@ -14,8 +14,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
@@ -97,7 +97,7 @@ void Control_BossInfo::ClickStart() {
     if (isLeader || Game().dicPartyMember.Empty())
         Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
     else
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart"));
+        ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
 }
 
 // --- The room

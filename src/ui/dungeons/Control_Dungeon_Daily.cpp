@@ -13,8 +13,8 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_DailyDungeon, Component,
@@ -137,8 +137,7 @@ void Control_Dungeon_Daily_Info::OnClickReward() {
 
 void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
-    if (Game().networkMain->bDungeonReady)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.DUNGEON.ERROR.MSG.2"));
+    if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
     TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);

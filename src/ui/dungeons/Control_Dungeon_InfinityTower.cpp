@@ -16,9 +16,9 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -153,7 +153,7 @@ void Control_TowerInfo::ClickTab(int type) {
 
 static bool HasEntries() {
     if (Game().icurrent_Count >= 1) return true;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+    ToastWords("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR");
     return false;
 }
 void Control_TowerInfo::ClickGo() {

@@ -8,14 +8,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 // --- Opening hours
 
 DungeonClock DungeonClock::Now() {
-    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()) -
-                         TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
+    const DateTime now =
+        Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
     return {now.DayOfWeek() + 1, now.Hour(), now.TimeOfDay()};
 }
 bool DungeonClock::IsWithin(const List<int>& days, int firstHour, int lastHour) const {
@@ -86,7 +86,7 @@ bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secon
 
 bool CanEnterDungeon() {
     const auto refuse = [](const char* why) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile(why));
+        ToastWords(why);
         return false;
     };
     if (Game().networkMain->bDungeonReady) return refuse("UI.DUNGEON.ERROR.MSG.2");

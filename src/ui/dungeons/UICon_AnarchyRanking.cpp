@@ -10,7 +10,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
@@ -42,8 +42,7 @@ void UICon_AnarchyRanking::SetListItem(int listArr, const Ref<ListItem>& listIte
 
 void UICon_AnarchyRanking::ClickRefresh() {
     if (Clock::ExactRealTime() < fRefreshCoolTime)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("UICon_AnarchyRanking.ClickRefresh.41.60", "쿨타임 중에는 누를 수 없습니다."));
+        return ToastWords("UICon_AnarchyRanking.ClickRefresh.41.60", "쿨타임 중에는 누를 수 없습니다.");
     fRefreshCoolTime = Clock::ExactRealTime() + Seconds_Cooling;
     ShowPart(_AutoEquipBtnCool, true);
     Game().networkMain->SendRefreshAnarchyRank();

@@ -9,7 +9,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _Text_Exp, _Text_Count),
@@ -55,7 +55,7 @@ void UICon_InfinityTower_Skip::ClickMinus() {
 
 void UICon_InfinityTower_Skip::ConfirmButton() {
     if (iCurrentCount > iChallengeCount)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+        ToastWords("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR");
     else if (_TextData_TowerInfo)
         Game().networkMain->ClickSkip(_TextData_TowerInfo->i32Floor, iCurrentCount);
     CloseButton();

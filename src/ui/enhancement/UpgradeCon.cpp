@@ -18,8 +18,8 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon, UpgradeCon_Base,
@@ -78,20 +78,20 @@ void UpgradeCon::SetConfirmProtected(bool isSkipped) {
 
 void UpgradeCon::ClickFuntion() {
     const auto target = Target(), material = _ListItem_EnchantMaterial->Owned();
-    if (!target) return Refuse("UI.UpgradeCon.Confirm");
-    if (!material) return Refuse("UI.UpgradeMultiCon.Material.Lack");
-    if (Game().money < NeedMoney) return Refuse("UI.UpgradeCon.Money.Lack");
+    if (!target) return ToastWords("UI.UpgradeCon.Confirm");
+    if (!material) return ToastWords("UI.UpgradeMultiCon.Material.Lack");
+    if (Game().money < NeedMoney) return ToastWords("UI.UpgradeCon.Money.Lack");
     // Answers don't say which item they are about.
-    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return Refuse("UI.UpgradeCon.Reinforcing");
+    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const int step = target->reinforcement, group = MaterialSpecialIndex();
     const auto* row = _itemIcon_Equip->itemInfo;
     constexpr int lastWithoutRank = 10;
     if ((step >= Game().MAX_REINFORCEMENT() && group != Degrades) ||
         (step >= lastWithoutRank && row && row->iItem_ItemRank == 0))
-        return Refuse("UI.UpgradeCon.Impossible_MaxEnchant");
-    if (step == 0 && group == Degrades) return Refuse("UI.UpgradeCon.Impossible_Degrade");
-    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (target->bDamage) return Refuse("SYSTEM.ERROR.UPGRADE.DAMAGE");
+        return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
+    if (step == 0 && group == Degrades) return ToastWords("UI.UpgradeCon.Impossible_Degrade");
+    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     if (!bIsProtectedItem && !_bWarring && group != Degrades &&
         WarringReinforcement(row ? row->iItem_ItemRank : 0, step, group))
         return AskAboutRisk();
@@ -136,7 +136,7 @@ void UpgradeCon::SetUpgradeTry() {
         !items.Contains(_ListItem_EnchantMaterial->OwnedUnique()))
         return;
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    if (target->reinforcement >= limit && bIsProtectedItem) return Refuse("UI.UpgradeCon.CannotUseProtectedItem");
+    if (target->reinforcement >= limit && bIsProtectedItem) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     b_BeingUpgrade = true;
     tried = target;
     triedStone = _ListItem_EnchantMaterial->Owned();
@@ -162,7 +162,7 @@ void UpgradeCon::SendUpgrade() {
 }
 
 void UpgradeCon::ClickFuntionProcess() {
-    if (!Target() || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.Confirm");
+    if (!Target() || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.Confirm");
     b_BeingUpgrade = true;
     tried = Target();
     triedStone = _ListItem_EnchantMaterial->Owned();
@@ -213,11 +213,10 @@ bool UpgradeCon::CheckUseProtectItem(bool bUseErrorMsg) const {
     const auto *row = _itemIcon_Equip->itemInfo, *stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const auto& guard = _ListItem_EnchantLucky->Owned();
     const int group = MaterialSpecialIndex();
-    const bool canUse = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
-                        Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
+    const bool canUse = row && row->IsEquipment() && Target()->reinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
                         !(stone && stone->iItem_Index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock) &&
                         group != 5 && group != Degrades;
-    if (!canUse && bUseErrorMsg) Refuse("UI.UpgradeCon.CannotUseProtectedItem");
+    if (!canUse && bUseErrorMsg) ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
     return canUse;
 }
 void UpgradeCon::DropProtectionIfBarred() {
@@ -226,7 +225,7 @@ void UpgradeCon::DropProtectionIfBarred() {
 
 void UpgradeCon::ClickProtectedCheck() {
     if (bIsProtectedItem) return DropProtection();
-    if (!Target()) return Refuse("UI.UpgradeCon.Confirm");
+    if (!Target()) return ToastWords("UI.UpgradeCon.Confirm");
     if (!CheckUseProtectItem(true)) return;
     Ref<UpgradeCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
@@ -239,7 +238,7 @@ void UpgradeCon::ClickProtectedCheck() {
 void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
     if (!isConfirmed || !Target() || !CheckUseProtectItem(true)) return;
     const uint64_t material = _ListItem_EnchantMaterial->OwnedUnique();
-    if (material == 0) return Refuse("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
+    if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
     Game().networkMain->CheckItemProtect({Target()->unique}, List_Equips.Count(), material);
 }
 
@@ -248,12 +247,12 @@ void UpgradeCon::ClickUseProtectItem(bool isConfirmed) {
 void UpgradeCon::ClickEffSkip() {
     const auto& target = Target();
     if (target && target->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT())
-        return Refuse("UI.UpgradeCon.Grade.Limit");
+        return ToastWords("UI.UpgradeCon.Grade.Limit");
     UpgradeCon_Base::ClickEffSkip();
 }
 void UpgradeCon::ClickUpgradeProbButton() {
     const auto& target = Target();
-    if (!target) return Refuse("UI.UpgradeCon.Confirm");
-    if (target->reinforcement >= Game().MAX_REINFORCEMENT()) return Refuse("UI.UpgradeCon.Impossible_MaxEnchant");
+    if (!target) return ToastWords("UI.UpgradeCon.Confirm");
+    if (target->reinforcement >= Game().MAX_REINFORCEMENT()) return ToastWords("UI.UpgradeCon.Impossible_MaxEnchant");
     UIManager::instance->Confirm_UpgradeProb(target, _ListItem_EnchantMaterial, false, 0);
 }

@@ -13,7 +13,6 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -48,9 +47,6 @@ int UpgradeCon_Base::MaterialSpecialIndex() const {
 const UpgradeCon_Base::ItemRow* UpgradeCon_Base::RowOf(const Item& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
-bool UpgradeCon_Base::IsEquipment(const ItemRow& row) {
-    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
 bool UpgradeCon_Base::IsOverLimit(const Item& item) {
     return item && item->reinforcement > 9 && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
 }
@@ -76,9 +72,6 @@ void UpgradeCon_Base::UseUp(const Item& stones, int count) {
 
 // --- Messages and looks
 
-void UpgradeCon_Base::Refuse(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
 void UpgradeCon_Base::Restart(const Ref<SceneObject>& effect) {
     ShowPart(effect, false);
     ShowPart(effect, true);

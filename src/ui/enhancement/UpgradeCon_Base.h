@@ -58,14 +58,12 @@ protected:
 
     // --- Items
     static const ItemRow* RowOf(const Item& item); // null without one
-    static bool IsEquipment(const ItemRow& row);
-    static bool IsOverLimit(const Item& item); // it takes other stones from there on
+    static bool IsOverLimit(const Item& item);     // it takes other stones from there on
     // Lists what the player has and wants, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory
 
     // --- Messages and looks
-    static void Refuse(const char* key);
     static void Restart(const Ref<SceneObject>& effect);
     void ShowButton(bool isBusy, bool isReady);              // the window's; only while the panel is the open one
     void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either

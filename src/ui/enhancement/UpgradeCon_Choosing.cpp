@@ -13,8 +13,8 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -59,7 +59,7 @@ void UpgradeCon::ClickListItem(const Item& item) {
         Log::Error("UpgradeCon_Click_LiveData Is _Null");
         return;
     }
-    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
         const bool isPrecious = row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3;
@@ -90,7 +90,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
             ShowUsualMaterial(false);
     }
     if (!EventItem_Check(item->index)) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEventPeriod"));
+        ToastWords("SYSTEM.ERROR.NotEventPeriod");
         DropProtectionIfBarred();
         return false;
     }
@@ -115,7 +115,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         DropProtection();
         ShowPart(_parent->_ItemProtectCon, false);
     }
-    if (item->bDamage) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.UPGRADE.DAMAGE"));
+    if (item->bDamage) ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     return fits;
 }
 

@@ -29,7 +29,7 @@ bool UpgradeCon_Element::CanWork(const ItemLiveData_New& equipment) const {
 }
 void UpgradeCon_Element::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
-    ListOwned(uniques, [this](const Item& item, const ItemRow& row) { return IsEquipment(row) && CanWork(*item); });
+    ListOwned(uniques, [this](const Item& item, const ItemRow& row) { return row.IsEquipment() && CanWork(*item); });
 }
 void UpgradeCon_Element::SetEquipText() {
     _Text_EquipName->SetText(NameOf(Equipment()));

@@ -11,6 +11,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, _Text_CurSeletedStornName),
           ACTIONS(ClickCurSlot))
@@ -41,7 +42,7 @@ void UpgradeCon_FiveSotrn::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index);
-        return IsEquipment(row) && (row.iItem_ItemRank != 0 || kind == 1 || kind == 3);
+        return row.IsEquipment() && (row.iItem_ItemRank != 0 || kind == 1 || kind == 3);
     });
 }
 
@@ -99,7 +100,7 @@ void UpgradeCon_FiveSotrn::SetMaterialText() {
 // --- The attempt
 
 void UpgradeCon_FiveSotrn::ClickFuntion() {
-    if (Equipment() && Stone() && _iSelecedSlot < 0) return Refuse("UI.UpgradeCon.FiveSotrn.Imprint.Select");
+    if (Equipment() && Stone() && _iSelecedSlot < 0) return ToastWords("UI.UpgradeCon.FiveSotrn.Imprint.Select");
     UpgradeCon_Stone::ClickFuntion();
 }
 void UpgradeCon_FiveSotrn::Send(uint64_t equipment, uint64_t stone) {

@@ -15,6 +15,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemIcon),
@@ -89,7 +90,7 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
     const int rank = RowOf(stone)->iItem_ItemRank;
     if (Left(*stone) == 0) return false;
     if (stone->itemLock == ItemLock::Lock) {
-        Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+        ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
         return false;
     }
     if (!CanBeJoined(rank)) {
@@ -100,12 +101,12 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
     const std::set<uint64_t> kinds(Staged.begin(), Staged.end());
     const bool isOtherKind = kinds.size() == MostKinds && !kinds.contains(stone->unique);
     if (Triples() >= MostTriples || isOtherKind) {
-        Refuse(isOtherKind ? "UI.UpgradeCon.GemCombine.Able.Kinds" : "UI.UpgradeCon.GemCombine.Able.Max");
+        ToastWords(isOtherKind ? "UI.UpgradeCon.GemCombine.Able.Kinds" : "UI.UpgradeCon.GemCombine.Able.Max");
         return false;
     }
     const ItemRow* first = Staged.Empty() ? nullptr : RowOf(Game().inventoryItems_New.Get(Staged.First()));
     if (first && first->iItem_ItemRank != rank) {
-        Refuse("UI.UpgradeCon.GemCombine.Compose.Able");
+        ToastWords("UI.UpgradeCon.GemCombine.Compose.Able");
         return false;
     }
     Staged.Add(stone->unique);
@@ -138,7 +139,7 @@ void UpgradeCon_GemCombine::ClickWantSequence() {
         return _parent->UpdateUi();
     }
     _parent->UpdateUi();
-    Refuse("UI.UpgradeCon.GemCombine.Material.Lack");
+    ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
 }
 
 // --- What it shows
@@ -182,7 +183,7 @@ void UpgradeCon_GemCombine::SetButtonImage() {
 void UpgradeCon_GemCombine::ClickFuntion() {
     if (NetworkReady || Triples() == 0) return;
     // The answer belongs to the stones that were sent last.
-    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return Refuse("UI.UpgradeCon.Reinforcing");
+    if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");
     ClickFuntionProcess();
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {

@@ -20,8 +20,8 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Trade.h"
@@ -72,7 +72,7 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         constexpr int tools = 5;
-        return IsEquipment(row) && row.iItem_ItemRank != 0 &&
+        return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) != tools &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
@@ -91,7 +91,7 @@ void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item item = row->ItemIcon->LiveData;
     const auto* info = RowOf(item);
-    const bool isOther = _parent->inventap == 0 ? info && info->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)
+    const bool isOther = _parent->inventap == 0 ? info && !info->IsEquipment()
                                                 : info && info->iItem_DetailType != ToInt(ItemDetailType::StatChange);
     row->Blur(isOther);
     if (item)
@@ -124,7 +124,7 @@ void UpgradeCon_OptionTrade::ClickListItemProcess(const Item& item) {
     _bOptionChange = false;
     Trade.Locks.Clear();
     for (const Ref<ListItem_OptionSave>& line : _ListItem_OptionSave) line->Check_On_Off(false);
-    if (row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique) && !b_BeingUpgrade && (row->iItem_ItemRank == 0 || row->iItem_ItemRank > 3)) {
         Restart(_ItemEquipEff);
@@ -315,11 +315,11 @@ bool UpgradeCon_OptionTrade::CanAsk() const {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     const auto& items = Game().inventoryItems_New;
     if (!equipment || !material)
-        Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+        ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     else if (b_BeingUpgrade || _bOptionChange || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
-        Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+        ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     else if (material->itemLock == ItemLock::Lock)
-        Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
+        ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
     else
         return items.Contains(equipment->unique) && items.Contains(material->unique);
     return false;
@@ -342,7 +342,7 @@ void UpgradeCon_OptionTrade::Ask(int type) {
 }
 void UpgradeCon_OptionTrade::ClickFuntionProcess() {
     const Item& equipment = _itemIcon_Equip->LiveData;
-    if (!equipment || !_ListItem_EnchantMaterial->Owned()) return Refuse("UI.UpgradeCon.OptionTrade.Confirm");
+    if (!equipment || !_ListItem_EnchantMaterial->Owned()) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
     const int group = MaterialSpecialIndex();
     Game().SoundEffect("Sound_UI_Enchant", false, true);
     Ask(canLock ? 1 : group >= 5 && group <= 7 ? group - 3 : 0);
@@ -356,9 +356,9 @@ void UpgradeCon_OptionTrade::ConfirmOpen() {
 }
 
 void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
-    if (b_BeingUpgrade) return Refuse("UI.UpgradeCon.OptionTrade.Change.Progress");
+    if (b_BeingUpgrade) return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     const Item& equipment = _itemIcon_Equip->LiveData;
-    if (!equipment || Trade.Drawn.Empty()) return Refuse("UI.UpgradeCon.OptionTrade.Item");
+    if (!equipment || Trade.Drawn.Empty()) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     if (type != keepsOldLines && Trade.Drawn.Count() > 1) return ConfirmOpen();
     iChoiceType = type;
     Game().SoundEffect("Sound_UI_Enchant", false, true);
@@ -367,7 +367,7 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 }
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
-    if (!equipment) return Refuse("UI.UpgradeCon.OptionTrade.Item");
+    if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
     iChoiceType = arrangement + 2;
     Game().networkProcess->SendStatChange_Choice(iChoiceType, equipment->unique);
 }

@@ -14,6 +14,7 @@
 #include "ui/enhancement/UpgradeEffectText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UpgradeEffectText, Component, FIELDS(Text_Name, Text_Before, Text_After), ACTIONS())
 COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone, FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText),
@@ -105,7 +106,7 @@ void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     if (!b_BeingUpgrade) return UIManager::instance->UpdateItem(); // the player has left
     if (!item || result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT) {
         EndAttempt();
-        Refuse("UI.UICon.Item.Detail.Reforge.Error.1");
+        ToastWords("UI.UICon.Item.Detail.Reforge.Error.1");
         return _parent->Close();
     }
     if (result != 0) return ShowRefusal(result);

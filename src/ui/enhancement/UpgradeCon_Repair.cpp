@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -66,7 +67,7 @@ void UpgradeCon_Repair::Close() {
 void UpgradeCon_Repair::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
-        return IsEquipment(row) && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
+        return row.IsEquipment() && row.iItem_ItemRank != 0 && item->itemLock != ItemLock::Lock && item->bDamage;
     });
 }
 void UpgradeCon_Repair::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
@@ -81,7 +82,7 @@ void UpgradeCon_Repair::ShowSelecedListItem() {
 void UpgradeCon_Repair::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || b_BeingUpgrade) return;
-    if (!IsEquipment(*row))
+    if (!row->IsEquipment())
         ClickMaterialItem(item->unique);
     else if (ClickEquipItem(item->unique)) {
         Restart(_UpgradeBgEFF);
@@ -208,16 +209,17 @@ void UpgradeCon_Repair::UpdateUi() {
 
 void UpgradeCon_Repair::ClickFuntion() {
     const Item &target = Target(), &material = Material();
-    if (!target) return Refuse("UI.UpgradeCon.Confirm");
-    if (!material) return Refuse("UI.Repair.Material.Select");
+    if (!target) return ToastWords("UI.UpgradeCon.Confirm");
+    if (!material) return ToastWords("UI.Repair.Material.Select");
     const _TextData_Restoration* cost = Cost();
-    if (material->index != target->index && cost && material->qtx < cost->iValue) return Refuse("UI.Repair.Money.Lack");
-    if (material->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (!target->bDamage || material->bDamage) return Refuse("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
+    if (material->index != target->index && cost && material->qtx < cost->iValue)
+        return ToastWords("UI.Repair.Money.Lack");
+    if (material->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (!target->bDamage || material->bDamage) return ToastWords("SYSTEM.ERROR.REPAIR.MATTER_DAMAGE");
     if (!b_BeingUpgrade) ClickFuntionProcess();
 }
 void UpgradeCon_Repair::ClickFuntionProcess() {
-    if (!Target() || !Material()) return Refuse("UI.UpgradeCon.Confirm");
+    if (!Target() || !Material()) return ToastWords("UI.UpgradeCon.Confirm");
     b_BeingUpgrade = true;
     SetButtonImage();
     Stop(repairing);

@@ -17,6 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -57,7 +58,7 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         UseUp(triedStone);
         return UIManager::instance->UpdateItem();
     }
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Unable"));
+    ToastWords("UI.UpgradeCon.Unable");
     _parent->Close();
 }
 

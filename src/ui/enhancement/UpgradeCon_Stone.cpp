@@ -14,11 +14,11 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -92,8 +92,9 @@ void UpgradeCon_Stone::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) 
     const Item& item = row->ItemIcon->LiveData;
     const ItemRow* info = RowOf(item);
     const bool isChosen = IsSame(item, Equipment()) || IsSame(item, Stone());
-    const bool canChoose = info && (IsEquipment(*info) ? CanWork(*item) && (!Stone() || Fits(*item, *Stone()))
-                                                       : IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item)));
+    const bool canChoose =
+        info && (info->IsEquipment() ? CanWork(*item) && (!Stone() || Fits(*item, *Stone()))
+                                     : IsStone(*info) && (!Equipment() || Fits(*Equipment(), *item)));
     row->ActiveCheck(isChosen);
     row->Blur(info && !isChosen && !canChoose);
 }
@@ -106,7 +107,7 @@ void UpgradeCon_Stone::ShowSelecedListItem() {
 void UpgradeCon_Stone::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || b_BeingUpgrade) return;
-    if (IsEquipment(*row)) {
+    if (row->IsEquipment()) {
         if (ClickEquipItem(item->unique) && !Stone()) _parent->ClickTapInventory(1);
     } else if (ClickMaterialItem(item->unique) && !Equipment())
         _parent->ClickTapInventory(0);
@@ -143,7 +144,7 @@ bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const bool givesBack = unique == 0 || IsSame(item, Equipment());
     if (!givesBack && (!item || !CanWork(*item))) {
-        Refuse(item ? Refusal() : words.Gone);
+        ToastWords(item ? Refusal() : words.Gone);
         return false;
     }
     List_Equips.Clear();
@@ -179,17 +180,17 @@ void UpgradeCon_Stone::SetButtonImage() {
 // --- The attempt
 
 void UpgradeCon_Stone::ClickFuntion() {
-    if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
-    if (Stone()->itemLock == ItemLock::Lock) return Refuse("UI.UpgradeCon.EnchantMaterial.Lock");
-    if (Game().money < NeedMoney) return Refuse(words.NoMoney);
-    if (Stone()->qtx < NeedMateiralValue) return Refuse("UI.UpgradeCon.Element.Material.Lack");
+    if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
+    if (Stone()->itemLock == ItemLock::Lock) return ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");
+    if (Game().money < NeedMoney) return ToastWords(words.NoMoney);
+    if (Stone()->qtx < NeedMateiralValue) return ToastWords("UI.UpgradeCon.Element.Material.Lack");
     // Answers don't say which stone they are about.
-    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return Refuse(words.Busy);
+    if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);
     const auto& items = Game().inventoryItems_New;
     if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique)) ClickFuntionProcess();
 }
 void UpgradeCon_Stone::ClickFuntionProcess() {
-    if (!Equipment() || !Stone()) return Refuse(words.Incomplete);
+    if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
     b_BeingUpgrade = true;
     tried = Equipment();
     triedStone = Stone();
@@ -217,7 +218,7 @@ bool UpgradeCon_Stone::Renew(int result, const ItemInfo_New& item) {
         *owned = std::make_shared<ItemLiveData_New>(item);
     else if (result == 0) {
         EndAttempt();
-        Refuse("UI.UpgradeCon.Unable");
+        ToastWords("UI.UpgradeCon.Unable");
     } else
         ShowRefusal(result);
     return owned != nullptr;
@@ -232,7 +233,7 @@ void UpgradeCon_Stone::EndAttempt() {
 }
 
 void UpgradeCon_Stone::FinishSuccess() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(words.Success), true);
+    ToastWords(words.Success, true);
     UIManager::instance->UpdateItem();
     WindowKinds::Tell(Refresh::Coins);
     ChooseAgain();

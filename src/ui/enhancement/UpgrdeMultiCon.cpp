@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -88,7 +89,7 @@ void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
 void UpgrdeMultiCon::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
     if (!row || GetUpgradeBool()) return;
-    if (IsEquipment(*row))
+    if (row->IsEquipment())
         ClickEquipItem(item->unique);
     else
         _parent->Seleted_LiveData(ClickMaterialItem(item->unique) ? item : nullptr);
@@ -127,7 +128,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     else if (first && !UpgradeCon::CheckProperType_InEquip(unique, material))
         return false; // the server would refuse them all
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
-        Refuse("UI.UpgradeMultiCon.Limit.Registration");
+        ToastWords("UI.UpgradeMultiCon.Limit.Registration");
         return false;
     }
     List_Equips.Add(unique);
@@ -141,7 +142,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
 
 void UpgrdeMultiCon::Click_Register_AllItem() {
     if (GetUpgradeBool()) return;
-    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
+    if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     List<int> kinds;
     for (uint64_t unique : List_Equips)
         if (const Item item = Owned(unique)) kinds.Add(item->index);
@@ -173,10 +174,10 @@ void UpgrdeMultiCon::PhaseStepUpdate(int tab) {
 }
 void UpgrdeMultiCon::ClickPhase(int place) {
     if (GetUpgradeBool()) return;
-    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
+    if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     const int step = std::min(place + 1, LastStep());
     if (step > lowSteps && _ListItem_EnchantMaterial->Owned() && MaterialSpecialIndex() != highStones)
-        return Refuse("SYSTEM.MULTI_UPGRADE_STEP.OVERSTEP_ERROR");
+        return ToastWords("SYSTEM.MULTI_UPGRADE_STEP.OVERSTEP_ERROR");
     UserSelectValue = step;
     UpdateUi();
 }
@@ -199,7 +200,7 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     if (material->qtx < List_Equips.Count()) {
-        Refuse("UI.UpgradeMultiCon.Reinforcedstone.Lack");
+        ToastWords("UI.UpgradeMultiCon.Reinforcedstone.Lack");
         return false;
     }
     List_Equips.RemoveAll([&](uint64_t item) { return !UpgradeCon::CheckProperType_InEquip(item, unique); });
@@ -231,15 +232,13 @@ bool UpgrdeMultiCon::CheckUseProtectItem(bool tells) const {
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
     const bool canUse = HighestStep() < Game().MAX_UPGRADE_PROTECTE_LIMIT() &&
                         !(material && material->index == eventStone) && !(guard && guard->itemLock == ItemLock::Lock);
-    if (!canUse && tells)
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("UpgrdeMultiCon.CheckUseProtectItem.2286.64", "보호권을 사용할 수 없습니다."));
+    if (!canUse && tells) ToastWords("UpgrdeMultiCon.CheckUseProtectItem.2286.64", "보호권을 사용할 수 없습니다.");
     return canUse;
 }
 void UpgrdeMultiCon::ClickProtectedCheck() {
     if (GetUpgradeBool()) return;
     if (bIsProtectedItem) return DropProtection();
-    if (List_Equips.Empty()) return Refuse("UI.UpgradeMultiCon.None");
+    if (List_Equips.Empty()) return ToastWords("UI.UpgradeMultiCon.None");
     if (!CheckUseProtectItem(true)) return;
     Ref<UpgrdeMultiCon> self = this;
     UIManager::instance->ConfirmWin_Type1(
@@ -247,7 +246,7 @@ void UpgrdeMultiCon::ClickProtectedCheck() {
         [self](bool confirm, bool, int, int, int, const std::string&) {
             if (!confirm || !self || self->List_Equips.Empty()) return;
             const uint64_t material = self->_ListItem_EnchantMaterial->OwnedUnique();
-            if (material == 0) return Refuse("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
+            if (material == 0) return ToastWords("SYSTEM.PROTECT.UPGRADE_MATERIAL_ERROR");
             Game().networkMain->CheckItemProtect(self->List_Equips, self->List_Equips.Count(), material);
         },
         GameMain::GetTranslationFile("UI.UpgradeCon.ConfirmUseProtectedItem"), "", "");

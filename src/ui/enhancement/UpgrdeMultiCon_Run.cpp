@@ -21,6 +21,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -48,14 +49,13 @@ int64_t UpgrdeMultiCon::GetNeedGold() const {
 // --- Beginning and stopping
 
 void UpgrdeMultiCon::ClickFuntion() {
-    if (run.IsStopping()) return Refuse("UI.UpgradeMultiCon.Stop.Waiting");
+    if (run.IsStopping()) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
     if (GetUpgradeBool()) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Reinforcement.Cancel_Request"),
-                                  true);
+        ToastWords("UI.UpgradeMultiCon.Reinforcement.Cancel_Request", true);
         return run.Stop();
     }
     // Answers don't say which stones they are about.
-    if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return Refuse("UI.UpgradeMultiCon.Stop.Waiting");
+    if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
     if (const AutoMode::Verdict verdict = UpgradeAbleCheck(); !verdict.GoesOn) {
         if (!verdict.Toast.empty()) SimpleAlarmManager::Toast(verdict.Toast);
         return;

@@ -11,7 +11,6 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -27,7 +26,7 @@ using Kind = enum_EventData;
 
 void ListItem_AccessTime_Step::ClickReward() {
     const auto now = static_cast<float>(Clock::GameTime());
-    if (fCool > now) return SimpleAlarmManager::Toast(Words("UI.EVENT.ACCESSTIME.RECEIVECOOL"));
+    if (fCool > now) return ToastWords("UI.EVENT.ACCESSTIME.RECEIVECOOL");
     fCool = now + fRefreshTime;
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->accessTimeCon()->ClickReward(this);
 }

@@ -15,7 +15,6 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -90,7 +89,7 @@ void BettingEventCon::Disabled() {
 }
 
 static void TellEventIsMissing(const BettingEventCon& page) {
-    SimpleAlarmManager::Toast(Words("UI.Event.RockPaperScissors.EventData.Error"));
+    ToastWords("UI.Event.RockPaperScissors.EventData.Error");
     Log::Error("Err [{}] : Not Found EventData_1 or Dic_Event_DailyMission Size is 0", page.Object().Name());
 }
 void BettingEventCon::ReceiveShopPoint(const SP_Event_Process& points) {
@@ -192,8 +191,7 @@ void BettingEventCon::Decide(int decision) {
         });
 }
 void BettingEventCon::OnClick_OpenSelect_First() {
-    if (iCurChallenge_myPoint < iCurChallenge_Point)
-        return SimpleAlarmManager::Toast(Words("UI.Event.RockPaperScissors.OpenSelect.Failure"));
+    if (iCurChallenge_myPoint < iCurChallenge_Point) return ToastWords("UI.Event.RockPaperScissors.OpenSelect.Failure");
     if (Game()._FieldObjectManage->GetMyPC()->level < Game().iEvent_ROCK_SCISSORS_PAPER_LevelLimit)
         return TellInRed(ENUM_ALL_ERROR_RPS_LEVEL_LIMIT);
     EventFrame_Info& info = *objEventFrame_Info;

@@ -38,10 +38,6 @@ EventData_3& Bingo() {
 void AskForBingo(enum_EventType request, int order) {
     Game().networkMain->EventReward(ToInt(request), order, Bingo().uEUnique);
 }
-bool IsOn(const EventData_3& event) {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return event.uStartTime <= now && now <= event.uEndTime;
-}
 bool IsKnown(int item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item) != nullptr;
 }
@@ -103,7 +99,8 @@ void BingoEventCon::Open() {
                          game.dic_Event_NewYearBingoLine.Count() == Lines &&
                          game.dic_Event_NewYearBingoCum.Count() == Rewards;
     if (!isWhole) return Object().SetActive(false);
-    if (!IsOn(Bingo())) return EventPages::Leave(*this, enum_EventData::NewYearBingo);
+    if (!EventPages::IsOn(Bingo().uStartTime, Bingo().uEndTime))
+        return EventPages::Leave(*this, enum_EventData::NewYearBingo);
     CancelChoice();
     Renew();
 }

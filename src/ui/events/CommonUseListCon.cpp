@@ -9,7 +9,6 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain), ACTIONS())

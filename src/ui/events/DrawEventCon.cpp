@@ -15,7 +15,6 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -209,8 +208,8 @@ void DrawEventCon::DrawRewardSelectResult() {
 void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     const auto event = RunningDraw();
     if (bPicking || !event) return;
-    if (event->dwRewardInfo == 0) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst"));
-    if (event->iVar2 <= 0) return SimpleAlarmManager::Toast(Words("UI.EVENT.DrawEvent.Error.NotEnough"));
+    if (event->dwRewardInfo == 0) return ToastWords("SYSTEM.ERROR.DrawEvent.ChoiceRewardFirst");
+    if (event->iVar2 <= 0) return ToastWords("UI.EVENT.DrawEvent.Error.NotEnough");
     const int* found = Game().dic_Event_Draw.Find(listItem->Arr);
     if (!found) return;
     if (listItem->ID != 0 || *found != 0) return SetListItem(*listItem, listItem->Arr, *found);
@@ -233,7 +232,7 @@ void DrawEventCon::DrawResult(int did) {
     }
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
                             Vector3::Zero, Vector3::Zero, Vector3::One, true);
-    if (isPrize) SimpleAlarmManager::Toast(Words("UI.DrawEventCon.DrawPrize"), true);
+    if (isPrize) ToastWords("UI.DrawEventCon.DrawPrize", true);
     SetListItem(*tempListItem, tempListItem->Arr, did);
     bPicking = false;
 }

@@ -18,15 +18,15 @@ namespace EventPages {
 std::shared_ptr<EventData_1> Running(enum_EventData kind) {
     return Game().dic_Event.Get(kind);
 }
-bool IsOn(const EventData_1& event) {
+bool IsOn(uint32_t start, uint32_t end) {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    return event.uStartTime <= now && now <= event.uEndTime;
+    return start <= now && now <= end;
 }
 
 std::shared_ptr<EventData_1> Start(Component& page, enum_EventData kind) {
     page.Object().SetActive(true);
     const auto event = Running(kind);
-    if (event && IsOn(*event)) return event;
+    if (event && IsOn(event->uStartTime, event->uEndTime)) return event;
     if (event)
         Leave(page, kind);
     else

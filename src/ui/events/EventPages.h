@@ -19,7 +19,7 @@ enum class enum_EventData : int32_t;
 
 namespace EventPages {
 std::shared_ptr<EventData_1> Running(enum_EventData kind); // none when it doesn't run
-bool IsOn(const EventData_1& event);                       // the server's time lies in its period
+bool IsOn(uint32_t start, uint32_t end);                   // the server's time lies in that period
 
 // Shows the page. Without its event it hides again; outside of the event's period the player hears of that, too, and
 // the window goes back to its first tab. None in both cases.

@@ -11,7 +11,6 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -96,8 +95,7 @@ static void ClaimStep(const Ref<ListItem_LevelAttain>& row, Ref<ListItem_LevelAt
 }
 
 void LevelAttainCon::ClickReward(const Ref<ListItem_LevelAttain>& listItem) {
-    if (MyLevel() < listItem->_eventData->iVar3)
-        return SimpleAlarmManager::Toast(Words("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"));
+    if (MyLevel() < listItem->_eventData->iVar3) return ToastWords("UI.LEVELUP_EVENT.ERROR.LACK_LEVEL");
     if (WhoIsChosen() == Chosen::Another)
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },

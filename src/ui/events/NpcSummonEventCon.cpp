@@ -72,7 +72,7 @@ void NpcSummonEventCon::Open() {
                          date("YutnoriManager.Open.63.62", event->uiStart_Time) + " ~ " +
                          date("YutnoriManager.Open.63.122", event->uiEnd_Time));
 
-    const DateTime now = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
+    const DateTime now = Game().LocalNow();
     List_TimeKeys = TimesInOrder();
     int next = -1;
     for (int i = 0; i < List_TimeKeys.Count(); ++i) {

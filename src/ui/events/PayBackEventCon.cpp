@@ -7,7 +7,6 @@
 #include "net/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(PayBackEventCon, Component, FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon),
@@ -24,7 +23,6 @@ void PayBackEventCon::Open() {
 }
 void PayBackEventCon::ClickPayBackRequest() {
     const auto event = EventPages::Running(enum_EventData::PayBack);
-    if (event && event->iVar1 == 0)
-        return SimpleAlarmManager::Toast(Words("UI.Event.NpcContributionEventCon.GetRewardState"));
+    if (event && event->iVar1 == 0) return ToastWords("UI.Event.NpcContributionEventCon.GetRewardState");
     Game().networkMain->PayBackRequest();
 }

@@ -18,7 +18,6 @@
 #include "ui/events/RouletteBets.h"
 #include "ui/events/RouletteWheel.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
@@ -135,8 +134,7 @@ void RouletteEventCon::OnClick_SelectBetGrade(int gradeIndex) {
         m_BetAmountByGrade[gradeIndex] = 0;
         return RefreshBoard();
     }
-    if (m_ActiveBetMap.Count() >= Max_Bet_Rank_Count)
-        return SimpleAlarmManager::Toast(Words("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount"));
+    if (m_ActiveBetMap.Count() >= Max_Bet_Rank_Count) return ToastWords("UI.Event.RouletteEvent.ErrorMsg.MaxBetCount");
     const List<Ref<RouletteBettingSlider>> taken = m_ActiveBetMap.Values();
     const auto* free = list_RouletteBettingSlider.Find([&](const auto& slider) { return !taken.Contains(slider); });
     if (!free)
@@ -172,7 +170,7 @@ void RouletteEventCon::RefreshBoard() {
 }
 
 void RouletteEventCon::OnClick_StartRoulette() {
-    const auto refuse = [](const char* why) { SimpleAlarmManager::Toast(Words(why)); };
+    const auto refuse = [](const char* why) { ToastWords(why); };
     if (m_eProcessState != State::Idle) return;
     if (remainTryCount < 1) return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedTryCount");
     if (m_ActiveBetMap.Empty()) return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedBetGrade");
@@ -226,7 +224,7 @@ void RouletteEventCon::OnSpinFinished(int slot, int rewardCount) {
 }
 void RouletteEventCon::ShowResult(int rewardCount) {
     if (!_isLastSpinWin) {
-        SimpleAlarmManager::Toast(Words("UI.Event.RouletteEvent.BettingFail"));
+        ToastWords("UI.Event.RouletteEvent.BettingFail");
         return RefreshUI();
     }
     Ref<RouletteEventCon> self = this;

@@ -15,9 +15,9 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/events/Control_PassMissionList.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(UICon_SeasonPass, UICon,
@@ -43,7 +43,7 @@ void UICon_SeasonPass::Open() {
     UICon::Open();
     SetMainTab();
     if (dic_MatchMainTabPassIdx.Contains(0)) return ClickMainTab(0);
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEventPeriod"));
+    ToastWords("SYSTEM.ERROR.NotEventPeriod");
     Close();
 }
 void UICon_SeasonPass::Close() {

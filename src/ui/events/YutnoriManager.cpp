@@ -16,8 +16,8 @@
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/events/YutnoriUIManager.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(YutnoriManager, Component,
           FIELDS(_YutnoriMovement, _YutnoriUIManager, _YutnoriRewardCoun, _YutnoriNotUsable, Text_YutnoriNotUsable,
@@ -75,8 +75,7 @@ void YutnoriManager::OnClickBottomReward(int) {
 void YutnoriManager::OnClickPlay() {
     if (bYutMoving) return;
     const YutnoriEventData& event = *Game().YutnoriEventData_;
-    if (event._i32SelectReward < 0)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
+    if (event._i32SelectReward < 0) return ToastWords("UI.YUTNORI.NONE_SELECT_REWARD_ERROR");
     const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
     if (const auto* reward =
             table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward))

@@ -33,7 +33,7 @@ void ExitMessage::SetOfflineObj() {
     bool isOffered = TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE");
     _Btn_OfflineMode->Object().SetActive(isOffered);
     if (!isOffered) return;
-    Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    Ref<BaseScreenUI> screen = MainScreen();
     Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
     Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
     bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;

@@ -2,12 +2,11 @@
 
 #include "engine/Device.h"
 #include "game/GameMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 void OpenOutsidePage(const std::string& address) {
     if (address.empty())
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("SettingCon_Account.ClickAIHelp.116.56", "준비 중 입니다."));
+        ToastWords("SettingCon_Account.ClickAIHelp.116.56", "준비 중 입니다.");
     else
         Device().OpenAddress(address);
 }

@@ -7,8 +7,8 @@
 #include "engine/ui/RectTransform.h"
 #include "game/Settings.h"
 #include "map/older/MiniMapContainer.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/LeftTabUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
@@ -105,7 +105,6 @@ void ScreenModes::CheckSaveModeCancel_ByPK() {
     if (!bHitAlarm_Sound || Clock::RealTime() <= fLastPKHitTime) return;
     fLastPKHitTime =
         Clock::RealTime() + std::max(LeastPause, static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()));
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UIManager.CheckSaveModeCancel_ByPK.5347.68",
-                                                         "다른 플레이어에게 공격 받고 있습니다."));
+    ToastWords("UIManager.CheckSaveModeCancel_ByPK.5347.68", "다른 플레이어에게 공격 받고 있습니다.");
     if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
 }

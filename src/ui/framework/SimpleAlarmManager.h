@@ -1,7 +1,7 @@
 // The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well.
 //
-//     SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
-//     SimpleAlarmManager::Toast(text, true);                                               green
+//     ToastWords("SYSTEM.ERROR.Wait.1");         a text of Words.h
+//     SimpleAlarmManager::Toast(text, true);     green
 #pragma once
 
 #include "engine/Component.h"

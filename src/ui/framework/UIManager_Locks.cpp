@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -28,7 +29,7 @@ bool UIManager::Block_UIClick(bool bShowMsg) {
     int index = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     if (_TextData_QuestInfo_New* const* row = quests.m_dicTextData_QuestInfo_New.Find(index)) {
         if ((*row)->iQuest_Tutorial != 1 || Game()._bTutorialClear) return true;
-        if (bShowMsg) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.USE.UI.TUTORIAL.LIMIT"));
+        if (bShowMsg) ToastWords("SYSTEM.USE.UI.TUTORIAL.LIMIT");
         return false;
     }
     if (index > quests.iMaxQuestIndex) return true;
@@ -121,5 +122,5 @@ Dictionary<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t type, uint3
     return dic_HideUI;
 }
 void UIManager::WorldBlockedAlarm() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
+    ToastWords("UI.WORLDMAP.ERROR.MSG.2");
 }

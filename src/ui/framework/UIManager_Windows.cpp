@@ -20,6 +20,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -237,7 +238,7 @@ void UIManager::EscapeController() {
     if (isLoading || SceneProcess::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     if (dic_UICon.Contains(Tutorial) && IsInTutorialQuest() && !Game()._bTutorialClear) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
+        ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
         return;
     }
     if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Gacha)) return;

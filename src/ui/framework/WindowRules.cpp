@@ -2,13 +2,12 @@
 
 #include "game/GameMain.h"
 #include "net/Requests.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
+    ToastWords("SYSTEM.ERROR.Wait.1");
     Log::Info("!!Emergency Lock!!");
     return true;
 }

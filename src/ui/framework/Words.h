@@ -6,6 +6,8 @@
 // Texts of the older windows bring along what they are translated from:
 //
 //     Text_Leave->SetText(Words("PartyUIContainer.Open.84.52", "탈퇴"));
+//
+// That Korean is never shown. Players read content/texts/ko/code.csv, also where the two differ.
 #pragma once
 
 #include <cstdint>

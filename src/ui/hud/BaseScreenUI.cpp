@@ -209,6 +209,10 @@ void ReadLocks(BaseScreenUI& screen) {
 }
 } // namespace
 
+Ref<BaseScreenUI> MainScreen() {
+    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+}
+
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
     if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());

@@ -158,3 +158,5 @@ private:
 
     RunningRoutine numberAnimation;
 };
+
+Ref<BaseScreenUI> MainScreen(); // none before there is one

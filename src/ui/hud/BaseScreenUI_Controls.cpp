@@ -24,7 +24,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/awakening/BaseScreenCon_Awake.h"
@@ -49,8 +48,7 @@ bool HasMiniMap(const Ref<UICon_Minimap>& map) {
 void BaseScreenUI::ClickMinmapOpen() {
     if (MiniMap_) MiniMap_->CountClick();
     const InnerMapInfo* place = CurrentInnerMap();
-    if (place && place->MiniMapUse == enum_MiniMapUse::Close)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MININAP.CANT"));
+    if (place && place->MiniMapUse == enum_MiniMapUse::Close) ToastWords("SYSTEM.MININAP.CANT");
     ActiveControlMiniMap(false);
     if (HasMiniMap(_UICon_Minimap)) bMySelectOpen = bMiniMapActive;
 }

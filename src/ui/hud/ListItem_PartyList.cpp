@@ -10,8 +10,8 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/PartyTabUIContainer.h"
 
 // clang-format off
@@ -116,8 +116,7 @@ void ListItem_PartyList::ClickLeave() {
 }
 void ListItem_PartyList::ClickDelegatePartyLeader() {
     const Ref<PartyTabUIContainer> tab = Object().GetComponentInParent<PartyTabUIContainer>();
-    if (!IsLeader(*this))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.COMMUNICATION.ERROR.MSG.4"));
+    if (!IsLeader(*this)) return ToastWords("SYSTEM.COMMUNICATION.ERROR.MSG.4");
     Game().networkMain->Party(uUnique, 14, tab->LimitMemberCnt, tab->ShareMethod_Auto, strTargetUserName);
     ShowButtons(false);
 }

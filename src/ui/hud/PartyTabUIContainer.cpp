@@ -57,10 +57,9 @@ void CloseWindow(enum_UICon kind) {
 }
 // Marks of those who have left would stand still there.
 void ShowMembersOnMaps() {
-    const Ref<UIManager>& windows = UIManager::instance;
-    const Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
-    if (!windows) return;
+    if (!UIManager::instance) return;
     if (const auto map = Opened<UICon_WorldMap>(enum_UICon::UICon_WorldMap)) map->ResetPartyMemberPos();
     const auto bosses = Opened<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     if (bosses && bosses->_BossArea_BossMap) bosses->_BossArea_BossMap->ResetPartyMemberPos();

@@ -18,9 +18,9 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/items/ItemIcon_New.h"
@@ -219,7 +219,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
         if (!row || !own) return;
         if (!row->CheckJob(own->_Job))
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.QUICK.SLOT.ERROR.MSG.1"));
+            ToastWords("UI.QUICK.SLOT.ERROR.MSG.1");
         else if (row->iSkill_Target != 0)
             window->Click_QuickSlotSkill(key);
         return;

@@ -6,8 +6,8 @@
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIClickEffManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/SkillTargets.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
@@ -18,7 +18,7 @@ namespace {
 constexpr int WaitsForAttacks = 101; // a kind of effect
 
 void Refuse(const char* key, bool bUserClick) {
-    if (bUserClick) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+    if (bUserClick) ToastWords(key);
 }
 bool LetsAttacksGoFirst(const _TextData_SKillInfo_New& row) {
     return std::any_of(row.SkillEffectList.begin(), row.SkillEffectList.end(),

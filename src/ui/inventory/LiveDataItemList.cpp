@@ -12,8 +12,8 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -67,12 +67,11 @@ bool LiveDataItemList::IsOn(uint64_t Unique, int& CurValue) const {
 void LiveDataItemList::ChangeItem(const Item& itemLiveData_New, int Qtx) {
     const auto* row = itemLiveData_New ? TextDataHolder::GetTextData_ItemInfo().Find(itemLiveData_New->index) : nullptr;
     if (!row) return;
-    if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
-        if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1)
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.UPGRADE_ERROR"));
+    if (row->IsEquipment()) {
+        if (isExcludeUpgrade && itemLiveData_New->reinforcement >= 1) return ToastWords("UI.TRADELIST.UPGRADE_ERROR");
         if (isExcludeCollectible && !itemLiveData_New->boundType &&
             TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(itemLiveData_New->index))
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.TRADELIST.COLLECT_ERROR"));
+            return ToastWords("UI.TRADELIST.COLLECT_ERROR");
     }
     if (!Dic_Origin.Contains(itemLiveData_New->unique)) Dic_Origin.Add(itemLiveData_New->unique, itemLiveData_New);
     Dele_Return_Unique_Value(true, itemLiveData_New->unique, Qtx);
@@ -140,8 +139,7 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (!cell || !item) return;
     cell->itemIcon->SetItemIcon(item, enum_ItemIcon_Type::Basic);
     const auto* row = cell->itemIcon->itemInfo;
-    if (row && row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
-        cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
+    if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique], true);
 }
 
 void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) {

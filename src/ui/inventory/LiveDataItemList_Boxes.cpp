@@ -34,7 +34,7 @@ List<ItemListEntry> Those(const List<ItemListEntry>& entries, Test test) {
 
 bool IsEnhanced(const ItemLiveData_New& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) && item.reinforcement > 0;
+    return row && row->IsEquipment() && item.reinforcement > 0;
 }
 // A collection still wants it.
 bool IsWanted(const ItemLiveData_New& item) {

@@ -2,7 +2,7 @@
 
 #include "game/GameMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_Confirm_AutoDecomposition, UICon,
           FIELDS(typeChecks, rankChecks, ObjExcludeCollectibleCheck, ObjExcludeReinforcementCheck),
@@ -47,8 +47,8 @@ void UICon_Confirm_AutoDecomposition::Click_Save() {
         return std::any_of(choices.begin(), choices.end(), [this](auto choice) { return tempData.*choice; });
     };
     const std::string error = "UI.Setting.Acquire.Error.Auto.Decomposition.";
-    if (!isAnyChosen(Types)) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(error + "NeedTypeSetting"));
-    if (!isAnyChosen(Ranks)) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(error + "NeedRankSetting"));
+    if (!isAnyChosen(Types)) return ToastWords(error + "NeedTypeSetting");
+    if (!isAnyChosen(Ranks)) return ToastWords(error + "NeedRankSetting");
     *Game().autoDecompData = tempData; // others hold the record
     Game().autoDecompData->Save();
     Close();

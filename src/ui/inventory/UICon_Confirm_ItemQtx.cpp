@@ -52,7 +52,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     Text_Title->SetText(Title);
     Text_Button->SetText(rightButtonName.empty() ? Title : rightButtonName);
     const auto* row = _ItemIcon_New->itemInfo;
-    const bool isEquipment = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isEquipment = row && row->IsEquipment();
     ShowItem(isEquipment ? itemLiveData_New->reinforcement : 0);
     Start(StartValue, MinValue, interface_UICon_Confirm_Qtx->UICon_Confirm_ItemQtx_GetRealMaxNumber());
 }

@@ -6,8 +6,8 @@
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
 
@@ -38,8 +38,7 @@ void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
     const Ref<UICon_Munpa> clan = ShownClanWindow();
     const Ref<GuildArmoryCon> armory = clan ? clan->GuildArmoryCon : nullptr;
     if (!armory) return;
-    if (Game().money < armory->iGuildArmoryCosttotal)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEnoughGoods"));
+    if (Game().money < armory->iGuildArmoryCosttotal) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
     UIManager& manager = *UIManager::instance;
     if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
     const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);

@@ -70,7 +70,7 @@ bool UICon_Confirm_Win_Exchange::AskAbout(const Item& livedata, int64_t count) {
         return false;
     }
     Open();
-    const bool isEquipment = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isEquipment = row->IsEquipment();
     ShowItem(livedata, isEquipment ? livedata->reinforcement : 0);
     if (!isEquipment) _itemicon->SetText_UpCount_Custum(count, true);
     return true;

@@ -7,9 +7,9 @@
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
@@ -125,8 +125,7 @@ void UICon_Inven::SetAddInvenBtn(int) {
     SetSlotAddbuttonOnOff();
 }
 void UICon_Inven::OpenSlotAdd() {
-    if (Game().inventoryCnt >= MostPlaces)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UIConInven.Extend.All"));
+    if (Game().inventoryCnt >= MostPlaces) return ToastWords("UI.UIConInven.Extend.All");
     constexpr int ofInventory = 0;
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [](Kind kind) {
         if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(ofInventory);
@@ -155,9 +154,9 @@ void UICon_Inven::UpdateRemote() {
 void UICon_Inven::ClickRemoteStorage() {
     UpdateRemote(); // the buff may have ended since
     if (!_bRemote)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.REMOTE_STORAGE_NOT_ITEM"));
+        ToastWords("SYSTEM.ERROR.REMOTE_STORAGE_NOT_ITEM");
     else if (Game().IsWorldServer())
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.2"));
+        ToastWords("UI.WORLDMAP.ERROR.MSG.2");
     else
         UIManager::instance->UIOpen_Storage(0);
 }

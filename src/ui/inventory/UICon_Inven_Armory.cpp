@@ -93,7 +93,7 @@ bool UICon_Inven::HandleArmoryTap(const Ref<ListItem_Item_S>& cell) {
     const Item item = cell->itemIcon->LiveData;
     if (!IsShown(bulk) || !item) return false;
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
-    if (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) {
+    if (row && row->IsEquipment()) {
         if (IsShown(bulk->_Obj_Check_ExcludeUpgradeItem) && item->reinforcement >= 1) {
             ToastWords("UI.TRADELIST.UPGRADE_ERROR");
             return false;

@@ -102,7 +102,7 @@ bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
     if (bulk->IsOnList(item, count) || count > 0)
         bulk->ChangeNum(true, item, 0);
-    else if (item->qtx == 1 || (row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)))
+    else if (item->qtx == 1 || (row && row->IsEquipment()))
         bulk->ChangeNum(true, item, item->qtx);
     else
         Delete_Confirm_ChangeNum(cell);

@@ -25,9 +25,6 @@
 using Kind = enum_UICon;
 
 namespace {
-bool IsEquipment(const _TextData_ItemInfo_New* row) {
-    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
 bool IsPlaceTaken(int place) {
     if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
         for (const auto& [unique, taken] : *worn)
@@ -126,7 +123,7 @@ void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool b
     cell->SetCool();
     ListItem_Blur_Check(cell);
     ListItem_TradeCon_CheckObj_Check(cell);
-    if (IsEquipment(row)) SetBadge(cell);
+    if (row && row->IsEquipment()) SetBadge(cell);
     ShowRestOfLife(*cell);
 }
 
@@ -155,7 +152,8 @@ void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
 
 void UICon_Inven::ShowBadges() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
-        if (cell->itemIcon && IsEquipment(cell->itemIcon->itemInfo)) SetBadge(cell);
+        if (const auto* row = cell->itemIcon ? cell->itemIcon->itemInfo : nullptr; row && row->IsEquipment())
+            SetBadge(cell);
 }
 
 void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
@@ -216,7 +214,7 @@ void UICon_Inven::ShowChosen(const Ref<ListItem_Item_S>& cell) {
     const _TextData_ItemInfo_New* row = cell->itemIcon->itemInfo;
     const auto equipment = manager.Find<UICon_EquipMent>(Kind::UICon_EquipMent);
     if (!equipment) return;
-    if (!IsEquipment(row)) return ShowPart(equipment->Select_Image_Eff, false);
+    if (!row || !row->IsEquipment()) return ShowPart(equipment->Select_Image_Eff, false);
     equipment->Click_InfoType(1);
     equipment->SetSelectIcon(static_cast<ItemEquipPos_New>(row->iItem_EquipLoc));
     if (accessories.contains(static_cast<ItemDetailType>(row->iItem_DetailType))) equipment->Click_InfoType(2);

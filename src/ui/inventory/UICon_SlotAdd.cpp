@@ -7,8 +7,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(UICon_SlotAdd, UICon, FIELDS(_Slider_Slot, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
@@ -54,7 +54,6 @@ void UICon_SlotAdd::ClickSlotValue(int i) {
 
 void UICon_SlotAdd::ClickBuySlotAdd() {
     if (Wanted() == CurCount || Wanted() > MAXVALUE) return;
-    if (Game().TotalDia() < GetCost())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.NotEnoughGoods"));
+    if (Game().TotalDia() < GetCost()) return ToastWords("SYSTEM.ERROR.NotEnoughGoods");
     Game().networkMain->IncreaceInven(_type, Wanted() - CurCount);
 }

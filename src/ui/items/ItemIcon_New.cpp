@@ -15,8 +15,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/SimplePresetIcon.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
@@ -30,14 +28,6 @@ using enum enum_ItemIcon_Type;
 namespace {
 const TextData_ItemInfo& Items() {
     return TextDataHolder::GetTextData_ItemInfo();
-}
-bool IsEquipment(const _TextData_ItemInfo_New& row) {
-    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
-bool IsAboveOwnLevel(const _TextData_ItemInfo_New& row) {
-    if (row.iItem_UseLimitLevel == 0) return false;
-    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
-    return me && me->level < row.iItem_UseLimitLevel;
 }
 // Sieges forbid some potions and boosts.
 bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
@@ -109,8 +99,8 @@ void ItemIcon_New::SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData
     if (_SimplePresetIcon)
         ShowPart(_SimplePresetIcon, itemInfo && liveData && _SimplePresetIcon->CheckPreset(liveData->unique));
     if (liveData && itemInfo) {
-        UpOrCnt = IsEquipment(*itemInfo) ? liveData->reinforcement : liveData->qtx;
-        ShowPart(Image_NotWearable, IsAboveOwnLevel(*itemInfo) || IsForbiddenHere(*itemInfo));
+        UpOrCnt = itemInfo->IsEquipment() ? liveData->reinforcement : liveData->qtx;
+        ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForbiddenHere(*itemInfo));
         ShowPart(Image_Ristricted, !Game().CheckJobBit_New(itemInfo->iItem_Job));
         ShowPart(_Image_Damage, liveData->bDamage);
     } else {
@@ -130,7 +120,7 @@ void ItemIcon_New::SetItemIcon(int _index, bool _boundType, int upOrCnt, bool Is
     boundType = _boundType;
     SpriteName.clear();
     itemInfo = Items().Find(index);
-    ShowPart(Image_NotWearable, itemInfo && IsAboveOwnLevel(*itemInfo));
+    ShowPart(Image_NotWearable, itemInfo && itemInfo->IsAboveOwnLevel());
     ShowPart(_Image_Damage, false);
     ShowPart(_SimplePresetIcon, false);
     ShowPart(Image_Ristricted, false);

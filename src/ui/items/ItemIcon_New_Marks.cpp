@@ -80,7 +80,7 @@ void ItemIcon_New::Set_UpImageLock(bool IsNoShowUnLock) {
 
 void ItemIcon_New::SetText_UpCount(bool IsNotShowUseItem) {
     ShowPart(Text_Up, true);
-    bool isStep = itemInfo && itemInfo->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    bool isStep = itemInfo && itemInfo->IsEquipment();
     int64_t count = !LiveData || !itemInfo ? UpOrCnt : isStep ? LiveData->reinforcement : LiveData->qtx;
     if (LiveData && itemInfo && !isStep && IsNotShowUseItem) count = 0;
     WriteCount(count, isStep);
@@ -130,9 +130,8 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
     }
     // The material of the glow, and the frame of transcendent equipment.
     int effect = _Rank == 0 ? 3 : _Rank >= 4 && _Rank <= 6 ? 6 - _Rank : -1;
-    bool isTranscendent = effect >= 0 && effect < 3 && itemInfo &&
-                          itemInfo->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
-                          itemInfo->iSpecialIndex == 1;
+    bool isTranscendent =
+        effect >= 0 && effect < 3 && itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == 1;
     for (int i = 0; i < _Eff_TranscendenceItem.Count(); ++i)
         ShowPart(_Eff_TranscendenceItem[i], isTranscendent && i == _Rank - 4);
     ShowPart(EFF_Rank, false);

@@ -60,7 +60,7 @@ void ShowFuntion_Inven::ChgText() {
     const char* key = nullptr;
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable))
         key = "UI.INVEN.ItemUse";
-    else if (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip))
+    else if (row->IsEquipment())
         key = UIManager::instance->BaseScreenUI_->IsEquiped(_ui32ItemUinique, false) ? "UI.INVEN.ItemUnequip"
                                                                                      : "UI.INVEN.ItemEquip";
     if (!key) return Clear();

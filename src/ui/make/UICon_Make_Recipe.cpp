@@ -10,7 +10,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
@@ -162,7 +161,7 @@ void UICon_Make::CloseMaterialPanels() {
 void UICon_Make::BeforeActive(const Recipe& recipe) {
     bool canMake = Recipes::Left(recipe) > 0 && Recipes::HasLevel(recipe) && HasMaterials(false);
     if (canMake && IsTooHeavy()) {
-        SimpleAlarmManager::Toast(Words("UI.MAKE.ERROR.MSG1"));
+        ToastWords("UI.MAKE.ERROR.MSG1");
         canMake = false;
     }
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);

@@ -60,7 +60,7 @@ void ExcgangeCon_Control_Enrollment::Open(uint64_t unique, Delegate__Confirm_Exc
         _Text_Explain->SetText(Words("UI.EXCHANGE.ERROR.MSG.11"));
         Game().networkMain->Tax();
     }
-    SetSpecial(false);
+    ClearSpecial();
     ShowTicket();
     ShowPart(_control_Confirm, false);
     isFirstDigit.fill(true);
@@ -71,7 +71,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
         ClickType(ToInt(mode));
         ClickZero();
     }
-    SetSpecial(false);
+    ClearSpecial();
     _control_Confirm->Close();
     UICon::Close();
 }
@@ -91,7 +91,7 @@ int ExcgangeCon_Control_Enrollment::Held() const {
     return item ? item->qtx : 0;
 }
 bool ExcgangeCon_Control_Enrollment::IsStack() const {
-    return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_EquipType != ToInt(enum_Item_EquipType::Equip);
+    return ItemIcon_New->itemInfo && !ItemIcon_New->itemInfo->IsEquipment();
 }
 
 void ExcgangeCon_Control_Enrollment::ClickType(int i) {
@@ -168,8 +168,8 @@ bool ExcgangeCon_Control_Enrollment::IsForAnybody() const {
     constexpr int LeastRank = 5;
     return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < LeastRank;
 }
-void ExcgangeCon_Control_Enrollment::SetSpecial(bool on) {
-    _Special_Check->SetSilently(on);
+void ExcgangeCon_Control_Enrollment::ClearSpecial() {
+    _Special_Check->SetSilently(false);
     SetPassword("");
 }
 void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
@@ -233,7 +233,7 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(livedata->index);
     Object().SetActive(true);
-    if (row && row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (row && !row->IsEquipment())
         _itemicon->SetItemIcon(livedata->index, livedata->boundType, count, true, enum_ItemIcon_Type::Basic);
     else
         _itemicon->SetItemIcon(livedata, enum_ItemIcon_Type::Basic);

@@ -75,7 +75,7 @@ private:
     void SetCurPrice(int64_t i64Price);
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();
-    void SetSpecial(bool on);
+    void ClearSpecial();
     void TryMarketPrice();
     void ShowTicket();
     int Held() const; // how many there are to sell

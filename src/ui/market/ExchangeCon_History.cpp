@@ -98,7 +98,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     SetTime(Data.m_ui32LogTime);
 
     _Text_Price->SetText(FormatNumber(Data.m_Price, "#,##0"));
-    const bool isEquipment = info->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isEquipment = info->IsEquipment();
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
 

@@ -39,10 +39,6 @@ COMPONENT(ExchangeCon_SaleList, UICon,
 
 constexpr int MostTogether = 10;
 
-static bool IsEquipment(const _TextData_ItemInfo_New& row) {
-    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
-
 // --- Opening and closing
 
 ExchangeCon_SaleList::ExchangeCon_SaleList() : curmode(Mode::marketList), Beforemode(Mode::marketList) {}
@@ -132,7 +128,7 @@ void ExchangeCon_SaleList::GetIndexHistory(int, int, int cur, int last, std::spa
 void ExchangeCon_SaleList::ReportDuplicate(const Sale& sale) const {
     const ItemLiveData_New& item = *sale->livedata;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!row || !IsEquipment(*row)) return;
+    if (!row || !row->IsEquipment()) return;
     if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
     Game().networkMain->ServerLog("Item Unique duplicates",
                                   "Item Index - " + std::to_string(item.index) + ", Item Unique - " +
@@ -269,7 +265,7 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
     Object().SetActive(true);
     ItemIcon->SetItemIcon(Data->livedata, enum_ItemIcon_Type::Basic);
     Text_TotalDia->SetText(FormatNumber(Data->m_Price, "#,##0"));
-    ShowPart(Text_EachDia, !IsEquipment(row));
+    ShowPart(Text_EachDia, !row.IsEquipment());
     Text_EachDia->SetText(MarketTexts::PriceOfOne(Data->m_Price, item.qtx));
     Text_Name->SetText(UIManager::RichTextColor(
         UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank),

@@ -11,7 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/MarketTexts.h"
@@ -93,8 +93,7 @@ void ListItem_Exchange_IndexList::ClickFavorite(int ItemIndex) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(ItemIndex)) return;
     const bool isOne = _IsFavoriteOnOff(ItemIndex);
     const List<int>& favorites = _ZoneTab == ZoneTab::World ? Game().worldtradeFavorite : Game().tradeFavorite;
-    if (!isOne && favorites.Count() >= Most)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.EXCHANGE.BOOKMARK.MAX"));
+    if (!isOne && favorites.Count() >= Most) return ToastWords("UI.EXCHANGE.BOOKMARK.MAX");
     Game().networkMain->Set_Trade_Favorite(isOne ? Remove : Add, ItemIndex, ToInt(_ZoneTab));
 }
 

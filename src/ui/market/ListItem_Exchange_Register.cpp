@@ -41,7 +41,7 @@ void ListItem_Exchange_Register::Set(uint32_t key, const std::shared_ptr<Exchang
         UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row->iItem_ItemRank),
                                  items.GetItemName(item.index, item.boundType, item.reinforcement, true)));
     _TextPrice->SetText(FormatNumber(sale.m_Price, "#,##0"));
-    ShowPart(_Text_EachPrice, row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip));
+    ShowPart(_Text_EachPrice, !row->IsEquipment());
     _Text_EachPrice->SetText(MarketTexts::PriceOfOne(sale.m_Price, item.qtx));
     ShowPart(_Obj_SpecialExchangeFlag, sale._i32TradeType == 1);
 }

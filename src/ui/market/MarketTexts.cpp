@@ -36,7 +36,7 @@ static std::string Comparison(const Row& row, int step) {
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {
     const std::string effect =
         TextDataHolder::GetTextData_ItemInfo().GetItem_BaseEffectExplain(row.iItem_Index, step, quality, 2);
-    const bool isEquipment = row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isEquipment = row.IsEquipment();
     return isEquipment ? effect + Comparison(row, step) : effect;
 }
 

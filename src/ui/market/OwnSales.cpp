@@ -17,7 +17,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -92,23 +91,22 @@ void ExchangeCon_Register::ClickInvenPlus() {
 void ExchangeCon_Register::ClickListItem(const Ref<ListItem_Item_S>& listitem) {
     const auto item = listitem->itemIcon->LiveData;
     if (!item) return;
-    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Words(key)); };
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const bool isTraded = _ZoneTab == ::ZoneTab::World ? items.IsCanWorldTradeItem(item->index, item->boundType)
                                                        : items.IsCanTradeItem(item->index, item->boundType);
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-    if (item->itemLock == ItemLock::Lock) return refuse("UI.EXCHANGE.ERROR.MSG.4");
-    if (!isTraded) return refuse("UI.EXCHANGE.ERROR.MSG.5");
-    if (screen && screen->IsEquiped(item->unique, true)) return refuse("UI.EXCHANGE.ERROR.MSG.6");
+    if (item->itemLock == ItemLock::Lock) return ToastWords("UI.EXCHANGE.ERROR.MSG.4");
+    if (!isTraded) return ToastWords("UI.EXCHANGE.ERROR.MSG.5");
+    if (screen && screen->IsEquiped(item->unique, true)) return ToastWords("UI.EXCHANGE.ERROR.MSG.6");
     if (LstExchangeMyItem.Count() >= _iMaxTradeCount) {
         const int least = TextDataHolder::GetTextData_Define().Number("ExchangeLimitLevel");
         const bool isTooLow = _iMaxTradeCount == 0 && Game()._FieldObjectManage->GetMyPC()->level < least;
-        return refuse(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
+        return ToastWords(isTooLow ? "UI.EXCHANGE.ERROR.MSG.16" : "UI.EXCHANGE.ERROR.MSG.7");
     }
     constexpr int LeastWorldRank = 4;
     if (MarketWindow()->CurSearchZoneTab == ::ZoneTab::World &&
         items.Find(item->index)->iItem_ItemRank < LeastWorldRank)
-        return refuse("UI.EXCHANGE.ERROR.MSG.17");
+        return ToastWords("UI.EXCHANGE.ERROR.MSG.17");
     UIManager::instance->ConfirmWin_Enrollment(
         [self = Ref(this)](uint64_t chosen, int count, int price, int type, const std::string& password) {
             self->Delegate__Confirm_Exchange_Register(chosen, count, price, type, password);
@@ -159,7 +157,7 @@ void ExchangeCon_Register::ExchangeMyListResult(std::span<const Trade_MyItem_New
 void ExchangeCon_Register::ReportDuplicate(const Sale& sale) const {
     const ItemLiveData_New& item = *sale->livedata;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    if (!row || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip)) return;
+    if (!row || !row->IsEquipment()) return;
     if (!Game().warehouseItems_New.Contains(item.unique) && !Game().inventoryItems_New.Contains(item.unique)) return;
     Game().networkMain->ServerLog("Item Unique duplicates",
                                   "Item Index - " + std::to_string(item.index) + ", Item Unique - " +

@@ -101,7 +101,7 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
     request.m_Price = sale->m_Price;
     if (!Game().inventoryItems_New.Contains(item.unique)) {
         // It may have joined another stack when it came back.
-        if (!row || row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip)) co_return;
+        if (!row || row->IsEquipment()) co_return;
         request.u64ItemUnique = Game().GetItemUnique(item.index);
     }
     co_await Ask(request, 0.1f);

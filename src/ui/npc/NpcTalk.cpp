@@ -14,7 +14,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/castles/factions/UICon_ConfirmWin_SelectPartisan.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -214,7 +213,7 @@ void Offers::AddFaction() {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         const bool isMember = own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
         if (isMember && own->partisan_2914K != PCPartisan_2914K::Neutrality)
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("ChangePartisanError_OnMunpa"));
+            return ToastWords("ChangePartisanError_OnMunpa");
         Requests::Ask(
             Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },
             [unique](RequestEnd how) {

@@ -12,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -24,7 +23,7 @@ COMPONENT(UICon_Recovery, UICon,
 void UICon_Recovery::Open(int npcIndex) {
     _functionData = TextDataHolder::GetTextData_NPCFunctionInfo().GetNPCIndexByBuyCount(npcIndex);
     if (_functionData) return Open();
-    SimpleAlarmManager::Toast(Words("UI.RECOVERY.NOTIFY.ERROR"));
+    ToastWords("UI.RECOVERY.NOTIFY.ERROR");
     Object().SetActive(false);
 }
 

@@ -42,7 +42,7 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
 }
 
 bool IsPkCooling() {
-    const auto screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const auto screen = MainScreen();
     return screen && screen->IsPKCool();
 }
 
@@ -81,11 +81,10 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     switch (party.PartyState_) {
     case PartyState::None: return party.PartyJoinAsk(name);
-    case PartyState::PartyMember:
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(memberKey, "무리원은 초대를 보낼수 없습니다."));
+    case PartyState::PartyMember: return ToastWords(memberKey, "무리원은 초대를 보낼수 없습니다.");
     case PartyState::PartyLeader:
         if (party.curMemberCnt < party.LimitMemberCnt) return Game().networkMain->Party(0, Invite, 0, 0, name);
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(fullKey, "무리의 인원수가 초과되었습니다."));
+        return ToastWords(fullKey, "무리의 인원수가 초과되었습니다.");
     }
 }
 

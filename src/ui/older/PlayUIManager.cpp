@@ -160,7 +160,7 @@ void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (IsInVillage() && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
         OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
         Game().bvillagebuff = true;
@@ -232,7 +232,7 @@ void PlayUIManager::ShowOlderScreen() {
     ShowPart(MiniMapContainer_, isInView);
     ShowPart(LeftTabUIContainer_, isInView);
     ShowTowers();
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     const auto cover = [](const Ref<SceneObject>& part, bool isCovered) {
         Ref<CanvasGroup> group = part->GetComponent<CanvasGroup>();

@@ -6,8 +6,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
@@ -31,7 +31,7 @@ void StartNext(QuestData_Main& quest, int next) {
 }
 // 0 went well; for 2 and 3 there is no room in the bag.
 bool IsPaid(int result) {
-    if (result == 2 || result == 3) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.QUEST.TAP.ERROR.MSG.1"));
+    if (result == 2 || result == 3) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
     return result == 0;
 }
 template <typename... Flags>
@@ -190,7 +190,7 @@ void QuestTapCon::MainQuestAutoStart() {
 }
 void QuestTapCon::LeaveChoiceToPlayer() {
     UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.PROCESS.MSG.3"));
+    ToastWords("UI.AUTO.QUEST.PROCESS.MSG.3");
 }
 void QuestTapCon::SpecialQuestAutoStart() {
     Rebuilder_RectTransform_Quest();

@@ -10,8 +10,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/EpisodeTitle.h"
 #include "ui/quests/QuestTapCon.h"
@@ -48,7 +48,7 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
     if (!quests.AutoQuestNextChapterCheck(held.iQuestIndex)) {
         if (!game.bautoQuest) co_return;
         windows.BaseScreenUI_->ClickAutoQuest();
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.PROCESS.MSG.1"));
+        ToastWords("UI.AUTO.QUEST.PROCESS.MSG.1");
         co_return;
     }
     if (MQInfo->List_Quest_OfferNpcTalkIdx.Empty()) co_return;

@@ -32,9 +32,6 @@ COMPONENT(SaveModeCon, Component,
           ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
 
 namespace {
-DateTime Now() {
-    return GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime());
-}
 std::string Ticks(int count) {
     return FormatText("{0:00}:{1:00}", count / 60, count % 60);
 }
@@ -127,7 +124,7 @@ void SaveModeCon::SetDie() {
         WriteDeath();
     else
         Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29", "사망 시간 - ") +
-                              FormatText("{0:yyyy-M-d HH:mm}", Now()));
+                              FormatText("{0:yyyy-M-d HH:mm}", Game().LocalNow()));
 }
 void SaveModeCon::WriteDeath() {
     Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28", "사망 후 ") + Ticks(dieTime) +
@@ -137,7 +134,7 @@ void SaveModeCon::WriteDeath() {
 // --- Time, battery, network
 
 void SaveModeCon::SetTime() {
-    const DateTime now = Now();
+    const DateTime now = Game().LocalNow();
     const std::string day = GameMain::GetAutoTranslate("SaveModeCon.SetTime.545.51", "MM월 dd일 dddd tt");
     WriteText(Text_CurrentDay, FormatDate(now, day).value_or(day));
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));

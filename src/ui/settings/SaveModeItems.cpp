@@ -28,7 +28,7 @@ void SaveModeItems::GetItem(int index, bool boundType) {
     auto show = [&](ListItem_SaveModeItem& row, int count) {
         row._ItemIcon->SetItemIcon(index, boundType, count, true, enum_ItemIcon_Type::Basic);
     };
-    const bool isEquipment = item->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isEquipment = item->IsEquipment();
     for (const Ref<ListItem_SaveModeItem>& row : list_ListItem_SaveModeItem)
         if (!isEquipment && IsShown(row) && row->_ItemIcon->index == index)
             return show(*row, row->_ItemIcon->UpOrCnt + 1);

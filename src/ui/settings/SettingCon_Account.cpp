@@ -8,8 +8,8 @@
 #include "engine/ui/Text.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -50,7 +50,7 @@ void SettingCon_Account::PlatformSetting() {
 // --- Links
 
 static void NotReady(const char* key) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "준비 중 입니다."));
+    ToastWords(key, "준비 중 입니다.");
 }
 void SettingCon_Account::ClickCafeUrl() {
     NotReady("SettingCon_Account.ClickCafeUrl.76.56");
@@ -68,7 +68,7 @@ void SettingCon_Account::ClickAIHelp() {
     NotReady("SettingCon_Account.ClickAIHelp.116.56");
 }
 void SettingCon_Account::ClickEscape() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SettingCon.Account.Prepare"));
+    ToastWords("UI.SettingCon.Account.Prepare");
 }
 
 // --- Coupons
@@ -93,7 +93,7 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
     if (Utf16Length(input) >= Shortest)
         Game().networkMain->Coupon(input);
     else
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SettingCon.Account.Coupon.None"));
+        ToastWords("UI.SettingCon.Account.Coupon.None");
 }
 
 // --- Out of the game
@@ -101,8 +101,7 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;
     if (windows.BaseScreenUI_->IsPKCool())
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("SettingCon_Account.ClickLogout.178.60",
-                                                                    "PK 쿨타임 동안은 로그아웃을 할 수 없습니다."));
+        return ToastWords("SettingCon_Account.ClickLogout.178.60", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),
                              GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"

@@ -14,9 +14,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
@@ -157,8 +157,7 @@ void SettingCon_Control::ClickMpPotionAutoUse(int setting) {
     if (CurrentMap()->CheckCanUsePotion())
         Choose(Button_MpPotionAutoUse, Settings::Convenience_MpPotionAutoUse, setting);
     else
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("SettingCon_Control.ClickMpPotionAutoUse.343.60", "물약 사용 불가 지역입니다."));
+        ToastWords("SettingCon_Control.ClickMpPotionAutoUse.343.60", "물약 사용 불가 지역입니다.");
 }
 void SettingCon_Control::SliderEnd_Hp() {
     TakePercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent);

@@ -14,7 +14,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_CommonSubTab.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
@@ -74,7 +73,7 @@ const _TextData_ItemInfo_New* RowOf(const ItemLiveData_New& item) {
 void WriteName(const Ref<Text>& label, const ItemLiveData_New& item) {
     const auto* row = RowOf(item);
     if (!row) return label->SetText("");
-    const bool isWorn = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+    const bool isWorn = row->IsEquipment();
     label->SetText((isWorn ? fmt::format("+{} ", item.reinforcement) : "") + row->GetName(item.boundType));
     label->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
 }
@@ -221,7 +220,7 @@ void ItemCSCon::ClickItem(const Ref<ListItem_CSItem>& listItem) {
 
 void ItemCSCon::Confirm_Restore() {
     const Coupon& coupon = *CouponOf(_CurrentType);
-    if (!_Select_Data) return SimpleAlarmManager::Toast(Words(coupon.Choose));
+    if (!_Select_Data) return ToastWords(coupon.Choose);
     const uint64_t what = _CurrentType < Transforms ? _Select_Data->unique : static_cast<uint64_t>(_Select_Data->index);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

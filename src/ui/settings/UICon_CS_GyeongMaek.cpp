@@ -9,7 +9,6 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, _Selected), ACTIONS(ClickItem))
@@ -72,7 +71,7 @@ void UICon_CS_GyeongMaek::ClickListItem(const Ref<ListItem_CSItem_GyeongMaek>& l
 }
 
 void UICon_CS_GyeongMaek::ClickRestore() {
-    if (!_Select_Item) return SimpleAlarmManager::Toast(Words("UI.CSCOUPON.GYEONGMAEK.SELECT"));
+    if (!_Select_Item) return ToastWords("UI.CSCOUPON.GYEONGMAEK.SELECT");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this), high = _Select_Item->_i32MainTab, low = _Select_Item->_i32SubTab](bool confirm, auto&&...) {

@@ -17,7 +17,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
@@ -276,7 +275,7 @@ void Control_GoodsDetail::BuyCashShopResult(int) {
     }
     const GachaType kind{goods->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
-        SimpleAlarmManager::Toast(Words("UI.CASHSHOP.SUCCESS.MSG.1"), true);
+        ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     if (kind == GachaType::SERVER) {
         const auto package = Game().dic_EventGrowPackage.Get(static_cast<uint32_t>(goods->iCashShop_Index));
         if (!package) return Close();

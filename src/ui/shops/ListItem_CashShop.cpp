@@ -193,10 +193,8 @@ void ListItem_CashShop::ClickListItem() {
     }
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(Index);
     if (!goods) return;
-    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::None)
-        SimpleAlarmManager::Toast(Words("UI.Cashstore.Tag.PurchaseLimit"));
-    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Level)
-        SimpleAlarmManager::Toast(Words("UI.Cashstore.Tag.LevelLimit"));
+    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::None) ToastWords("UI.Cashstore.Tag.PurchaseLimit");
+    if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Level) ToastWords("UI.Cashstore.Tag.LevelLimit");
 }
 
 void ListItem_CashShop::ViewClick() {

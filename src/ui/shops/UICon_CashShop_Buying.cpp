@@ -11,7 +11,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsDetail.h"
@@ -46,10 +45,10 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
         else if (Purchased_ListItem_CashShop)
             Control_GoodsDetail->Open(Purchased_ListItem_CashShop, CSIDX);
         break;
-    case LimitReached: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.1")); break;
-    case LevelTooLow: SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.2")); break;
+    case LimitReached: ToastWords("UI.CASHSHOP.ERROR.MSG.1"); break;
+    case LevelTooLow: ToastWords("UI.CASHSHOP.ERROR.MSG.2"); break;
     case NotForSale:
-        SimpleAlarmManager::Toast(Words("UI.CASHSHOP.ERROR.MSG.3"));
+        ToastWords("UI.CASHSHOP.ERROR.MSG.3");
         list_CancelCashItem.Add(CSIDX);
         SetListItem(Purchased_ListItem_CashShop, CSIDX, false);
         break;

@@ -47,10 +47,6 @@ static const bool refreshes[] = {
     Follows(Refresh::Places, [](UICon_Store& store) { store.InventoryReset(); }),
 };
 
-static Ref<BaseScreenUI> Screen() {
-    return UIManager::instance->BaseScreenUI_;
-}
-
 // --- Its life
 
 void UICon_Store::Init() {
@@ -100,7 +96,7 @@ void UICon_Store::Close() {
     Stop(_NPCTalkDelayCo);
     DealContainerInit();
     UICon::Close();
-    if (const auto screen = Screen()) screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
+    if (const auto screen = MainScreen()) screen->SetShowCoin(enum_CostType::Coin, enum_CostType::TotalDia);
     SayFarewell(OpenNpcIndex);
     _InvenScroll->ResetLine();
 }
@@ -137,7 +133,7 @@ void UICon_Store::UpdateInfo(bool bReset) {
         }
     } else
         _InvenScroll->RefreshListItem(false);
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     if (!screen) return;
     if (_iPriceType == ToInt(enum_CoinType::Item))
         screen->SetSpecialCoin(_iPriceIndex);
@@ -159,7 +155,7 @@ void UICon_Store::SetShopList() {
         if (goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
             goods->iNPCShop_NpcIndex3 == OpenNpcIndex)
             Lst_ShopIndex.Add(id);
-    if (const auto screen = Screen()) {
+    if (const auto screen = MainScreen()) {
         const bool isEmpty = Lst_ShopIndex.Empty();
         screen->SetShowCoin(isEmpty ? enum_CostType::Coin
                                     : table.GetCostType(table.Find(Lst_ShopIndex[0])->iNPCShop_PriceType),
@@ -177,7 +173,7 @@ void UICon_Store::SetHeader() {
     _iPriceType = first->iNPCShop_PriceType;
     _iPriceIndex = first->iNPCShop_PriceIndex;
     UIManager& windows = *UIManager::instance;
-    const auto screen = Screen();
+    const auto screen = MainScreen();
     switch (const auto type = static_cast<enum_CoinType>(_iPriceType)) {
     case enum_CoinType::WorldHuntGoods:
     case enum_CoinType::IntegrationWorldHuntGoods:

@@ -10,8 +10,8 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/shops/ListItem_AutoShop.h"
 #include "ui/shops/UICon_Store.h"
@@ -112,7 +112,7 @@ void UICon_Store::ChangeAutoShopList(int i32Result) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(i32Result);
         return;
     }
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.STORE.MESSAGE.SetBuyList"), true);
+    ToastWords("UI.STORE.MESSAGE.SetBuyList", true);
     const List<int> ids = _Dic_ReadyChangeAutoShopIndex.Keys(), counts = _Dic_ReadyChangeAutoShopIndex.Values();
     SetAutoShopIndex(ids, counts, false);
 }
@@ -125,8 +125,7 @@ void UICon_Store::ClickListItem(const Ref<ListItem_AutoShop>& row) {
 // --- Using it
 
 void UICon_Store::ClickAutoBuyList() {
-    if (_Dic_CurCanBuy_AutoShopIndex.Empty())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SHOP.ERROR.MSG.1"));
+    if (_Dic_CurCanBuy_AutoShopIndex.Empty()) return ToastWords("UI.SHOP.ERROR.MSG.1");
     ChangeShopState(true);
     DealContainerInit();
     bool isCovered = false;
@@ -141,5 +140,5 @@ void UICon_Store::ClickAutoBuyList() {
         else
             isCovered = true;
     }
-    if (isCovered) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.NPC_SHOP.AUTO_BUY.OVER"));
+    if (isCovered) ToastWords("UI.NPC_SHOP.AUTO_BUY.OVER");
 }

@@ -13,9 +13,9 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
@@ -167,7 +167,7 @@ void UICon_Store::BuyOrSell() {
         refusal = ReasonNotToBuy();
     else if (_bAllSellMode ? _Dic_AllSell.Empty() : DealItemList.Empty())
         refusal = "UI.NPCSHOP.MESSAGE.REGISTER_SELL";
-    if (refusal) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(refusal));
+    if (refusal) return ToastWords(refusal);
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [store = Ref<UICon_Store>(this)](bool confirm, bool, int, int, int, const std::string&) {

@@ -9,8 +9,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -171,8 +171,7 @@ void PressPlace(int place, int skill) {
             send(place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
         return;
     }
-    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SKILL.NotEnoughLevel"));
+    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     place -= ActivePlaces;
     const auto& passive = Game().quickSlotPassiveSkill;
     if (!passive.Contains(place)) return;

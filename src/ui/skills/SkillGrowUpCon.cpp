@@ -11,7 +11,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
@@ -137,7 +136,7 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
 
 void SkillGrowUpCon::ClickGrowUp() {
     if (_slider_Animation_GrowExp->slider->Value() < 1)
-        return SimpleAlarmManager::Toast(Words("SkillGrowUpCon.ClickGrowUp.310.60", "수련할 경험치를 선택해주세요"));
+        return ToastWords("SkillGrowUpCon.ClickGrowUp.310.60", "수련할 경험치를 선택해주세요");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref(this)](bool confirm, bool, int, int, int, const std::string&) {

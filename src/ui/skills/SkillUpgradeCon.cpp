@@ -14,7 +14,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/skills/HeldSkills.h"
@@ -95,12 +94,10 @@ void SkillUpgradeCon::SkillEffectSet() {
 void SkillUpgradeCon::ClickUpgrade() {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(currentIdx);
     const _TextData_SkillproficiencyInfo* row = HeldSkills::Training(currentIdx);
-    if (Game().skillExp < 1)
-        return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.240.60", "수련 경험치가 부족합니다."));
-    if (!held || !row)
-        return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.246.60", "수련 경험치가 부족합니다."));
+    if (Game().skillExp < 1) return ToastWords("SkillUpgradeCon.ClickUpgrade.240.60", "수련 경험치가 부족합니다.");
+    if (!held || !row) return ToastWords("SkillUpgradeCon.ClickUpgrade.246.60", "수련 경험치가 부족합니다.");
     if (held->iSkillProficiencyLevel >= row->iEachSkill_NeedExp.Count())
-        return SimpleAlarmManager::Toast(Words("SkillUpgradeCon.ClickUpgrade.252.60", "수련 단계가 최대치입니다."));
+        return ToastWords("SkillUpgradeCon.ClickUpgrade.252.60", "수련 단계가 최대치입니다.");
     ShowPart(Confirm_growUp, true);
     Confirm_growUp->SetInfo(currentIdx);
 }

@@ -15,8 +15,8 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
@@ -42,7 +42,7 @@ static std::string InColourOfGrade(const _TextData_SKillInfo_New& row, const std
 
 void UICon_Confirm_SkillUpgarde_New::Refuse(const char* key) {
     Close();
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+    ToastWords(key);
 }
 
 void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde,

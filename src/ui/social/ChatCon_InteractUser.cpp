@@ -7,8 +7,8 @@
 #include "ui/chat/Data_Chat.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PopupPlace.h"
 #include "world/PC.h"
@@ -78,5 +78,5 @@ void ChatCon_InteractUser::ClickBlock() {
     Close();
 }
 void ChatCon_InteractUser::ClickReport() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.ChatCon.InteractUser.Prearranged"));
+    ToastWords("UI.ChatCon.InteractUser.Prearranged");
 }

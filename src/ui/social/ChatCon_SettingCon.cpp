@@ -7,9 +7,9 @@
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(ChatCon_SettingCon, Component,
           FIELDS(Text_MainTab, Obj_MainTabSelected, _chatCon_Setting_Add_ChatType, _chatCon_Setting_BlackListCon),
@@ -125,8 +125,7 @@ void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
 
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {
     const std::string name = _inputField_TapName->GetText();
-    if (GameMain::CheckProhibitWords(name, false))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
+    if (GameMain::CheckProhibitWords(name, false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
     if (name.empty()) return _inputField_TapName->SetText(Chosen()._strName); // its tab would say nothing
     Chosen()._strName = name;
     SetMainTap();

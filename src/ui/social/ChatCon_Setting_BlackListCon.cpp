@@ -8,7 +8,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
 COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIONS(ClickBlockRelease))
@@ -66,8 +66,6 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     _infinitScroll->SetLine(line);
     // Who isn't there any more is free although the server refuses.
     const bool isDone = result == 0 || (type != Block && !Game().dic_BlockUser_New.Contains(user.m_wszName));
-    if (!isDone)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetTranslationFile(type == Block ? "UI.USER.BLOCK.ERROR.MSG.1" : "UI.USER.BLOCK.ERROR.MSG.5"));
+    if (!isDone) return ToastWords(type == Block ? "UI.USER.BLOCK.ERROR.MSG.1" : "UI.USER.BLOCK.ERROR.MSG.5");
     if (type == Block) ShowPart(_obj_AddBlockList, false);
 }

@@ -4,7 +4,6 @@
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/PlayerText.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -21,7 +20,7 @@ uint32_t Find(const People& people, const std::string& name) {
     return 0;
 }
 int Refuse(const char* key) {
-    SimpleAlarmManager::Toast(Words(key));
+    ToastWords(key);
     return 1;
 }
 int Send(const std::string& name, Request request, uint32_t unique) {

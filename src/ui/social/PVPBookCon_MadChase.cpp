@@ -12,7 +12,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/social/PlayerLists.h"
@@ -53,7 +52,7 @@ void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
 }
 
 void ListItem_PVP_MadChase::ClickChase() {
-    if (uiDataKey == Game()._PlayData->CharUnique) return SimpleAlarmManager::Toast(Words("UI.PVPBOOK.CANT.WARP.SELF"));
+    if (uiDataKey == Game()._PlayData->CharUnique) return ToastWords("UI.PVPBOOK.CANT.WARP.SELF");
     if (!PlayerLists::MayWarp()) return;
     const auto answer = [unique = uiDataKey](bool confirm, auto&&...) {
         if (confirm) Game().networkMain->WarpToChaos(unique);

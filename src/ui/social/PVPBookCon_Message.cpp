@@ -5,7 +5,7 @@
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check), ACTIONS(ClickConfirm))
 
@@ -32,7 +32,6 @@ void PVPBookCon_Message::ClickConfirm() {
         return field->GetText().empty() ? field->Placeholder->GetText() : field->GetText();
     };
     for (const Ref<InputField>& field : {InputBg_W, InputBg_L, InputBg_M})
-        if (GameMain::CheckProhibitWords(field->GetText(), false))
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.FORBIDDEN.WORD.NO.APPLY"));
+        if (GameMain::CheckProhibitWords(field->GetText(), false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
     if (Game().networkMain->SetPKMsg(toggle_Check->IsOn(), said(InputBg_W), said(InputBg_L), said(InputBg_M))) Close();
 }

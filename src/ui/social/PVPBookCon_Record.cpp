@@ -11,7 +11,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
@@ -201,7 +200,7 @@ void PVPBookCon_Record::SetMsg(uint32_t onOff, const std::string& win, const std
 
 void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->bIsCanKill || !record->bisCanUseFuntion || !PlayerLists::MayWarp()) return;
-    if (Game().freeDia < Cost_Revenge) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.Silver.Use.1"));
+    if (Game().freeDia < Cost_Revenge) return ToastWords("SYSTEM.ERROR.Silver.Use.1");
     const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
         if (confirm && panel) panel->Send(record);
     };
@@ -209,7 +208,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
 }
 void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
     if (!record || record->bIsCanKill || !record->bisCanUseFuntion) return;
-    if (Game().money < Cost_Laugh) return SimpleAlarmManager::Toast(Words("UI.Mail.System.NoMoney"));
+    if (Game().money < Cost_Laugh) return ToastWords("UI.Mail.System.NoMoney");
     const auto answer = [panel = Ref<PVPBookCon_Record>(this), record](bool confirm, auto&&...) {
         if (confirm && panel) panel->Send(record);
     };
@@ -229,7 +228,7 @@ void PVPBookCon_Record::RevengeResult(bool Result) {
     const std::shared_ptr<KillRecord> record = std::exchange(answered, nullptr);
     if (!Result || !record) return;
     record->bisCanUseFuntion = false;
-    if (!record->bIsCanKill) SimpleAlarmManager::Toast(Words("UI.RANKING.RECORD.MSG.3"), true);
+    if (!record->bIsCanKill) ToastWords("UI.RANKING.RECORD.MSG.3", true);
     _infinitScroll->RefreshListItem(true);
     _TargetInfoCon->SetTargetInfo(chosen);
 }

@@ -8,7 +8,6 @@
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -165,6 +164,6 @@ void UICon_Friend::AddFriendResult(bool bResult) {
     if (bResult && CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
     if (bResult && CurType == Kind::Alert && SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() != 0 &&
         !name.empty()) // which has said so already
-        SimpleAlarmManager::Toast(Words("UI.CHAT.ERROR.MSG.7"));
+        ToastWords("UI.CHAT.ERROR.MSG.7");
     ShowPart(_obj_AddListObj, false);
 }

@@ -182,7 +182,7 @@ void UICon_Mail::ClickBack() {
 void UICon_Mail::ClickAllNoteRead() {
     arrAllRead = FirstNotes(true);
     if (arrAllRead[0] == 0)
-        SimpleAlarmManager::Toast(Words("UI.MAIL.ERROR.MSG.2"));
+        ToastWords("UI.MAIL.ERROR.MSG.2");
     else
         Game().networkMain->AllNoteRead(arrAllRead);
 }
@@ -244,7 +244,7 @@ void UICon_Mail::Tell(Refusal refusal) {
                                                      {Refusal::NoMoney, "NoMoney"},
                                                      {Refusal::ToOneself, "NoSendMe"},
                                                      {Refusal::ForbiddenWord, "ForbiddenWord"}};
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(std::string("UI.Mail.System.") + keys.at(refusal)));
+    ToastWords(std::string("UI.Mail.System.") + keys.at(refusal));
 }
 
 // --- Red dots

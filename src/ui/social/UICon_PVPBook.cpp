@@ -5,10 +5,10 @@
 #include "game/GameMain.h"
 #include "protocol/Combat.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/PVPBookCon_MadChase.h"
 #include "ui/social/PVPBookCon_Message.h"
@@ -43,7 +43,7 @@ void UICon_PVPBook::ClickMainTab(int tab) {
     if (tab == Villains) {
         pVPBookCon_Villain->Open();
     } else if (tab != Records) {
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"));
+        return ToastWords("SYSTEM.ERROR.Wait.2");
     } else {
         AskForRecords();
         pVPBookCon_Record->ShowAgain();

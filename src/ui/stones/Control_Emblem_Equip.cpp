@@ -12,7 +12,6 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -122,8 +121,7 @@ void Control_Emblem_Equip::OnClickSideTab(int tab) {
         for (slot = 0; slot < Slots; ++slot)
             if (item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) break;
         if (slot == Slots)
-            return SimpleAlarmManager::Toast(
-                Words("Control_Emblem_Equip.OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다"));
+            return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다");
     }
     curSelectSlotIdx = slot;
     curTabType = static_cast<SideTabType>(tab);
@@ -254,8 +252,7 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
 }
 void Control_Emblem_Equip::ChangeSlots() {
     if (!hasChangeCostItem)
-        return SimpleAlarmManager::Toast(
-            Words("Control_Emblem_Equip.OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다."));
+        return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60", "홈 변경에 필요한 소모 아이템이 부족합니다.");
     Restart(Eff_ItemOpen);
     Game().SoundEffect("Sound_Twelve_Equip", false, true);
     emblemIconEffDirtyFlag = true;

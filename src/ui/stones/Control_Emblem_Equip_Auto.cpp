@@ -6,7 +6,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
@@ -30,8 +29,7 @@ void Control_Emblem_Equip::AskAutoEquip(bool confirmGradeDown) {
 bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
     if (std::none_of(statDatas.begin(), statDatas.end(),
                      [](const auto& stat) { return stat->filterType == FilterType::Check; })) {
-        SimpleAlarmManager::Toast(
-            Words("Control_Emblem_Equip.TryStartAutoEquip.274.60", "한 개 이상의 스탯을 선택해야합니다"));
+        ToastWords("Control_Emblem_Equip.TryStartAutoEquip.274.60", "한 개 이상의 스탯을 선택해야합니다");
         return false;
     }
     const auto next = [this, statDatas, emblem = curSelectTypeEmblem, isFirst = true]() mutable -> AutoMode::Verdict {

@@ -10,7 +10,6 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
@@ -22,7 +21,7 @@ COMPONENT(Control_Emblem_Succession, EmblemItemPage,
           ACTIONS(ClickSelectSlot, ClickSelectItemReset, ClickSuccession, ClickReusltClose))
 
 static void Refuse(const std::string& key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.EMBLEM.SUCCESSION." + key));
+    ToastWords("SYSTEM.EMBLEM.SUCCESSION." + key);
 }
 static int RankOf(const _TextData_ItemInfo_New* row) {
     return row ? row->iItem_ItemRank : 0;
@@ -85,8 +84,7 @@ void Control_Emblem_Succession::ClickListItem(const Ref<ListItem>& row) {
     } else if (!material) {
         if (Game().CheckEquipItem(item->unique)) return Refuse("EQUIP_WEARING_ERROR");
         if (!item->_ItemInfo_New.AnyEmblemOpened())
-            return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("Control_Emblem_Equip.OnClickSideTab.553.64",
-                                                                        "한 개 이상의 문양 홈이 필요합니다"));
+            return ToastWords("Control_Emblem_Equip.OnClickSideTab.553.64", "한 개 이상의 문양 홈이 필요합니다");
         material = item->unique;
     }
     RefreshUI();

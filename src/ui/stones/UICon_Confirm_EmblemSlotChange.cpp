@@ -10,7 +10,7 @@
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 #include <numeric>
 
@@ -47,8 +47,7 @@ bool UICon_Confirm_EmblemSlotChange::CheckSelectable(int box) const {
 }
 void UICon_Confirm_EmblemSlotChange::OnClickCheckBox(int box) {
     if (!CheckSelectable(box))
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
-            "UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60", "선택 가능한 개수를 초과했습니다."));
+        return ToastWords("UICon_Confirm_EmblemSlotChange.OnClickCheckBox.92.60", "선택 가능한 개수를 초과했습니다.");
     int& count = selected[box / Columns];
     count = count == box % Columns + 1 ? 0 : box % Columns + 1;
     RefreshUI();

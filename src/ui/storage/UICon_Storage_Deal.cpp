@@ -3,7 +3,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/inventory/WeightGauge.h"
@@ -74,9 +73,7 @@ void UICon_Storage::TakeOut(int count, uint64_t unique) {
     for (const DealItem& each : DealItemList) taken += each.bInven_Occupied;
     if (needsPlace && taken >= game.inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
     if (most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
-    if (most < count)
-        SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("UICon_Storage.DeadItemAdd.1223.80", "무게를 초과했습니다."));
+    if (most < count) ToastWords("UICon_Storage.DeadItemAdd.1223.80", "무게를 초과했습니다.");
     Register({.Unique = unique, .Index = stored->index, .Cnt = most, .bInven_Occupied = needsPlace});
 }
 

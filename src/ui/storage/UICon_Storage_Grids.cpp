@@ -6,9 +6,9 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/items/CellTick.h"
@@ -97,8 +97,7 @@ void UICon_Storage::ClickInvenMainTab(int iTab) {
 void UICon_Storage::Click_SlotAdd(int iType) {
     constexpr int ofStorage = 1;
     if (iType == ofStorage && Game().wherehouseCnt >= MostStored)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("UICon_Storage.Click_SlotAdd.1066.60", "창고 슬롯이 최대치입니다."));
+        return ToastWords("UICon_Storage.Click_SlotAdd.1066.60", "창고 슬롯이 최대치입니다.");
     UIManager::instance->UIOpen(Kind::UICon_SlotAdd, [iType](Kind kind) {
         if (const auto window = UIManager::instance->Find<UICon_SlotAdd>(kind)) window->Open(iType);
     });

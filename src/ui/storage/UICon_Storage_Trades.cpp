@@ -7,9 +7,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 #include "ui/storage/UICon_Storage.h"
 
 namespace {
@@ -36,8 +36,7 @@ List<DealItem> UICon_Storage::Moving() const {
 
 void UICon_Storage::ClickStorageProcess() {
     if (Moving().Empty())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE"
-                                                                               : "UI.STORAGE.MESSAGE.REGISTER_INVEN"));
+        return ToastWords(bStorage ? "UI.STORAGE.MESSAGE.REGISTER_STORAGE" : "UI.STORAGE.MESSAGE.REGISTER_INVEN");
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [storage = Ref<UICon_Storage>(this)](bool confirm, bool, int, int, int, const std::string&) {

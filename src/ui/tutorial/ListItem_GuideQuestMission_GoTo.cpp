@@ -12,8 +12,8 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIConBase_Tab.h"
+#include "ui/framework/Words.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/quests/MissionCon_Mission.h"
 #include "world/PC.h"
@@ -144,7 +144,7 @@ void ListItem_GuideQuestMission::GuideMission_OpenUIConSetting() {
         return;
     }
     if (kind == Kind::UICon_Munpa && (mission == Donation || mission == ClanMission) && !HasClan()) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.Mail.System.NotJoinBangPa"));
+        ToastWords("UI.Mail.System.NotJoinBangPa");
         way->MainTab = 0;
     }
     const Ref<UICon> window = Visible<UICon>(kind);

@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/castles/CastleProcess.h"
@@ -32,10 +31,6 @@ constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
 constexpr int ItemSlot = 1, SkillSlot = 2;
 constexpr int ModeSkill = 1503; // the only one that isn't an attack and still goes with one
 constexpr auto Guardian = ItemDetailType(47), Transformation = ItemDetailType(39);
-
-PC& Own() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
 
 uint64_t FindByIndex(int index) {
     for (const auto& [unique, item] : Game().inventoryItems_New)
@@ -106,7 +101,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
         return isMp ? SetMainMpItemUnique() : SetMainHpItemUnique();
     if (!(isMp ? Settings::Convenience_MpPotionAutoUse : Settings::Convenience_HpPotionAutoUse).IsOn()) return;
 
-    const PC& own = Own();
+    const PC& own = *OwnCharacter();
     const Stat& most = game._PlayData->_Stat;
     const float part =
         static_cast<float>(isMp ? own.currentMP : own.currentHP) / static_cast<float>(isMp ? most._i64Mp : most._i64Hp);
@@ -126,7 +121,7 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     for (int number : game.quickSlotItem.Keys()) {
         const auto slot = game.quickSlotItem.Get(number);
@@ -140,7 +135,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
     GameMain& game = Game();
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const _TextData_ItemInfo_New* row = RowOf(item);
-    const PC& own = Own();
+    const PC& own = *OwnCharacter();
     if (item.qtx < 1 || !row || items.OverLapGroupNumCheck(item.index) || items.OverLapBuffGroupNumCheck(item.index) ||
         items.BuffRankCheck(item.index) || // the player would be asked
         own.dicApplyShort.Contains(item.index) || own.dicApplyBuff.Contains(row->iSpecialIndex) ||
@@ -182,7 +177,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
         return nullptr;
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot.iIndex);
     if (!row) return nullptr;
-    const PC& own = Own();
+    const PC& own = *OwnCharacter();
     const bool isMode = onlyAttacks && row->iSkill_Index == ModeSkill;
     if ((row->iSkill_Target == 0 && !isMode) || !game.SkillCoolCheck(row->iSkill_Index) ||
         own.currentMP < row->NeedMP())

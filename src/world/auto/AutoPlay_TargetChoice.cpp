@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
@@ -37,7 +36,7 @@ enum Preference {
 };
 
 bool IsHunted(const _TextData_NPCInfo_New* row) {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     return row && screen && screen->IsTargetHuntVaild(row->iNPC_Index);
 }
 

@@ -26,10 +26,6 @@ COMPONENT(PlayerControl, Component,
 
 PlayerControl::PlayerControl() : astar(std::make_shared<AStar>()) {}
 
-Ref<BaseScreenUI> PlayerControl::Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
-
 // --- Giving up
 
 void PlayerControl::Init() {
@@ -61,7 +57,7 @@ void PlayerControl::ClearAllAction() {
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->StopIdling();
     if (targetclickable) {
         targetclickable->HideOutLine();
-        if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
     }
     ClearClickedTarget();
     ClearAstarPath();
@@ -87,7 +83,7 @@ void PlayerControl::SetLock(bool on) {
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     targetclickable = target;
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     if (!target) screen->OffLineModeOnOff(nullptr);
     if (screen->questTapCon) screen->questTapCon->Reserch_TargetCheck();
@@ -167,7 +163,7 @@ void PlayerControl::PushStickByKeys() {
 }
 
 void PlayerControl::InputProcess() {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!GameMain::Instance || !screen || !screen->Object().ActiveInHierarchy()) return;
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
     if (UIManager::instance->_bCamera_Action) return ShowClicks();
@@ -196,7 +192,7 @@ void PlayerControl::InputProcess() {
 }
 
 void PlayerControl::ShowClicks() {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
     if (Input::WentButtonDown(0)) screen->ClickEffect_On();
     for (const Touch& touch : Input::Touches())

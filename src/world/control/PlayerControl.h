@@ -164,7 +164,6 @@ protected:
 private:
     static constexpr int MouseOverInterface = -1000;
 
-    static Ref<BaseScreenUI> Screen(); // may be none
     void PushStickByKeys();
     void ShowClicks();
     bool FollowStick();                    // true when it has moved the character (PlayerControl_ActLoop.cpp)

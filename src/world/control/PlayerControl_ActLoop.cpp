@@ -31,9 +31,6 @@ constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
 constexpr int ItemReach = 2;     // tiles
 constexpr int QuestMonster = 17; // type of an NPC that only its quest lets the player attack
 
-PC& Own() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
 } // namespace
 
 // --- Going on
@@ -93,7 +90,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         ClearAllAction();
         return false;
     }
-    if (Own().IsStiffen()) return false;
+    if (OwnCharacter()->IsStiffen()) return false;
     if (Game()._PlayData->_MoveCool > Clock::RealTime()) {
         DelayedContinueAct_Delay(CoolDownRetrySeconds);
         return false;
@@ -120,7 +117,7 @@ bool PlayerControl::ActNext(const std::string& note) {
 }
 
 void PlayerControl::WalkTo(const Int3& tile) {
-    Own().Move(tile, tile, false);
+    OwnCharacter()->Move(tile, tile, false);
     ShowMoveTarget(tile);
 }
 
@@ -145,7 +142,7 @@ Int3 PlayerControl::GetCurrentDest(bool arrived) {
 Int3 PlayerControl::GetValidMyPos() {
     if (requestedTile != Int3()) return requestedTile;
     Log::Info("Fatal error : RequestedTile is zero.");
-    return Own().finaltilexy;
+    return OwnCharacter()->finaltilexy;
 }
 
 int PlayerControl::GetGoalSize(const Ref<Clickable>& clickable) {
@@ -166,7 +163,7 @@ bool PlayerControl::CheckDIstance(const Int3& origin, const Int3& target, int n)
 }
 
 bool PlayerControl::CheckDistance(const Ref<Clickable>& target, int distance) {
-    return CheckDIstance(Own().finaltilexy, target->finaltilexy, distance + target->bodySize);
+    return CheckDIstance(OwnCharacter()->finaltilexy, target->finaltilexy, distance + target->bodySize);
 }
 
 // --- The way. It is searched anew for each step, since a target moves.
@@ -178,7 +175,7 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest, Int3& goal)
         ClearAstarPath();
         return {};
     }
-    PC& own = Own();
+    PC& own = *OwnCharacter();
     const Int3 next = goal = own.WorldToCell(path.Last());
     const Int3 end = own.WorldToCell(path.First());
     ClearAstarPath();
@@ -204,7 +201,7 @@ bool PlayerControl::AstarProcess(const Int3& from, const Int3& dest, int distanc
     if (!found) return false;
     path = std::move(*found);
     ShowPath();
-    if (!path.Empty() && Own().WorldToCell(path.Last()) == from) path.RemoveAt(path.Count() - 1);
+    if (!path.Empty() && OwnCharacter()->WorldToCell(path.Last()) == from) path.RemoveAt(path.Count() - 1);
     return !path.Empty();
 }
 
@@ -221,7 +218,7 @@ static bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     const _TextData_QuestInfo_New* quest =
         game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
     if (!quest) return true;
-    const int job = static_cast<int>(Own().job) - 1;
+    const int job = static_cast<int>(OwnCharacter()->job) - 1;
     for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
         if (goal.iQuest_Goal_Type == HuntQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
@@ -234,7 +231,7 @@ static bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
 // A skill on somebody of the own clan, outside the places where players fight.
 static bool SparesOwnClan(const Clickable& target, const Int3& tile) {
     GameMain& game = Game();
-    const PC *player = dynamic_cast<const PC*>(&target), &own = Own();
+    const PC *player = dynamic_cast<const PC*>(&target), &own = *OwnCharacter();
     if (!player || !own.munpaInfo || !player->munpaInfo || own.munpaInfo->MunpaUnique == 0 ||
         own.munpaInfo->MunpaUnique != player->munpaInfo->MunpaUnique || game.PVPTileCheck(tile.X, tile.Y))
         return false;
@@ -270,7 +267,7 @@ void PlayerControl::Attack_new() {
         return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
-    const Ref<AutoManager> automatic = isItem || !Screen() ? nullptr : Screen()->AutoManager_;
+    const Ref<AutoManager> automatic = isItem || !MainScreen() ? nullptr : MainScreen()->AutoManager_;
     const int skill = automatic ? automatic->SkillCheck() : 0;
     if (skill == 0) return game.networkMain->Attack(target);
     if (!skills.GetBasicSkillData(skill, -1)) return;
@@ -283,7 +280,7 @@ void PlayerControl::Attack_new() {
 // --- The stick. It wins over whatever else there is to do.
 
 bool PlayerControl::FollowStick() {
-    if (Own().IsStiffen() || !GetJoyInput_New()) return false;
+    if (OwnCharacter()->IsStiffen() || !GetJoyInput_New()) return false;
     SetJoyStickClicked(true);
     return true;
 }

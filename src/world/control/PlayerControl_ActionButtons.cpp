@@ -55,7 +55,7 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
 }
 
 void PlayerControl::SetActButton(bool press) {
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (!targetclickable || !screen) return;
     const Ref<NPC> npc = targetclickable.As<NPC>();
     if (targetclickable->myType == CharacterType::FIELDITEM) return screen->ReleasePickUpButton(press);
@@ -75,7 +75,7 @@ bool PlayerControl::IsAttackButtonPressed() {
         Log::Error(targetclickable ? "IsAttackButtonPressed called2" : "IsAttackButtonPressed called");
         return false;
     }
-    return Screen() && Screen()->AttackButtonStatus();
+    return MainScreen() && MainScreen()->AttackButtonStatus();
 }
 
 bool PlayerControl::IsPickUpButtonPressed() {
@@ -83,7 +83,7 @@ bool PlayerControl::IsPickUpButtonPressed() {
         Log::Error(targetclickable ? "IsPickUpButtonPressed called2" : "IsPickUpButtonPressed called");
         return false;
     }
-    return Screen() && Screen()->PickUpButtonStatus();
+    return MainScreen() && MainScreen()->PickUpButtonStatus();
 }
 
 bool PlayerControl::ItemPickUp_Check(const Ref<Clickable>& clickable) {

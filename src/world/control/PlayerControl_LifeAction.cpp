@@ -34,7 +34,7 @@ int PlayerControl::CheckEquipedItem() {
 
 void PlayerControl::RefuseLifeAction() {
     ToastWords("UI.PlayerControl.ERROR.MSG.2");
-    if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
 }
 
 // --- The button
@@ -44,7 +44,7 @@ bool PlayerControl::IsLifeActionButtonPressed() {
         Log::Error(targetclickable ? "IsLifeActionButtonPressed called2" : "IsLifeActionButtonPressed called");
         return false;
     }
-    return Screen() && Screen()->LifeActionButtonStatus();
+    return MainScreen() && MainScreen()->LifeActionButtonStatus();
 }
 
 void PlayerControl::LifeActionToggle_Npc(bool bToggle) {
@@ -66,7 +66,7 @@ void PlayerControl::LifeActionToggle_Tile(bool bToggle) {
 }
 
 void PlayerControl::LifeActionToggleChange() {
-    if (const Ref<BaseScreenUI> screen = Screen()) screen->TogglePosChange(false);
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
 }
 
 // --- The end

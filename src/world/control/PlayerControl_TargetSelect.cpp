@@ -90,7 +90,7 @@ void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {
             count = 0;
     };
     cast(ray);
-    if (const Ref<BaseScreenUI> screen = Screen()) screen->ClickEffect_On();
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
     if (rayHits.Empty())
         if (const Ref<Camera> camera = Camera::Main()) {
             cast(camera->ScreenRay({point.X - 0.5f, point.Y}));
@@ -240,7 +240,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     const bool isFree = IsFree(*target);
     if (target->myType == CharacterType::FIELDITEM) {
         if (isFree) return true;
-        const Ref<BaseScreenUI> screen = Screen();
+        const Ref<BaseScreenUI> screen = MainScreen();
         return CheckPartyUnique(target->ownerUnique) && screen && screen->PartyTabUIContainer_ &&
                screen->PartyTabUIContainer_->ShareMethod_Auto == 1;
     }

@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "map/Afterimages.h"
 #include "map/SimpleShaker.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
@@ -18,6 +17,9 @@
 Ref<PC> FieldObjectManage::GetMyPC() {
     if (!myPC) Log::Info("calling not initialized myPC");
     return myPC;
+}
+Ref<PC> OwnCharacter() {
+    return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
 }
 
 void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
@@ -33,7 +35,7 @@ void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
     if (Game().playerControl) Game().playerControl->CheckAndRemoveTarget(unique);
     object->OnRemove();
     object->PoolAllEffects();
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (list_Research.Contains(object) && screen && screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
     PoolObject(object->myType, object);
     if (screen && screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);

@@ -86,3 +86,5 @@ private:
     bool TakeOverMyCharacter(uint32_t unique);
     void MakeMyCharacter(const SP_MyCharacterInfo_New& packet);
 };
+
+Ref<PC> OwnCharacter(); // GetMyPC from anywhere; none before there is a field, too

@@ -28,7 +28,7 @@ const _TextData_BuffInfo* BuffRow(int index) {
 }
 
 Ref<BuffInfoManager> BuffBar() {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->BuffInfoManager_ : nullptr;
 }
 
@@ -93,8 +93,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
         if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
             Game().autoDecompData->Init();
             Game().autoDecompData->Save();
-            if (Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr)
-                screen->SetAutoDecompActivation(false);
+            if (Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(false);
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);

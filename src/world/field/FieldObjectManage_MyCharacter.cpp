@@ -202,7 +202,7 @@ bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     myPC->unique = unique;
     liveFieldDic.Set(unique, myPC);
     Game().dicChat.Clear();
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->BuffInfoManager_)
         for (int buff : myPC->dicApplyBuff.Keys()) screen->BuffInfoManager_->RemoveBuffIcon(buff);
     myPC->ClearApplyBuff();
@@ -281,7 +281,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     ReadZodiacStones(packet);
     ReadEquipment(packet);
 
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     myPC->level = packet.level;
     if (screen) screen->SetLevel(packet.level);
     myPC->SetKWANGSALIcon(info._bVillain);

@@ -11,7 +11,6 @@
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "world/CharacterTask.h"
@@ -96,7 +95,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
         Try("SetPlayerController", [&] { SetPlayerController(unique, false); });
     if (player->deadOrAlive == DeadOrAlive::DEAD) player->OnDieFinished();
 
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     Try("RefleshCharacter", [&] {
         if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(player);
         if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();

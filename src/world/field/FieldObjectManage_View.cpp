@@ -4,7 +4,6 @@
 #include "game/GameOption.h"
 #include "map/MiniMap.h"
 #include "map/UICon_Minimap.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
@@ -14,10 +13,6 @@
 
 namespace {
 constexpr float AttackerSeconds = 10; // how long a hit counts
-
-Ref<BaseScreenUI> Screen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 
 template <typename Kind, typename Act>
 void ForEach(const Dictionary<uint32_t, Ref<Clickable>>& objects, Act act) {
@@ -57,7 +52,7 @@ void FieldObjectManage::Reserch_DistanceCheck() {
     const Int3 own = GetMyPC()->finaltilexy;
     for (int i = 0; i < list_Research.Count(); ++i)
         list_ReserchDistance[i] = DistanceInTiles(list_Research[i]->finaltilexy, own);
-    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->questTapCon)
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->questTapCon)
         screen->questTapCon->Update_Reserch_Distance();
 }
 
@@ -66,7 +61,7 @@ void FieldObjectManage::AttackerSet(bool bAdd, uint32_t aUnique) {
         dic_Attacker.Set(aUnique, Clock::GameTime() + AttackerSeconds);
     else
         dic_Attacker.Remove(aUnique);
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->questTapCon) screen->questTapCon->Reserch_AttackerCheck();
     const Ref<Clickable> object = liveFieldDic.Get(aUnique);
     if (!object)
@@ -83,19 +78,19 @@ void FieldObjectManage::SetAttackerList(uint32_t aUnique) {
 
 void FieldObjectManage::SetNpcQuestIcon() {
     ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
-    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->Queste_TimeLimit)
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->Queste_TimeLimit)
         screen->Queste_TimeLimit->ActiveQuestHelp();
 }
 
 void FieldObjectManage::PCMunpaIconUpdate() {
     ForEach<PC>(liveFieldDic, [](PC& player) { player.SetMunpaMark(); });
-    if (Ref<BaseScreenUI> screen = Screen(); screen && screen->_UICon_Minimap)
+    if (Ref<BaseScreenUI> screen = MainScreen(); screen && screen->_UICon_Minimap)
         screen->_UICon_Minimap->ResetPartyMemberPos();
 }
 
 void FieldObjectManage::PCPartyIconUpdate() {
     ForEach<PC>(liveFieldDic, [](PC& player) { player.SetPartyMark(); });
-    const Ref<BaseScreenUI> screen = Screen();
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter_All(true);
     if (screen && screen->_UICon_Minimap) screen->_UICon_Minimap->ResetPartyMemberPos();
 }

@@ -306,7 +306,7 @@ TEST_F(BuffTest, SumsUpGrowth) {
 }
 
 TEST_F(BuffTest, TellsTodaysBuffOfTheHour) {
-    const auto hour = static_cast<uint32_t>(GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()).Hour());
+    const auto hour = static_cast<uint32_t>(Game().LocalNow().Hour());
     const auto event = [](uint8_t kind, uint32_t from, uint32_t to, int value) {
         auto data = std::make_shared<EventData_1>();
         data->m_byType = kind;

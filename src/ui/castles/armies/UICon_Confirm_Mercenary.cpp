@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/Words.h"
 
@@ -56,7 +55,7 @@ void UICon_Confirm_Mercenary::ClickPower() {
     const auto power = TypedPower();
     if (!power) return;
     _iPower = *power;
-    SimpleAlarmManager::Toast(Words("SYSTEM.MERCENARY.POWER.SETTING"));
+    ToastWords("SYSTEM.MERCENARY.POWER.SETTING");
 }
 void UICon_Confirm_Mercenary::ClickMercenarySetting() {
     _iPower = TypedPower().value_or(0);

@@ -16,7 +16,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -167,7 +166,7 @@ void UICon_WorldBangPa::ClickCharge() {
     const int index = ChargeItem();
     const uint64_t unique = index != 0 ? Game().GetItemUnique(index) : 0;
     const auto stack = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
-    if (!stack || stack->qtx < 1) return SimpleAlarmManager::Toast(Words("UI.WORLDBANGPA.NOCHARGE.ITEM"));
+    if (!stack || stack->qtx < 1) return ToastWords("UI.WORLDBANGPA.NOCHARGE.ITEM");
     const auto* item = FindItem(index);
     if (stack->qtx != 1 && item && item->iItem_BaseType == UsedInNumbers)
         return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);

@@ -10,7 +10,6 @@
 #include "ui/castles/factions/CampPanels.h"
 #include "ui/castles/factions/CampRankList.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
@@ -25,14 +24,10 @@ COMPONENT(UIcon_Camp, UICon,
 
 static constexpr int Notice = 1; // a request's type
 
-static PC& Own() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
-
 void UIcon_Camp::Open() {
     if (IsHiddenByServer(enum_UICon::UICon_Camp)) return;
-    if (Own().partisan_2914K == PCPartisan_2914K::Neutrality) {
-        SimpleAlarmManager::Toast(Words("UI.CAMP.ERROR.MSG2"));
+    if (OwnCharacter()->partisan_2914K == PCPartisan_2914K::Neutrality) {
+        ToastWords("UI.CAMP.ERROR.MSG2");
         return Close();
     }
     UICon::Open();
@@ -100,7 +95,7 @@ void UIcon_Camp::TimeOff() {
 // --- The lord's notice
 
 static bool IsLord() {
-    return Own().campgrade_2914K == PCCampGrade_2914K::Lord;
+    return OwnCharacter()->campgrade_2914K == PCCampGrade_2914K::Lord;
 }
 void UIcon_Camp::SetNotice() {
     input_CampNotice->SetInteractable(IsLord());
@@ -110,8 +105,7 @@ void UIcon_Camp::CampNotice() {
     if (!IsLord()) return;
     const std::string notice = input_CampNotice->GetText();
     constexpr bool IsName = false;
-    if (GameMain::CheckProhibitWords(notice, IsName))
-        return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
+    if (GameMain::CheckProhibitWords(notice, IsName)) return ToastWords("UI.Mail.System.ForbiddenWord");
     Game().networkMain->RequestCamp(Notice, notice);
 }
 void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {
@@ -120,7 +114,7 @@ void UIcon_Camp::ReceiveCampNotice(const std::string& strNotice) {
 void UIcon_Camp::ReceiveCamp(int iType, int iResult) {
     constexpr int Taken = 0, Refused = 1;
     if (iType != Notice) return;
-    if (iResult == Refused) SimpleAlarmManager::Toast(Words("UI.SIEGE.ERROR.MSG.1"));
+    if (iResult == Refused) ToastWords("UI.SIEGE.ERROR.MSG.1");
     if (iResult == Taken && IsLord())
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) {}, Words("UI.CAMP.ALARM.MSG1"), "", "");

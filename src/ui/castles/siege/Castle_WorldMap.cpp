@@ -17,7 +17,6 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/Words.h"
@@ -38,9 +37,6 @@ constexpr int InnerGate = 2;
 template <typename Part>
 void ShowAll(const List<Ref<Part>>& parts, bool on) {
     for (const Ref<Part>& part : parts) ShowPart(part, on);
-}
-Ref<PC> OwnCharacter() {
-    return Game()._FieldObjectManage->GetMyPC();
 }
 // The player's clan is taking the castle, or holds it against somebody who does.
 bool IsOccupied() {
@@ -273,9 +269,9 @@ void Castle_WorldMap::OnClickWarp_Request() {
         isDefender ? ask(CastleAction::Move, 1, 0) : ask(CastleAction::Move, place, place);
         return UISoundManager::Play(SoundType::공성_필드입장);
     }
-    if (!bAttackerCheck) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.5"));
+    if (!bAttackerCheck) return ToastWords("UI.SIEGE.WARPUSE.MSG.5");
     if (!isDefender) return ask(CastleAction::ComeBack, place, place);
-    if (IsOccupied()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.WARPUSE.MSG.6"));
+    if (IsOccupied()) return ToastWords("UI.SIEGE.WARPUSE.MSG.6");
     ask(CastleAction::Move, place, 0);
 }
 

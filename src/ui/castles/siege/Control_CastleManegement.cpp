@@ -9,7 +9,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
 #include "ui/castles/siege/SiegeRows.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(Control_CastleManegement, Component, FIELDS(list_CastleManagement, _CastaleManegeMent_WorldMap),
@@ -32,8 +31,7 @@ void Control_CastleManegement::Receive_CastleManegement(std::span<const BangpaCa
 
 void Control_CastleManegement::Request_Warp() {
     const auto map = CurrentMap();
-    if (map && !Game().CurMapType_Checker(map->MapType, -1, -1))
-        return SimpleAlarmManager::Toast(Words("SYSTEM.CANT.CURRENT.WARP"));
+    if (map && !Game().CurMapType_Checker(map->MapType, -1, -1)) return ToastWords("SYSTEM.CANT.CURRENT.WARP");
     Game().networkMain->Request_Castle_Enter();
 }
 void Control_CastleManegement::Receive_Warp(int iResult) {

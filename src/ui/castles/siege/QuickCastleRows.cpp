@@ -15,7 +15,6 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -88,7 +87,7 @@ void ListItem_CastleTop::ShowRegenTime(int64_t left) {
 }
 void ListItem_CastleTop::ClickTopWarp() {
     if (!_CastleInfo || !_CastleWarpInfo || Told()._uCastleWarpDelayTime >= CountDown::ServerNow())
-        return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.WARP_COOLTIME"));
+        return ToastWords("UI.CASTLE_QUICK.WARP_COOLTIME");
     Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, ToTower, _CastleWarpInfo->iCastleWarp_Index);
 }
 

@@ -9,7 +9,6 @@
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
@@ -45,7 +44,7 @@ void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount, int /
                                                           : nullptr;
     if (error) {
         Close();
-        return SimpleAlarmManager::Toast(Words(error));
+        return ToastWords(error);
     }
     UIManager& windows = *UIManager::instance;
     image_Icon->SetSprite(windows.GetSprite_Goods(Paid));

@@ -14,7 +14,6 @@
 #include "ui/castles/siege/QuickCastleRows.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/Words.h"
 
@@ -60,9 +59,8 @@ void UICon_QuickCastle::Close() {
 
 void UICon_QuickCastle::ClickMainTab(int iTab) {
     const bool isInside = Game().iNowCastleIndex != 0;
-    if (iTab == WaysIn && isInside) return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_0_ERROR"));
-    if (iTab == Battle && (_iTopHpData.Empty() || !isInside))
-        return SimpleAlarmManager::Toast(Words("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR"));
+    if (iTab == WaysIn && isInside) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_0_ERROR");
+    if (iTab == Battle && (_iTopHpData.Empty() || !isInside)) return ToastWords("UI.CASTLE_QUICK.MAIN_TAB_1_ERROR");
     PaintTabs(_Text_MainTab, _Image_Select, iTab);
     _bWorldTabFist = false;
     ShowPart(_CastleListCon, iTab == WaysIn);

@@ -18,7 +18,6 @@
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -115,7 +114,7 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     ShowPart(go_InWarpPoint, isKnown);
 }
 void Control_SiegeMove::OnClickOutMove() {
-    if (IsOnCastleMap()) return SimpleAlarmManager::Toast(Words("UI.SIEGE.ERROR.MSG.17"));
+    if (IsOnCastleMap()) return ToastWords("UI.SIEGE.ERROR.MSG.17");
     Game().networkMain->CastleProcess_2914kM(CastleAction::Move, Game().curCastleIndex, 0, 0, 0);
 }
 void Control_SiegeMove::Clear() {

@@ -9,7 +9,6 @@
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
@@ -66,7 +65,7 @@ void UICon_Confirm_CastleCost::Event_SliderValueChanged_Coin(float Value) {
 // --- Presses
 
 static bool IsMost(int64_t amount) {
-    if (amount >= MostAtOnce) SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.1"));
+    if (amount >= MostAtOnce) ToastWords("UI.CASTLE.COST.MSG.1");
     return amount >= MostAtOnce;
 }
 void UICon_Confirm_CastleCost::ClickPlus_Gold(int Num) {
@@ -101,7 +100,7 @@ void UICon_Confirm_CastleCost::InputCost_Value(Control_InputDeclareCost_OpenType
 
 void UICon_Confirm_CastleCost::OnClickCastleCost() {
     const bool hasGold = iBuyGold >= 1, hasCoin = iBuyCoin >= 1, isShared = type == For::GuildMember;
-    if (!hasGold && !hasCoin) return SimpleAlarmManager::Toast(Words("UI.CASTLE.COST.MSG.2"));
+    if (!hasGold && !hasCoin) return ToastWords("UI.CASTLE.COST.MSG.2");
     const auto share = [&](int64_t amount) { return isShared && i32GuildMember > 0 ? amount / i32GuildMember : 0; };
     const ShowType lines = !hasCoin   ? isShared ? ShowType::OnlyGold_Multi : ShowType::OnlyGold_Single
                            : !hasGold ? isShared ? ShowType::OnlyCoin_Multi : ShowType::OnlyCoin_Single

@@ -14,7 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/stones/EmblemIcon.h"
@@ -50,7 +50,7 @@ auto JobChangeCon_Equip::Convert(const EquipData::Item& item) const -> ChoiceRef
         Log::Error("ItemInfo 문서에 없는 아이템 인덱스: {}", item->index);
         return nullptr;
     }
-    if (!Game().CheckJobBit_New(row->iItem_Job) || row->iItem_EquipType != ToInt(enum_Item_EquipType::Equip) ||
+    if (!Game().CheckJobBit_New(row->iItem_Job) || !row->IsEquipment() ||
         row->iItem_EquipLoc == ToInt(ItemEquipPos_New::ITEM_POS_BELT))
         return nullptr;
     const _TextData_ChangeJob* change = EquipmentRow(item->index);
@@ -146,7 +146,7 @@ void ListItem_JobChange_Equip::Set_EmblemEffect(const ItemLiveData_New& liveData
 
 bool ListItem_JobChange_Equip::RefuseWorn(const char* key) const {
     const bool isWorn = IsWorn(*equipData);
-    if (isWorn) SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "장착중인 장비는 선택할 수 없습니다"));
+    if (isWorn) ToastWords(key, "장착중인 장비는 선택할 수 없습니다");
     return isWorn;
 }
 void ListItem_JobChange_Equip::OnClickCheckBox() {

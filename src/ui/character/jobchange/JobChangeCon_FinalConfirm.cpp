@@ -17,8 +17,8 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
           FIELDS(Image_Job, Text_Job, Toggle_Male, Toggle_Female, confirmExchangeCost, scroll, Obj_Confirm,
@@ -67,8 +67,7 @@ void JobChangeCon_FinalConfirm::OnClickJobChangeButton() {
         const Ref<ScrollView> view = scroll;
         Tween::Value(
             view->VerticalPosition(), Top, 0.5f, [view](float at) { view->SetVerticalPosition(at); }, view);
-        return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
-            "JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60", "성별을 선택해주세요."));
+        return ToastWords("JobChangeCon_FinalConfirm.OnClickJobChangeButton.118.60", "성별을 선택해주세요.");
     }
     const auto textOf = [this](const char* key) {
         return ReplaceAll(GameMain::GetTranslationFile(key), "(JOB)", targetJobStr);

@@ -11,8 +11,8 @@
 #include "tables/growth/TextData_AwakeTrans.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -35,7 +35,7 @@ str_AwakeRemainTime* TimeOf(int job) {
 void BaseScreenCon_Awake::ClickIcon() {
     if (Object().ActiveSelf()) return Close();
     if (UIManager::instance->dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.1"));
+        ToastWords("SYSTEM.ERROR.Wait.1");
         return Log::Info("!!Emergency Lock!!");
     }
     Open();
@@ -90,8 +90,7 @@ bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
     if (_i32SelectIndex == 0) return true;
     str_AwakeRemainTime* time = TimeOf(_i32SelectIndex);
     if (!time || IsShown(_Image_Cool[_i32SelectIndex])) return false;
-    if (time->_i32RemainSecond == 0)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.BASESCREEN.AWAKE.ERROR.2"));
+    if (time->_i32RemainSecond == 0) ToastWords("UI.BASESCREEN.AWAKE.ERROR.2");
     return time->_i32RemainSecond != 0;
 }
 

@@ -10,7 +10,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/awakening/Control_Awakening_Awake_IconCtrl.h"
 #include "ui/growth/awakening/Control_Awakening_StatList_Of_Page.h"
 
@@ -121,9 +121,7 @@ void Control_Awakening_Awake::ClickAwakeSettingCheck() {
 // --- Tries
 
 void Control_Awakening_Awake::Click_TryAwake() {
-    if (bCheckIsAnim())
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("Control_Awakening_Awake.Click_TryAwake.297.60", "잠시 기다려 주세요"));
+    if (bCheckIsAnim()) return ToastWords("Control_Awakening_Awake.Click_TryAwake.297.60", "잠시 기다려 주세요");
     const auto state = TextDataHolder::GetTextData_Awakening().Check_CanAwake_Page(_i32PageNum, {});
     if (_control_Awakening_Awake_IconCtrl->State() < Control_Awakening_Awake_IconCtrl::e_State::Ready) return;
     if (state == Can_Awake) {

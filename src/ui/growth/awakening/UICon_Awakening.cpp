@@ -7,7 +7,7 @@
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -54,7 +54,7 @@ void UICon_Awakening::Init() {
 
 bool UICon_Awakening::IsBusy(const char* key) {
     if (!control_Awakening_Awake->bCheckIsAnim()) return false;
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "잠시 기다려 주세요"));
+    ToastWords(key, "잠시 기다려 주세요");
     return true;
 }
 

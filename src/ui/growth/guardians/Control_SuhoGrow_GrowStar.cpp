@@ -10,7 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/Words.h"
@@ -231,5 +230,5 @@ void Control_SuhoGrow_GrowStar::OnGrowAnimEnd(const Guardian& before, const Guar
     Info().ListAgain();
     if (HasGrown(before, after)) return Close();
     OnClickSuho(guardian, true);
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SUHO.GROW.MSG.3"));
+    ToastWords("UI.SUHO.GROW.MSG.3");
 }

@@ -6,8 +6,8 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
@@ -73,7 +73,7 @@ void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count, bool bUserClick
     const auto held = Spirits::Guardians().Held(SuhoId);
     if (!held) return;
     if (_Dic_SuhoId_ScrapCount.Count() >= Most) {
-        if (bUserClick) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SUHO.RESTART.MSG.1"));
+        if (bUserClick) ToastWords("UI.SUHO.RESTART.MSG.1");
         return;
     }
     if (i32Count + GetCurRegistCount(SuhoId) >= held->Count) return;

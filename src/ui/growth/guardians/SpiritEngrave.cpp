@@ -14,7 +14,6 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
@@ -228,12 +227,11 @@ void SpiritEngrave::SetButton() {
 }
 
 void SpiritEngrave::ClickEngrave() {
-    if (!all.Held(_i32SelectTransform_Index))
-        return SimpleAlarmManager::Toast(Words("UI.Transform.EngraveError.NotHasTransform"));
+    if (!all.Held(_i32SelectTransform_Index)) return ToastWords("UI.Transform.EngraveError.NotHasTransform");
     if (_e_State != Ready) return;
     uint64_t unique = 0;
     if (!Game().GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(_i32SelectMaterialItemIndex, unique))
-        return SimpleAlarmManager::Toast(Words("UI.Transform.EngraveError.Explain_NoHasItem"));
+        return ToastWords("UI.Transform.EngraveError.Explain_NoHasItem");
     _e_State = Engrave_ServerWait;
     Requests::Ask(
         *this, [&] { Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique); },

@@ -13,9 +13,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-Ref<PC> Me() {
-    return Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
-}
 const Dictionary<int, List<int>>& UnseenOf(Dictionary<int, List<int>> BadgeManager_New::*kind) {
     static const Dictionary<int, List<int>> none;
     const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
@@ -52,7 +49,7 @@ public:
     }
     List<int> AllHeld() const override { return Game().dicSinSu_HoldData.Keys(); }
     int InUse() const override {
-        const Ref<PC> own = Me();
+        const Ref<PC> own = OwnCharacter();
         return own ? own->Arr_SummonSinSu[0].iSinSuID : 0;
     }
     int Worn() const override { return Game()._iSinsu_SkinIndex; }
@@ -106,7 +103,7 @@ public:
     }
     List<int> AllHeld() const override { return Game().dicTransform_HoldData.Keys(); }
     int InUse() const override {
-        const Ref<PC> own = Me();
+        const Ref<PC> own = OwnCharacter();
         return own && own->transformInfo ? own->transformInfo->iTransformID : 0;
     }
     int Worn() const override { return Game()._iTransform_SkinIndex != 0 ? Game()._iTransform_SkinIndex : InUse(); }
@@ -126,7 +123,7 @@ public:
     // The own look has a face for each job and sex.
     std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {
         std::string name = spirit.Icon;
-        if (const Ref<PC> own = spirit.Index == OwnLook ? Me() : nullptr) {
+        if (const Ref<PC> own = spirit.Index == OwnLook ? OwnCharacter() : nullptr) {
             static constexpr const char* Jobs[]{"",      "Swordmans_", "Archer_",  "Sorcerer_",
                                                 "Monk_", "Doctor_",    "Fighter_", "Gunner_"};
             const int job = ToInt(own->_Job);

@@ -11,6 +11,7 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/AwakenRows.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -118,8 +119,7 @@ void UICon_Confirm_Awaken::ClickAwakenOptionList() {
 // --- A try
 
 void UICon_Confirm_Awaken::ClickAwakenStart() {
-    if (Game()._iAwakenPoint < _iCost)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.AWAKEN_TRY.ERROR_COST"));
+    if (Game()._iAwakenPoint < _iCost) return ToastWords("SYSTEM.AWAKEN_TRY.ERROR_COST");
     if (_bTryDelay) return;
     Stop(_AwakenStartCo);
     Start(_AwakenStartCo, AwakeStartCon());

@@ -15,7 +15,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/SpiritIcon.h"
@@ -310,7 +309,7 @@ bool UICon_Confirm_Sinsung::GetLockCount() {
         SetCostCountUpdate();
         return true;
     }
-    SimpleAlarmManager::Toast(Words(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR"));
+    ToastWords(hasStone ? "UI.SINSUNG.LOCK_MAX_ERROR" : "UI.SINSUNG.LOCK_UNIQUE_ERROR");
     return false;
 }
 

@@ -17,7 +17,6 @@
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/Words.h"
@@ -276,9 +275,9 @@ void UICon_Meditation::AutoTry() {
 }
 
 void UICon_Meditation::SayWhyItStops() const {
-    SimpleAlarmManager::Toast(Words(_iStep == _iMaxStep ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
-                                    : !GetCostCheck()   ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
-                                                        : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT"));
+    ToastWords(_iStep == _iMaxStep ? "SYSTEM.MEDITATION_TRY_ERROR_MAX_STEP"
+               : !GetCostCheck()   ? "SYSTEM.MEDITATION_TRY_ERROR_COST"
+                                   : "SYSTEM.MEDITATION_TRY_ERROR_LIMIT");
 }
 
 int UICon_Meditation::RowOf(int step) const {

@@ -9,8 +9,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
@@ -119,7 +119,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
 bool GyeongMaekIconCtrl::IsMiscounted() {
     const int shown = iComplateCnt + iNowComplateCnt;
     if (shown == 0 || OpenCount() >= shown) return false;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GYEONGMAEK.ERROR.MSG.7"));
+    ToastWords("UI.GYEONGMAEK.ERROR.MSG.7");
     After("again", 0, [this] { Setting(0, iFindKey, iFindStatKey); });
     return true;
 }

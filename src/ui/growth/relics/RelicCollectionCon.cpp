@@ -4,7 +4,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
@@ -20,8 +19,7 @@ void RelicCollectionCon::Open() {
 }
 
 void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
-    const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relicIdx);
-    Text_CollectionTitle->SetText(relic ? relic->strRelic_Name : "");
+    Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
     Dictionary<int, int> effects;
     RelicEffects::AddRelic(effects, relicIdx);
     SetText(effects, relicIdx);

@@ -2,14 +2,25 @@
 
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/Words.h"
 
 static const List<_TextData_RelicPartsInfo*>* PartsOf(int relic) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
 }
 static std::string Line(int stat, int value) {
     return TextData_ItemInfo::GetItem_Stat(stat, std::to_string(value), true, false, false) + "\n";
+}
+
+std::string RelicEffects::NameOf(int relic) {
+    const auto* row = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relic);
+    return row ? row->strRelic_Name : "";
+}
+std::string RelicEffects::NameOf(const _TextData_RelicPartsInfo& part) {
+    return fmt::format("{} {}{}", NameOf(part.iRelic_Index), part.iRelicMaterial_Index,
+                       Words("UI.RELIC.RELIC_PARTS.STEP"));
 }
 
 int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {

@@ -1,4 +1,4 @@
-// The sums of what restored parts give.
+// What relics and their parts are called, and the sums of what restored parts give.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,6 +6,8 @@
 class _TextData_RelicPartsInfo;
 
 namespace RelicEffects {
+std::string NameOf(int relic); // empty for an unknown one
+std::string NameOf(const _TextData_RelicPartsInfo& part);
 // How many outcomes a part can have.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
 void Add(Dictionary<int, int>& effects, int stat, int value);

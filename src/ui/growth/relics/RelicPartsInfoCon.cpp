@@ -12,7 +12,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -40,10 +39,6 @@ namespace {
 constexpr int AnyMaterial = 90301;   // serves for every part
 constexpr int FixedMaterial = 32031; // a part that takes it takes nothing else
 
-std::string RelicName(int relic) {
-    const auto* row = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relic);
-    return row ? row->strRelic_Name : "";
-}
 // A millionth part as a percentage with two places, cut off.
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##");
@@ -166,8 +161,7 @@ void RelicPartsInfoCon::SetDropBoxValue(int iValue, int iRelicIndex) {
 // --- What the part can give
 
 void RelicPartsInfoCon::SetText() {
-    Text_Title->SetText(fmt::format("{} {}{}", RelicName(currentPart->iRelic_Index), currentPart->iRelicMaterial_Index,
-                                    Words("UI.RELIC.RELIC_PARTS.STEP")));
+    Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText(
         fmt::format("{} : {}%", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"), Percent(currentPart->iRestorePercentage)));
     const auto held = Game().dicRelicParts_HoldData.Get(PartIdx);

@@ -15,7 +15,6 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicEffects.h"
@@ -49,10 +48,7 @@ void RelicPartsInfoCon::SetClimaxText() {
     CloseButton->SetActive(false);
     _ClimaxCon->SetActive(true);
     _ButtonCon->SetActive(false);
-    Text_Title->SetText(fmt::format(
-        "{} {}{}",
-        TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo[currentPart->iRelic_Index]->strRelic_Name,
-        currentPart->iRelicMaterial_Index, Words("UI.RELIC.RELIC_PARTS.STEP")));
+    Text_Title->SetText(RelicEffects::NameOf(*currentPart));
     Text_SuccessPercent->SetText("");
     _Text_ClimaxBtn->SetText(Words("UI.RELIC.CLIMAX_BTN_TEXT"));
     SetClimaxItem(SelectedID);
@@ -91,8 +87,7 @@ void RelicPartsInfoCon::ShowClimaxChances() {
 
 void RelicPartsInfoCon::ClickClimaxTry() {
     if (_bClimaxTryDelay || !currentPart) return;
-    const auto refuse = [](const char* key) { SimpleAlarmManager::Toast(Words(key)); };
-    if (!IsClimaxPossible()) return refuse("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
+    if (!IsClimaxPossible()) return ToastWords("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
     const auto& materials = currentPart->List_ClimaxMaterial;
@@ -100,10 +95,10 @@ void RelicPartsInfoCon::ClickClimaxTry() {
     const RelicMaterialData& material = materials[SelectedID];
     if (Game().GetItemInvenCnt(material.iMaterialIndex, true) < material.iMaterialCount ||
         Game().relicEnergy < currentPart->iClimax_NeedRelicPower)
-        return refuse("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
+        return ToastWords("SYSTEM.RELIC_CLIMAX.MATERIAL_COUNT_ERROR");
     const int part = currentPart->iRelicParts_Index;
     if ((*parts)[0]->iRelicParts_Index != part && ClimaxOf(part - 1) == 0)
-        return refuse("SYSTEM.RELIC_CLIMAX.PREV_ERROR");
+        return ToastWords("SYSTEM.RELIC_CLIMAX.PREV_ERROR");
     if (UIManager::instance->IsConfirmSkipCheck(NoQuestion)) return TryClimax();
     Ref<RelicPartsInfoCon> self = this;
     UIManager::instance->ConfirmWin_Check(
@@ -155,8 +150,7 @@ void RelicPartsInfoCon::MarkOpenList(const Ref<SceneObject>& list) {
 // --- What the whole relic gives
 
 void RelicPartsInfoCon::SetEachRelicEff(int relicIdx) {
-    const auto* relic = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relicIdx);
-    Text_CollectionTitle->SetText(relic ? relic->strRelic_Name : "");
+    Text_CollectionTitle->SetText(RelicEffects::NameOf(relicIdx));
     Dictionary<int, int> effects;
     RelicEffects::AddRelic(effects, relicIdx);
     bool hasAllClimaxes = true;

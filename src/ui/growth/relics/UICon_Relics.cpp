@@ -18,7 +18,6 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
@@ -185,7 +184,7 @@ bool UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
     currentInnerTab = tab;
     ShowPart(LockObjectRectTr, false);
     if (!relic) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
+        ToastWords("UI.RELIC.NULL_ERROR");
         return false;
     }
     if (Game()._FieldObjectManage->GetMyPC()->level < relic->iNeedLevel) {

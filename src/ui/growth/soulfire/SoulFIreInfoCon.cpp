@@ -12,7 +12,6 @@
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/Button_Type1.h"
@@ -128,8 +127,7 @@ void SoulFIreInfoCon::SetSoulFireEnchantBlock(int iSoulFireEnchantBlock) {
 
 void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
     if (iSoulFireTypeIndex == 1 && UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) {
-        SimpleAlarmManager::Toast(
-            Words("UICon_SoulFire.Enchant2OpenCheck", "혼불 재련은 혼불 강화 24단계 이상부터 가능합니다."));
+        ToastWords("UICon_SoulFire.Enchant2OpenCheck", "혼불 재련은 혼불 강화 24단계 이상부터 가능합니다.");
         iSoulFireTypeIndex = 0;
     }
     _Dropdown_SoulFireEnchant->SetSilently(iSoulFireTypeIndex);

@@ -8,8 +8,8 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,
@@ -50,6 +50,6 @@ void Control_SynthesisBouns::OnClickExpain() {
 }
 void Control_SynthesisBouns::OnClickRequest_Reward(int iRewardType) {
     if ((iRewardType == 1 && fGrade4_Value < 1) || (iRewardType == 2 && fGrade5_Value < 1))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SYNTHESISBONUS_ERROR"));
+        return ToastWords("UI.SYNTHESISBONUS_ERROR");
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), iRewardType);
 }

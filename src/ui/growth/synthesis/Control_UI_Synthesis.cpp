@@ -12,9 +12,9 @@
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())
@@ -112,7 +112,7 @@ bool Control_UI_Synthesis::AddSynthesisMaterial(int64_t key, int grade, bool nee
         curPage = synthesisDatas.Count() - 1;
     }
     if (!synthesisDatas[curPage].TryAddKey(key, grade, synthesisCountDict, materialEffectFlag)) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.EightStone.3"));
+        ToastWords("SYSTEM.ERROR.EightStone.3");
         return false;
     }
     if (needRefreshUI) RefreshUI();
@@ -135,7 +135,7 @@ void Control_UI_Synthesis::RemoveSynthesisPages(int removeCount) {
     curPage = std::max(curPage, 0);
 }
 void Control_UI_Synthesis::TurnPage(int way) {
-    if (!IsCurPageFull()) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.INPUT.NULL"));
+    if (!IsCurPageFull()) return ToastWords("SYSTEM.ERROR.INPUT.NULL");
     if (!synthesisDatas.Has(curPage + way)) return;
     curPage += way;
     for (int place = 0; place < SynthesisMaterialCount(); ++place)
@@ -191,7 +191,7 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     int64_t cost = 0; // of the pages that go now
     for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
         if (const int grade = synthesisDatas[page].GetGrade(); costsPerGrade.Has(grade)) cost += costsPerGrade[grade];
-    if (Game().money < cost) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.Money.Lack"));
+    if (Game().money < cost) return ToastWords("UI.UpgradeCon.Money.Lack");
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
@@ -223,8 +223,7 @@ void Control_UI_Synthesis::Synthesis() {
 
 void Control_UI_Synthesis::ClickAuto() {
     if (Clock::RealTime() < fRefreshTime)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("SuhoSynthesisCon.AutoAddPageData.344.60", "자동합성 쿨타임 중입니다."));
+        return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60", "자동합성 쿨타임 중입니다.");
     fRefreshTime = Clock::RealTime() + AutomaticRest;
     PageReset();
     Start(cooling, SetCool());

@@ -1,7 +1,7 @@
 #include "ui/growth/synthesis/PageData.h"
 
 #include "game/GameMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)
@@ -18,7 +18,7 @@ bool PageData::CheckGrade() const {
     };
     for (size_t i = 0; i + 1 < Datas.size(); ++i) {
         if (!differ(Datas[i], Datas[i + 1])) continue;
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.EightStone.3"));
+        ToastWords("SYSTEM.ERROR.EightStone.3");
         return false;
     }
     return !differ(Datas.back(), Datas.front());

@@ -11,8 +11,8 @@
 #include "net/Requests.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Count, Text_Cost, _List_MaterialCountText,
@@ -118,7 +118,7 @@ void SynthesisPages::RemovePage() {
 // --- Pages
 
 void SynthesisPages::PageUpAndDown(int iPage) {
-    if (!IsShownFull()) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.INPUT.NULL"));
+    if (!IsShownFull()) return ToastWords("SYSTEM.ERROR.INPUT.NULL");
     iCurPageCnt = std::clamp(iCurPageCnt + iPage, 0, Pages.Count() - 1);
     PageUpDownCheck();
     ShowPage();
@@ -212,7 +212,7 @@ void SynthesisPages::StartSynthesis() {
 }
 void SynthesisPages::Synthesis() {
     // Answers don't say which pieces they are about.
-    if (isAwaited) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Awaited"));
+    if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
     // Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay
     // together.
     if (!bCombine) {
@@ -324,7 +324,7 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
 
 bool SynthesisPages::BeginRest(const char* key) {
     if (fRefreshTime >= Clock::RealTime()) {
-        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, "자동합성 쿨타임 중입니다."));
+        ToastWords(key, "자동합성 쿨타임 중입니다.");
         return false;
     }
     fRefreshTime = Clock::RealTime() + fCoolTime;

@@ -28,11 +28,8 @@ COMPONENT(MapaeAppearanceCon, Component,
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickFlagVisible))
 
 namespace {
-Ref<PC> Own() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 bool IsFlagOn() {
-    const Ref<PC> own = Own();
+    const Ref<PC> own = OwnCharacter();
     return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 && own->isFlagOn;
 }
 void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
@@ -55,14 +52,14 @@ void MapaeAppearanceCon::Open() {
     iSelectedSkinIdx = WornLook();
     SetSelectedSkinInfo(iSelectedSkinIdx);
     SelectRowOf(iSelectedSkinIdx);
-    const Ref<PC> own = Own();
+    const Ref<PC> own = OwnCharacter();
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
     const bool isInClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
     ShowPart(Obj_MunpaFlagVisible, isInClan && level && (level->iMunpaLv_Function & FlagFunction) != 0);
 }
 void MapaeAppearanceCon::Close() {
-    if (const Ref<PC> own = Own(); own && own->_FlagModelSocket) {
+    if (const Ref<PC> own = OwnCharacter(); own && own->_FlagModelSocket) {
         if (own->IsHorse() && own->isFlagOn) {
             own->FlagModelSet();
             own->_FlagModelSocket->Object().SetRotation(own->_ModelSocket->Object().Rotation());
@@ -166,7 +163,7 @@ void MapaeAppearanceCon::FlagModelSet() {
     const auto* row = Tablets::RowOf(iSelectedSkinIdx != 0 ? iSelectedSkinIdx : iCurrentSkinIdx);
     flag->SetModel(MODEL_TYPE::FLAG, MountFlagOf(row ? row->iMapae_Rank : 6), true);
     if (IsShown(Img_CheckMark)) flag->SetAnimationPlayed("HorseStart", 0);
-    const Ref<PC> own = Own();
+    const Ref<PC> own = OwnCharacter();
     const auto mark = flag->Object().GetComponentInChildren<FlagMarkShaderTest>();
     if (mark && own && own->MunpaMark && own->MunpaMarkBg)
         mark->ChangeMark(own->MunpaMark, own->MunpaMarkBg, own->MunpaMark->GetColor(), own->MunpaMarkBg->GetColor());

@@ -13,6 +13,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/items/ItemIcon_New.h"
@@ -199,7 +200,7 @@ const char* MapaeEngravingCon::ReasonAgainst() const {
     return nullptr;
 }
 void MapaeEngravingCon::Click_Engraving() {
-    if (const char* reason = ReasonAgainst()) return Tablets::Warn(reason);
+    if (const char* reason = ReasonAgainst()) return ToastWords(reason);
     b_BeingUpgrade = true;
     working = InputLock(UILock::Mapae, *this);
     Stop(_ProgressFuncCo);

@@ -12,6 +12,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
@@ -136,7 +137,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
             WriteText(Text_GrowOrEvolution,
                       GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedStation.352.45", "강화"));
             if (IsHighRankFullUpgradeMapae(currentMapaeIdx)) {
-                Tablets::Warn("MapaeGrowUpCon.SetSelectedStation.363.64", "해당 마패는 초기화만 가능합니다.");
+                ToastWords("MapaeGrowUpCon.SetSelectedStation.363.64", "해당 마패는 초기화만 가능합니다.");
                 return giveUp();
             }
         }
@@ -221,9 +222,9 @@ void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
     ShowPart(Button_Grow, true);
     if (level >= MaxMapaeUpgradeLevel(index)) {
         UIManager::instance->Select_ListItemT(nullptr, false);
-        Tablets::Warn(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
-                                           : "MapaeGrowUpCon.SetSelectedMapae.212.72",
-                      "더 이상 강화시킬 수 없는 마패입니다.");
+        ToastWords(currentMapaeIdx == 0 ? "MapaeGrowUpCon.SetSelectedMapae.194.72"
+                                        : "MapaeGrowUpCon.SetSelectedMapae.212.72",
+                   "더 이상 강화시킬 수 없는 마패입니다.");
         return ClickMapaeMaterial(0);
     }
     ShowPart(Obj_Names, true);
@@ -255,12 +256,12 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     const int place = list_MapaeMaterialsIdx.Count();
     if (!List_MapaeMaterials.Has(place))
-        return Tablets::Warn("MapaeGrowUpCon.SetSelectedMapae.207.72", "이미 4개의 마패를 모두 선택했습니다.");
+        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.207.72", "이미 4개의 마패를 모두 선택했습니다.");
     if (const auto* main = Tablets::RowOf(currentMapaeIdx); !main || main->iMapae_Rank != rank)
-        return Tablets::Warn("MapaeGrowUpCon.SetSelectedMapae.218.72",
-                             "같은 등급의 마패만 진화 재료로 사용할 수 있습니다.");
+        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.218.72",
+                          "같은 등급의 마패만 진화 재료로 사용할 수 있습니다.");
     if (index == currentMapaeIdx || list_MapaeMaterialsIdx.Contains(index))
-        return Tablets::Warn("MapaeGrowUpCon.SetSelectedMapae.223.72", "마패 재료를 중복 사용할 수 없습니다.");
+        return ToastWords("MapaeGrowUpCon.SetSelectedMapae.223.72", "마패 재료를 중복 사용할 수 없습니다.");
     List_MapaeMaterials[place]->SetRegistMapaeInfo(index, false);
     list_MapaeMaterialsIdx.Add(index);
     ListTablets();

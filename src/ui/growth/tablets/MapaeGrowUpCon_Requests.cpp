@@ -13,6 +13,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
@@ -26,11 +27,11 @@ constexpr float EffectTime = 0.9f;
 
 bool MapaeGrowUpCon::CheckCanUpgrade() const {
     if (currentMapaeIdx == 0 || currentStationIdx == 0) {
-        Tablets::Warn("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
+        ToastWords("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT");
         return false;
     }
     if (Game().money < cost_coin || Game().mapaePiece < cost_mapaePiece || Game().rubies < cost_diamond) {
-        Tablets::Warn("UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS");
+        ToastWords("UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS");
         return false;
     }
     if (!Tablets::RowOf(currentMapaeIdx)) {
@@ -51,8 +52,8 @@ void MapaeGrowUpCon::ClickUpgrade() {
     const _TextData_StationInfo& station = *ChosenStation();
     const int rank = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank;
     if (station.iResetStation == 1) {
-        if (rank <= 4) return Tablets::Warn("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
-        if (currentMapaeLevel < 2) return Tablets::Warn("UI.MAPAE.RESET.ERROR.NOT_GROWN");
+        if (rank <= 4) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_HERO_GRADE");
+        if (currentMapaeLevel < 2) return ToastWords("UI.MAPAE.RESET.ERROR.NOT_GROWN");
         return AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.48", "초기화 비용"),
                            GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.825.64", "보유 다이아"),
                            GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickUpgrade.832.48", " 초기화"));
@@ -60,7 +61,7 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (bIsEvolutionTab) return BeginEvolution(station);
     if (const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
         !tablet || tablet->iMapae_Level >= MaxMapaeUpgradeLevel(currentMapaeIdx))
-        return Tablets::Warn("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
+        return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64", "더 이상 강화시킬 수 없는 마패입니다.");
     if (bSkip) return ClickConfirmUpgrade();
     ConfirmGrowUp->SetInfo(cost_diamond, cost_coin, cost_mapaePiece, currentMapaeIdx,
                            station.iGrowthRate / Tablets::OnePercent);
@@ -108,16 +109,16 @@ void MapaeGrowUpCon::StopUpgrade() {
 void MapaeGrowUpCon::Interrupt() {
     if (!isUpgrade) return;
     StopUpgrade();
-    Tablets::Warn("MapaeGrowUpCon.ProgressFunc.1029.68", "마패 강화가 중단되었습니다.");
+    ToastWords("MapaeGrowUpCon.ProgressFunc.1029.68", "마패 강화가 중단되었습니다.");
 }
 
 // --- Beginning anew
 
 void MapaeGrowUpCon::ClickResetMapae() {
     const auto* row = Tablets::RowOf(currentMapaeIdx);
-    if (!row) return Tablets::Warn("MapaeGrowUpCon.ClickResetMapae.892.60", "마패 정보를 찾을 수 없습니다.");
+    if (!row) return ToastWords("MapaeGrowUpCon.ClickResetMapae.892.60", "마패 정보를 찾을 수 없습니다.");
     if (row->iMapae_Rank <= 3)
-        return Tablets::Warn("MapaeGrowUpCon.ClickResetMapae.899.64", "영웅 등급 마패부터 강화 초기화가 가능합니다.");
+        return ToastWords("MapaeGrowUpCon.ClickResetMapae.899.64", "영웅 등급 마패부터 강화 초기화가 가능합니다.");
     AskForReset(GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.44", "초기화 비용"),
                 GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.903.60", "보유 다이아"),
                 GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickResetMapae.910.44", "초기화"));
@@ -136,8 +137,8 @@ void MapaeGrowUpCon::AskForReset(const std::string& cost, const std::string& hel
 
 void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     const int grade = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank - 1;
-    if (station.iEvolution == 0) return Tablets::Warn("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
-    if (list_MapaeMaterialsIdx.Count() < 4) return Tablets::Warn("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
+    if (station.iEvolution == 0) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
+    if (list_MapaeMaterialsIdx.Count() < 4) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
     const int rate = station.iEvolutionRate.Has(grade) ? station.iEvolutionRate[grade] : 0;
     if (!ConfirmEvolution->SetInfo(cost_diamond, cost_coin, cost_mapaePiece,
                                    static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent), currentMapaeIdx,
@@ -210,7 +211,7 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
         After("AutoUpgradeWithDelay", 1);
         co_return;
     }
-    Tablets::Warn("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다.");
+    ToastWords("MapaeGrowUpCon.UpgradeCoroutine.1100.64", "더 이상 강화시킬 수 없는 마패입니다.");
     ResetSelect();
     Start(UpgradeCloseProcess(result));
 }

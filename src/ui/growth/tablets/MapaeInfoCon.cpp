@@ -13,6 +13,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -126,7 +127,7 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
 void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     const int tablet = chosen;
     if (slot->RegistMapaeIndex == tablet) {
-        Tablets::Warn("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
+        ToastWords("MapaeInfoCon.ClickSlot.162.64", "현재 착용중인 마패와 같은 마패입니다.");
         TakeChosen();
         ShowPart(Obj_Assistance, false);
         return;
@@ -134,9 +135,9 @@ void MapaeInfoCon::EquipInto(const Ref<MapaeRegistIcon>& slot) {
     for (const Ref<MapaeRegistIcon>& before : List_MapaeSlot) {
         if (before == slot) break;
         if (before->RegistMapaeIndex == 0)
-            return Tablets::Warn("MapaeInfoCon.ClickSlot.137.72", "슬롯은 순서대로 채울 수 있습니다.");
+            return ToastWords("MapaeInfoCon.ClickSlot.137.72", "슬롯은 순서대로 채울 수 있습니다.");
     }
-    if (!slot->CanSlotRegist()) return Tablets::Warn("MapaeInfoCon.ClickSlot.143.68", "잠긴 슬롯입니다.");
+    if (!slot->CanSlotRegist()) return ToastWords("MapaeInfoCon.ClickSlot.143.68", "잠긴 슬롯입니다.");
     if (slot->RegistMapaeIndex != 0) {
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
         UnmarkSlot();
@@ -219,11 +220,11 @@ void MapaeInfoCon::AutoEquip() {
         if (slot->RegistMapaeIndex != 0 || !slot->CanSlotRegist()) continue;
         return RequestTablet(Kind::ENUM_MAPAE_EQUIP, TakeChosen(), slot->slotIdx);
     }
-    Tablets::Warn("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
+    ToastWords("MapaeInfoCon.AutoEquip.380.56", "빈 슬롯이 없습니다.");
 }
 void MapaeInfoCon::ClickAllDequip() {
     if (isAutoEquipActivating)
-        return Tablets::Warn("MapaeInfoCon.ClickAllDequip.231.60", "자동장착 중에는 해제할 수 없습니다.");
+        return ToastWords("MapaeInfoCon.ClickAllDequip.231.60", "자동장착 중에는 해제할 수 없습니다.");
     for (const Ref<MapaeRegistIcon>& slot : List_MapaeSlot) {
         if (slot->RegistMapaeIndex == 0) continue;
         RequestTablet(Kind::ENUM_MAPAE_UNEQUIP, slot->RegistMapaeIndex, slot->slotIdx);
@@ -233,9 +234,9 @@ void MapaeInfoCon::ClickAllDequip() {
 
 void MapaeInfoCon::ClickScrap_Each() {
     const MapaeRef tablet = Tablets::Held(index);
-    if (!tablet) return Tablets::Warn("MapaeInfoCon.ClickScrap_Each.197.60", "보유중인 마패가 아닙니다.");
+    if (!tablet) return ToastWords("MapaeInfoCon.ClickScrap_Each.197.60", "보유중인 마패가 아닙니다.");
     if (tablet->iMapae_RegistCnt <= 1)
-        return Tablets::Warn("MapaeInfoCon.ClickScrap_Each.203.64", "두 개 이상인 마패만 분해 가능합니다.");
+        return ToastWords("MapaeInfoCon.ClickScrap_Each.203.64", "두 개 이상인 마패만 분해 가능합니다.");
     const std::string question =
         Text_StatTitle->GetText() +
         GameMain::GetAutoTranslate("MapaeInfoCon.ClickScrap_Each.205.114", "를 분해하시겠습니까?");

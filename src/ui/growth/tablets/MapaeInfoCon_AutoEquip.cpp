@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
 #include "world/PC.h"
@@ -32,7 +33,7 @@ static bool IsFor(int tabletJob, JOB_TYPE job) {
 void MapaeInfoCon::ClickAllAutoEquip() {
     constexpr int BestRank = 6;
     if (Clock::RealTime() < fRefreshCoolTime)
-        return Tablets::Warn("MapaeInfoCon.ClickAllAutoEquip.394.60", "쿨타임 중에는 누를 수 없습니다.");
+        return ToastWords("MapaeInfoCon.ClickAllAutoEquip.394.60", "쿨타임 중에는 누를 수 없습니다.");
     fRefreshCoolTime = Clock::RealTime() + CoolTime;
     ShowPart(Image_CoolTime, true);
     Start(CoolDown());

@@ -8,7 +8,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -79,12 +78,6 @@ void Tablets::PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& targ
     mark->SetActive(true);
 }
 
-void Tablets::Warn(const std::string& key) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
-}
-void Tablets::Warn(const std::string& key, const std::string& text) {
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(key, text));
-}
 void Tablets::PlaySound(const std::string& name) {
     Game().SoundEffect(name, false, true);
 }

@@ -38,8 +38,6 @@ public:
     // Lays a mark over what is chosen.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);
 
-    static void Warn(const std::string& key);
-    static void Warn(const std::string& key, const std::string& text); // a text of the code
     static void PlaySound(const std::string& name);
 
     // Work on a tablet takes three seconds; its energy shows towards the end. To be awaited before the request.

@@ -18,6 +18,7 @@
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -73,7 +74,7 @@ void UICon_Mapae::Open() {
 }
 void UICon_Mapae::Close() {
     if (InfoCon->isAutoEquipActivating)
-        return Tablets::Warn("UICon_Mapae.Close.95.60", "자동장착 중에는 창을 닫을 수 없습니다.");
+        return ToastWords("UICon_Mapae.Close.95.60", "자동장착 중에는 창을 닫을 수 없습니다.");
     AllOff();
     currentMainTab = Page::None;
     InfoCon->isFirst = true;
@@ -279,7 +280,7 @@ void UICon_Mapae::SlotNetworkResult(uint32_t result, uint32_t index, uint32_t st
 
 void UICon_Mapae::ClickScrap_Auto() {
     if (InfoCon->isAutoEquipActivating)
-        return Tablets::Warn("UICon_Mapae.ClickScrap_Auto.628.60", "자동장착 중에는 분해할 수 없습니다.");
+        return ToastWords("UICon_Mapae.ClickScrap_Auto.628.60", "자동장착 중에는 분해할 수 없습니다.");
     scrap.Clear();
     scrapList.Clear();
     scrapPartCnt = 0;
@@ -296,7 +297,7 @@ void UICon_Mapae::ClickScrap_Auto() {
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index)) scrapPartCnt += row->iMapae_ScrapPart * spare;
     }
     ShowPart(Obj_ScrapPopup, !scrapList.Empty());
-    if (scrapList.Empty()) Tablets::Warn("UICon_Mapae.ClickScrap_Auto.656.60", "분해할 마패가 없습니다.");
+    if (scrapList.Empty()) ToastWords("UICon_Mapae.ClickScrap_Auto.656.60", "분해할 마패가 없습니다.");
     WriteText(Text_ScrapPiece, ReplaceAll(GameMain::GetTranslationFile("UI.MAPAE.ALLSCRAP.RESULTCNT"), "<MAPAE_COUNT>",
                                           FormatNumber(scrapPartCnt, "#,##0")));
     if (!scrapList.Empty()) infiniteScroll_Scrap->ScrollListSet(scrapList.Count(), true, true);

@@ -10,7 +10,6 @@
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -31,7 +30,7 @@ enum Phase : uint32_t { Quiet, Bidding, Defence };
 enum BidRequest { Bid = 100, Withdraw = 101, Defend = 200 };
 
 void Toast(int message) {
-    SimpleAlarmManager::Toast(Words(fmt::format("UI.TRANING.AUCTION.MSG.{}", message)));
+    ToastWords(fmt::format("UI.TRANING.AUCTION.MSG.{}", message));
 }
 } // namespace
 

@@ -10,7 +10,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
@@ -128,7 +127,7 @@ void ManageCon_Level::ClickStatInit() {
 }
 void ManageCon_Level::StatInit_ConfirmRecive() {
     const Price price = ResetPrice();
-    if (HeldByClan(price.Currency) < price.Amount) return SimpleAlarmManager::Toast(Words("SYSTEM.ERROR.BuyError_2"));
+    if (HeldByClan(price.Currency) < price.Amount) return ToastWords("SYSTEM.ERROR.BuyError_2");
     Control_Training_Manage_->Send(CentreSetting::ResetStats, 0);
 }
 

@@ -6,7 +6,6 @@
 #include "net/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
@@ -44,7 +43,7 @@ int64_t ManageCon_Use::LeastPrice() const {
 }
 void ManageCon_Use::ClickCostChange() {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    if (Told().UInt32_Training_AuctionState != 0) return SimpleAlarmManager::Toast(Words("UI.MANAGE.CON.MSG.1"));
+    if (Told().UInt32_Training_AuctionState != 0) return ToastWords("UI.MANAGE.CON.MSG.1");
     const Ref<ManageCon_Use> self = this;
     Ask(Int32_ManageTID,
         {.Title = Words("UI.MANAGE.CON.CHANGE.COST"),
@@ -58,7 +57,7 @@ void ManageCon_Use::ClickCostChange() {
         });
 }
 void ManageCon_Use::CostChange_ConfirmRecive(int64_t price) {
-    if (price < LeastPrice()) return SimpleAlarmManager::Toast(Words("UI.MANAGE.CON.MSG.4"));
+    if (price < LeastPrice()) return ToastWords("UI.MANAGE.CON.MSG.4");
     Control_Training_Manage_->Send(CentreSetting::Price, price);
 }
 

@@ -15,7 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
@@ -208,9 +208,7 @@ void ZodiacEffectCon::ClickSlot(int slot) {
 // --- Everything at once
 
 void ZodiacEffectCon::ClickAutoSet() {
-    if (!canAutoEquip)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("ZodiacEffectCon.ClickAutoSet.297.60", "장착 중에는 누를 수 없습니다."));
+    if (!canAutoEquip) return ToastWords("ZodiacEffectCon.ClickAutoSet.297.60", "장착 중에는 누를 수 없습니다.");
     Start(AutoSetting());
 }
 Routine ZodiacEffectCon::AutoSetting() {

@@ -11,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/framework/widgets/TimeOff.h"
@@ -151,7 +150,7 @@ void ZodiacStoneSlotCon::SetEnchantButton(bool autoCheck) {
     Text_MaterialCount->SetText(
         fmt::format(fmt::runtime(isEnough ? "{} / {}" : "<color=#FF0000>{}</color> / {}"), held, next->iMaterialValue));
     if (!isEnough && autoCheck && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
-        SimpleAlarmManager::Toast(Words("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text"));
+        ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
 // --- Enchanting
@@ -177,7 +176,7 @@ void ZodiacStoneSlotCon::SendOne() {
 }
 void ZodiacStoneSlotCon::startEnchant() {
     if (selectZodiacStonSIot->iIndex < 0) return working.Release();
-    if (autoStopCheck) return SimpleAlarmManager::Toast(Words("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
+    if (autoStopCheck) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     Ask();
 }
 void ZodiacStoneSlotCon::Ask() {
@@ -215,7 +214,7 @@ void ZodiacStoneSlotCon::AskForAuto() {
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
     if (autoStopCheck) {
-        SimpleAlarmManager::Toast(Words("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text"));
+        ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
         return;
     }
@@ -267,8 +266,7 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool check
         ShowAuto(false);
         Button_Enchant->SetInteractable(Button_Auto->Interactable());
         if (wasRun && isReached)
-            SimpleAlarmManager::Toast(Words("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text"),
-                                      true);
+            ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
     }
     autoStopCheck = false;

@@ -22,9 +22,6 @@ COMPONENT(ListItem_Restore_New, ListItem,
           ACTIONS(ClickRestoreItem, SetTime))
 
 namespace {
-bool IsFree() {
-    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
-}
 // The part of what the own level needs.
 float PartOfLevel(int64_t exp) {
     const auto& levels = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo;
@@ -78,8 +75,8 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     int64_t amount = lost->iLossExp;
     float part = lost->iLossExpType == 0 ? PartOfLevel(amount) : 0;
     if (part < 0 || amount < 0) return false;
-    if (inDiamonds || IsFree()) {
-        ShowPrice(true, IsFree() ? 0 : lost->iCashCost);
+    if (inDiamonds || HasFreeRestore()) {
+        ShowPrice(true, HasFreeRestore() ? 0 : lost->iCashCost);
     } else { // coins bring back less
         amount = amount * 80 / 100;
         part = part * 80 / 100;
@@ -90,7 +87,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(
         lost->iLossExpType < weapon ? static_cast<StatType2914K>(lost->iLossExpType) : StatType2914K::Whepone, false));
     uLimitTime = lost->iLimitTime;
-    if (IsFree()) ShowPart(Image_CostIcon, false);
+    if (HasFreeRestore()) ShowPart(Image_CostIcon, false);
     return true;
 }
 
@@ -99,7 +96,7 @@ void ListItem_Restore_New::SetTime() {
     if (uLimitTime <= now) return NoneListItem();
     Text_Time->SetText(TimeInWords(uLimitTime - now, "UI.LIMITTIME.DAY.HOUR", "UI.LIMITTIME.HOUR.MINIUTE",
                                    "UI.LIMITTIME.MINIUTE.SECOND"));
-    const bool isFree = _Tab == 0 && IsFree();
+    const bool isFree = _Tab == 0 && HasFreeRestore();
     Text_Cost->SetText(isFree ? GameMain::GetTranslationFile("UI.RESTORE.FreeRestore.MSG_2")
                               : GetCost(uLimitTime - now));
     UIManager::SetTextColor(isFree ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_Cost);

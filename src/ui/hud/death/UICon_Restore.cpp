@@ -10,7 +10,6 @@
 #include "game/records/Social.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -25,9 +24,6 @@ COMPONENT(UICon_Restore, UICon,
 namespace {
 using Kind = enum_UICon;
 
-bool HasFreeRestore() {
-    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
-}
 void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
     for (int i = 0; i < rows.Count() && i < count; ++i) {
         ShowPart(rows[i], true);
@@ -51,6 +47,10 @@ bool AnyShown(const List<Ref<ListItem_Restore_New>>& rows) {
 void ForgetRestore() {
     Game().restore = false;
     if (Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_) screen->SetRestoreBtn();
+}
+
+bool HasFreeRestore() {
+    return Game().freeRestoreExpCnt > 0 || Game().chargeFreeRestoreExpCnt > 0;
 }
 
 bool NothingLost() {
@@ -190,7 +190,7 @@ void UICon_Restore::Toggle_CostChange(int iToggle, bool NeedNotify) {
 // --- Buying back
 
 void UICon_Restore::ClickRestore() {
-    if (ClickedKey == Nothing) return SimpleAlarmManager::Toast(Words("UI.RESTORE.ERROR.MSG.1"));
+    if (ClickedKey == Nothing) return ToastWords("UI.RESTORE.ERROR.MSG.1");
     if (restoreType_ == RestoreType_New::ITEM)
         AskForItem();
     else
@@ -219,8 +219,7 @@ static std::string OwnDiamonds() {
 void UICon_Restore::AskForItem() {
     const auto lost = Game().dicRestoreItem.Get(ClickedKey);
     if (!lost) return;
-    if (Game().inventoryItems_New.Count() >= Game().inventoryCnt)
-        return SimpleAlarmManager::Toast(Words("UI.Mail.System.Lacklist"));
+    if (Game().inventoryItems_New.Count() >= Game().inventoryCnt) return ToastWords("UI.Mail.System.Lacklist");
     bRuby = Toggle_Silver->IsOn();
     if (bRuby)
         AskPrice(GameMain::GetAutoTranslate("UICon_Restore.ClickRestore.541.56", "아이템 복구비용"), lost->iCashCost,

@@ -58,6 +58,8 @@ private:
     void TurnOn(Toggle& on, Toggle& off, bool tell);
 };
 
+bool HasFreeRestore(); // of experience
+
 // What the older window of losses needs as well.
 constexpr int ExpTab = 0, ItemTab = 1;
 bool NothingLost();

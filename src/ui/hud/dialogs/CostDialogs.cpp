@@ -9,7 +9,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -189,7 +188,7 @@ void UICon_ConfirmWin_Cost::ConfirmWithGauge() {
             manager.AllUIClose(false);
         } else if (Game().gameOption->QuestAutoUIType) {
             manager.BaseScreenUI_->ClickAutoQuest();
-            SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+            ToastWords("UI.AUTO.QUEST.CANCEL");
         }
     }
     Click_RightBtn();
@@ -199,7 +198,7 @@ void UICon_ConfirmWin_Cost::CancelWithGauge() {
     if (AutoQuestGuage && Game().bautoQuest && Game().gameOption->QuestAutoWarpType) {
         EndGauge();
         UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+        ToastWords("UI.AUTO.QUEST.CANCEL");
         UIManager::instance->AllUIClose(false);
     }
     Click_LeftBtn();
@@ -306,7 +305,7 @@ void UICon_ConfirmWin_CostInput::Click_RightBtn() {
         }
     });
     if (!isDone) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.COST.INPUT.ERROR.MSG.1"));
+        ToastWords("UI.COST.INPUT.ERROR.MSG.1");
         return;
     }
     Receive = nullptr;

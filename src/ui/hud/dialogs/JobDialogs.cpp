@@ -5,8 +5,8 @@
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -68,8 +68,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
 }
 
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {
-    if (IsOn && (i32SelectIndex < 0 || i32SelectIndex > 2))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SELECT.JOB.MSG.1"));
+    if (IsOn && (i32SelectIndex < 0 || i32SelectIndex > 2)) return ToastWords("UI.SELECT.JOB.MSG.1");
     if (const Delegate_CharacterChosen receive = _Dele_To_Return) receive(IsOn, i32SelectIndex);
     if (IsOn) Close(); // it could be sent twice
 }

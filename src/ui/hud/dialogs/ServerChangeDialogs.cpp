@@ -8,8 +8,8 @@
 #include "tables/TextData_ChangeServer.h"
 #include "tables/TextData_Define.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/shops/UICon_ServerChange.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -59,8 +59,7 @@ bool UICon_Confirm_ServerChange_Input::IsTypedRight() const {
 }
 void UICon_Confirm_ServerChange_Input::ClickOK() {
     constexpr int serverTransfer = 5;
-    if (!IsTypedRight())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR"));
+    if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
         if (goods->iCashShop_GoodsType != serverTransfer) continue;
         if (goods->iCashShop_Index == 0) return;

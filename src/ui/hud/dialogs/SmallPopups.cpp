@@ -7,8 +7,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_Confirm_Distribution, UICon,
@@ -44,8 +44,7 @@ void UICon_Confirm_Distribution::ClickCheckBox(int type) {
 void UICon_Confirm_Distribution::ClickConfirm() {
     if (!_bConfirm) return;
     if (currentSet == PrepareSet::None)
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("UICon_Confirm_Distribution.ClickConfirm.73.60", "분배 방식을 설정해주세요."));
+        return ToastWords("UICon_Confirm_Distribution.ClickConfirm.73.60", "분배 방식을 설정해주세요.");
     Ref<::UICon_Confirm_Distribution> self = this;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

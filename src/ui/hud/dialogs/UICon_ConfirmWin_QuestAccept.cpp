@@ -11,8 +11,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/items/ItemIcon_New.h"
@@ -153,7 +153,7 @@ void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
         windows.BaseScreenUI_->ClickAutoQuest();
         windows.BaseUIActiveController();
         ShowPart(AutoQuest_SelectedImg, false);
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+        ToastWords("UI.AUTO.QUEST.CANCEL");
     }
     Delegate_ConfirmReceive_QuestAccept receive = Receive;
     if (receive) receive(false);

@@ -19,7 +19,6 @@
 #include "net/NetworkMain.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
 #include "ui/framework/Words.h"
@@ -82,22 +81,22 @@ void ActionButtons::AutoChanged() {
         if (game.autoPlay && !IsAutoPlaying()) game.autoPlay->StartAutoPlay();
     } else {
         ShowPart(Image_Bg_Auto, false);
-        ShowAutoBattle(false);
+        HideAutoBattle();
         if (IsAutoPlaying()) game.autoPlay->StopAutoPlay();
     }
     UISoundManager::Play(SoundType::자동사용);
     game.playerControl->_IsTile = false;
 }
 
-void ActionButtons::ShowAutoBattle(bool on) {
-    ShowPart(Text_AutoBattle, on);
-    ShowPart(objAutoOnEff, on);
+void ActionButtons::HideAutoBattle() {
+    ShowPart(Text_AutoBattle, false);
+    ShowPart(objAutoOnEff, false);
 }
 
 void ActionButtons::StopAutoBattle() {
     if (Toggle_Auto) Toggle_Auto->SetSilently(false);
     ShowPart(Image_Bg_Auto, false);
-    ShowAutoBattle(false);
+    HideAutoBattle();
     if (IsAutoPlaying()) Game().autoPlay->StopAutoPlay();
 }
 
@@ -111,7 +110,7 @@ void ActionButtons::ClickAutoQuest() {
     ShowPart(Image_Bg_AutoQuest, false);
     ShowPart(Text_AutoQuest, false);
     ShowPart(QuestAutoEff, false);
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AUTO.QUEST.CANCEL"));
+    ToastWords("UI.AUTO.QUEST.CANCEL");
     if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
 }
 

@@ -67,6 +67,6 @@ public:
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
 private:
-    void ShowAutoBattle(bool on);
+    void HideAutoBattle();
     void StopAutoBattle();
 };

@@ -16,9 +16,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-Ref<PC> Own() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
 }
@@ -31,7 +28,7 @@ T NextOf(T value, int last, int first) {
 } // namespace
 
 void CharacterCorner::SetUI_Char() {
-    const Ref<PC> own = Own();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     if (own->groupJob_2914K == PCGroupJob_2914K::SinSeon) {
         WriteText(Text_GroupJob, GameMain::GetTranslationFile("SYSTEM.GROUBJOB.SINSUN"));
@@ -52,7 +49,7 @@ void CharacterCorner::SetUI_Char() {
 }
 
 void CharacterCorner::SetUI_PCMoveType() {
-    const Ref<PC> own = Own();
+    const Ref<PC> own = OwnCharacter();
     if (own && own->IsRunning()) Draw(Image_MoveType, "Icon_Etc02", AtlasType::BundleIconAtlas);
     if (own && own->IsWalking()) Draw(Image_MoveType, "Icon_Etc01", AtlasType::BundleIconAtlas);
 }
@@ -75,30 +72,30 @@ void CharacterCorner::ChangeEightStone() {
 // --- Switches for developers
 
 void CharacterCorner::Click_GroupJob() {
-    Own()->groupJob_2914K = NextOf(Own()->groupJob_2914K, 1, 0);
+    OwnCharacter()->groupJob_2914K = NextOf(OwnCharacter()->groupJob_2914K, 1, 0);
     CharChange();
 }
 void CharacterCorner::Click_Grade() {
-    Own()->grade_2914K = NextOf(Own()->grade_2914K, 19, 1);
+    OwnCharacter()->grade_2914K = NextOf(OwnCharacter()->grade_2914K, 19, 1);
     CharChange();
 }
 void CharacterCorner::Click_Job() {
-    Own()->_Job = NextOf(Own()->_Job, 4, 1);
+    OwnCharacter()->_Job = NextOf(OwnCharacter()->_Job, 4, 1);
     CharChange();
 }
 void CharacterCorner::Click_Sex() {
-    Own()->sex = NextOf(Own()->sex, 1, 0);
+    OwnCharacter()->sex = NextOf(OwnCharacter()->sex, 1, 0);
     CharChange();
 }
 void CharacterCorner::CharChange() {
-    const Ref<PC> own = Own();
+    const Ref<PC> own = OwnCharacter();
     Game().networkProcess->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
                                                   static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
     SetUI_Char();
     Move_TypeReSet();
 }
 void CharacterCorner::Click_MoveType() {
-    const int type = static_cast<int>(Own()->myMovementType) + 1;
+    const int type = static_cast<int>(OwnCharacter()->myMovementType) + 1;
     Game().networkProcess->SendMoveTypeChange(static_cast<MovementType>(type));
 }
 void CharacterCorner::Move_TypeReSet() {

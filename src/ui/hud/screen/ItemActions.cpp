@@ -65,7 +65,7 @@ void CloseHowMany() {
 bool IsForbiddenToday() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (!defines.Has("CantJobChangeDOW")) return false;
-    const int today = GameMain::GetDateTime_ByLocal(Game().GetTImestampNowRealTime()).DayOfWeek();
+    const int today = Game().LocalNow().DayOfWeek();
     for (const std::string& day : Split(defines.Value("CantJobChangeDOW"), "/"))
         if (ParseNumber<int>(day) == today) return true;
     return false;

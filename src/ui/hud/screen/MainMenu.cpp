@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -68,8 +69,7 @@ void MainMenu::UIOpen(int uicon) {
     if (IsStoppedBySaveMode(uicon)) return;
     const auto& locks = Game()._PlayData->_UILock;
     if (locks.Has(uicon) && locks[uicon])
-        return SimpleAlarmManager::Toast(
-            GameMain::GetAutoTranslate("BaseScreenUI.UIOpen.1424.60", "현재 사용할 수 없는 기능입니다."));
+        return ToastWords("BaseScreenUI.UIOpen.1424.60", "현재 사용할 수 없는 기능입니다.");
     if (kind == enum_UICon::UICon_Inven)
         ReceiveUIOpen(uicon);
     else
@@ -83,8 +83,7 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     if (kind == enum_UICon::UICon_Camp) {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (own && own->partisan_2914K == PCPartisan_2914K{})
-            return SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.ReceiveUIOpen.1457.64",
-                                                                        "세력을 선택한 뒤에 이용 가능합니다."));
+            return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64", "세력을 선택한 뒤에 이용 가능합니다.");
     }
     if (kind == enum_UICon::UICon_WorldMap && IsInBossArea()) kind = enum_UICon::UICon_BossArea_Develop;
     auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };

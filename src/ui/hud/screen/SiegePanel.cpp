@@ -403,7 +403,7 @@ void SiegePanel::Set_ExpainActive() {
 void SiegePanel::OnClickCastle_Escape() {
     auto isDead = [] {
         if (Game()._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::DEAD) return false;
-        SimpleAlarmManager::Toast(Words("UI.SIEGE.WARP.ERROR.MSG.1"));
+        ToastWords("UI.SIEGE.WARP.ERROR.MSG.1");
         return true;
     };
     if (isDead()) return;

@@ -5,8 +5,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/ItemIcon_New.h"
@@ -59,7 +59,7 @@ public:
         const Item item = UIManager::instance->Block_UIClick(true) ? Carried() : nullptr;
         if (!item) return;
         if (!TextDataHolder::GetTextData_ItemInfo().IsCanDeleteItem(item->index))
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UICon.Item.Detail.Delete.Impossible"));
+            return ToastWords("UI.UICon.Item.Detail.Delete.Impossible");
         if (!ItemLiveData_New::CheckCanDelete(item, true)) return;
         static constexpr Discarding how{"UI.UICon.Item.Detail.Delete", "UI.UICon.Item.Detail.Delete", false,
                                         [](const ItemLiveData_New& gone, int count) {
@@ -70,7 +70,7 @@ public:
         AskAndDiscard(how, item);
     }
     std::string GetBtnName() override {
-        const bool isEquipment = Row() && Row()->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+        const bool isEquipment = Row() && Row()->IsEquipment();
         return GameMain::GetTranslationFile(isEquipment ? "UI.UICon.Item.Detail.Delete.Equip"
                                                         : "UI.UICon.Item.Detail.Delete");
     }

@@ -9,7 +9,7 @@
 #include "ui/items/detail/ItemDetailCon_Base.h"
 
 namespace {
-constexpr int Equipment = ToInt(enum_Item_EquipType::Equip), Usable = ToInt(enum_Item_EquipType::Consumable);
+constexpr int Usable = ToInt(enum_Item_EquipType::Consumable);
 
 class DetailButton_Equip : public DetailButton_Base {
 public:
@@ -20,7 +20,7 @@ public:
     std::string GetBtnName() override {
         const auto* row = Row();
         if (row && row->iItem_EquipType == Usable) return GameMain::GetTranslationFile("UI.INVEN.ItemUse");
-        if (!row || row->iItem_EquipType != Equipment || !Owned()) return "";
+        if (!row || !row->IsEquipment() || !Owned()) return "";
         const bool isWorn = UIManager::instance->BaseScreenUI_->IsEquiped(Owned()->unique, false);
         return GameMain::GetTranslationFile(isWorn ? "UI.INVEN.ItemUnequip" : "UI.INVEN.ItemEquip");
     }
@@ -28,7 +28,7 @@ public:
     bool IsActive(int) override {
         const auto* row = Row();
         return Carried() && row && row->iItem_DetailType != ToInt(ItemDetailType::Special_Charm) &&
-               (row->iItem_EquipType == Equipment || row->iItem_EquipType == Usable) && !IsItemHeldByWindow();
+               (row->IsEquipment() || row->iItem_EquipType == Usable) && !IsItemHeldByWindow();
     }
     bool IsObjectActive() override { return IsActive(0); }
 };
@@ -49,7 +49,7 @@ public:
 
 private:
     uint64_t Worn() const {
-        if (const auto* row = Row(); row && row->iItem_EquipType == Equipment) // others have the hat's place
+        if (const auto* row = Row(); row && row->IsEquipment()) // others have the hat's place
             for (const auto& [unique, place] : Game().equipedItem)
                 if (ToInt(place) == row->iItem_EquipLoc) return unique;
         return 0;

@@ -5,8 +5,8 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/market/UICon_Exchange.h"
@@ -73,8 +73,7 @@ public:
     void Click() override {
         if (!UIManager::instance->Block_UIClick(true) || IsOnWorldServer() || !IsActive(1)) return;
         const Item item = Owned();
-        if (item->itemLock == ItemLock::Lock)
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PC.ERROR.MSG.8"));
+        if (item->itemLock == ItemLock::Lock) return ToastWords("UI.PC.ERROR.MSG.8");
         UIManager::instance->UIOpen_Upgrade(item->unique);
         CloseDetails();
     }
@@ -83,8 +82,7 @@ public:
         const TableRow* row = Row();
         const Item item = Owned();
         if (!row || !item || IsItemHeldByWindow()) return false;
-        return (row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) &&
-                ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
+        return (row->IsEquipment() && ItemLiveData_New::CheckCanUpgrade(item, SomeParametor != 0)) ||
                IsOneOf(row->iItem_DetailType, {EnchantStorn_Whepone, EnchantStorn_Lucky, EnchantStorn_Element,
                                                EnchantStorn_Ring, StatChange, EquipDegrade}) ||
                (item->reinforcement >= 10 && item->itemLock != ItemLock::Lock);

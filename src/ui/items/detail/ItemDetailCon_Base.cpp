@@ -12,6 +12,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -132,7 +133,7 @@ void ItemDetailCon_Base::_SimpleExplainOpen(OpenType type) {
         itemIcon->SetItemIcon(row->iItem_Index, itemIcon->boundType, itemIcon->UpOrCnt, false,
                               IconType::Item_Detail_No_LockImage);
     }
-    int step = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip) ? itemIcon->UpOrCnt : 0;
+    int step = row->IsEquipment() ? itemIcon->UpOrCnt : 0;
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(row->iItem_Index, itemIcon->boundType, step, true);
     for (const Ref<Text>& label : {Text_ItemName, Text_ExchangeName})
@@ -284,10 +285,9 @@ void ItemDetailCon_Base::Close() {
     UIManager& manager = *UIManager::instance;
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
-    Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);
-    bool isInventoryShown = inventory && inventory->Object().ActiveInHierarchy();
+    const auto inventory = Visible<UICon_Inven>(enum_UICon::UICon_Inven);
     bool isMain = IsMainPanel();
-    if ((_enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip) && isInventoryShown)
+    if ((_enum_LastCallUi == OpenType::Inventory || _enum_LastCallUi == OpenType::Inventory_Equip) && inventory)
         inventory->DeSelect();
     if (isMain && manager.BaseScreenUI_ && manager.BaseScreenUI_->QuickSlotUIContainer_)
         manager.BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus(0);
@@ -300,13 +300,12 @@ void ItemDetailCon_Base::Close() {
     if (ItemIcon_New::_interface_ShowFuntion) ItemIcon_New::_interface_ShowFuntion->ToNull();
     Object().SetActive(false);
     if (isMain) window->CloseAtOwn();
-    if (isInventoryShown) {
+    if (inventory) {
         for (const Ref<ListItem_Item_S>& cell : inventory->list_itemList) {
             if (!cell->itemIcon || !cell->itemIcon->LiveData) break;
             if (cell->itemIcon->itemInfo && cell->itemIcon->itemInfo->iItem_UsageType != 0)
                 cell->StartRemainTimeUpdate();
         }
     }
-    Ref<UICon> collections = manager.Find<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList);
-    if (collections && collections->Object().ActiveInHierarchy()) collections->Close();
+    if (const auto collections = Visible<UICon>(enum_UICon::UICon_ConfirmWin_CollectionList)) collections->Close();
 }

@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
@@ -79,18 +80,10 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
 
 // --- Which ones there are
 
-static bool IsEquipment(const _TextData_ItemInfo_New* row) {
-    return row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
-// A window that can take the item must be open for it.
-static bool IsOpen(enum_UICon kind) {
-    Ref<UICon> window = UIManager::instance->Find<UICon>(kind);
-    return window && window->Object().ActiveSelf();
-}
-
 bool ItemDetailCon_Button::CanCompare() const {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
-    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && IsEquipment(_TextData_ItemInfo_New) &&
+    return _itemDetailCon_Base->_enum_LastCallUi != OpenType::Compare && _TextData_ItemInfo_New &&
+           _TextData_ItemInfo_New->IsEquipment() &&
            Game().CheckEquipItem(static_cast<ItemEquipPos_New>(_TextData_ItemInfo_New->iItem_EquipLoc), true) &&
            !(item && Game().equipedItem.Contains(item->unique));
 }
@@ -115,8 +108,8 @@ void ItemDetailCon_Button::Open(OpenType type) {
     case OpenType::CharInfo:
     case OpenType::Inventory_Equip: AddOwned(canCompare); break;
     case OpenType::Shop_Inventory: {
-        Ref<UICon_Store> store = UIManager::instance->Find<UICon_Store>(enum_UICon::UICon_Store);
-        if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store && store->Object().ActiveSelf() &&
+        const auto store = Opened<UICon_Store>(enum_UICon::UICon_Store);
+        if (ItemLiveData_New::CheckCanSell(icon->LiveData) && store &&
             TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iPriceType,
                                                                  store->_iShopType))
             add({ButtonKind::Sell});
@@ -128,7 +121,8 @@ void ItemDetailCon_Button::Open(OpenType type) {
         addCompare();
         break;
     case OpenType::Storage_Inven:
-        if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) && IsOpen(enum_UICon::UICon_Storage))
+        if (ItemLiveData_New::CheckCanStorage(icon->LiveData, false) &&
+            UIManager::instance->CheckUIActive(enum_UICon::UICon_Storage))
             add({ButtonKind::Storage_From_Inven});
         addCompare();
         break;
@@ -152,10 +146,10 @@ void ItemDetailCon_Button::Open(OpenType type) {
     case OpenType::DoGam: add({ButtonKind::DetailButton_Exchange}); break;
     default: break;
     }
-    if (type != OpenType::CSCoupon && IsEquipment(&row)) add({ButtonKind::SetOption});
+    if (type != OpenType::CSCoupon && row.IsEquipment()) add({ButtonKind::SetOption});
     if (_itemDetailCon_Base->_Topcon_Text)
         _itemDetailCon_Base->_Topcon_Text->SetText(
-            IsEquipment(&row) ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
+            row.IsEquipment() ? GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.558.53", "장비 정보")
                               : GameMain::GetAutoTranslate("ItemDetailCon_Button.Open.562.53", "아이템 정보"));
     SetButton();
 }

@@ -187,7 +187,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight(const Label& Index, cons
     bool weighs = row && row->iItem_Weight >= 1;
     if (weighs) {
         std::string weight = ToText(row->iItem_Weight);
-        bool isEquipment = row->iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
+        bool isEquipment = row->IsEquipment();
         int64_t total = isEquipment ? row->iItem_Weight : static_cast<int64_t>(Qtx) * row->iItem_Weight;
         if (Qtx > 0) weight += " (" + ToText(total) + ")";
         Write(Value, weight);

@@ -49,7 +49,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(const Label& I
     Game().CheckEquipItem(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc), true, worn);
     auto wornItem = worn ? Game().inventoryItems_New.Get(worn) : nullptr;
     List<std::string> lines;
-    if (IsAmI_EquipThisItem || row.iItem_EquipType != ToInt(enum_Item_EquipType::Equip))
+    if (IsAmI_EquipThisItem || !row.IsEquipment())
         lines = service.MakeStr_Item_Info_Single(0, stats);
     else if (wornItem)
         lines = service.MakeStr_Item_Info_Compare(

@@ -14,7 +14,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -205,8 +204,7 @@ void CastleInfoContainer::ClickChallenge() {
     if (state != enum_CastleState::ChallengeRequest)
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
     if (!CastleViews::IsOwnMaster())
-        return SimpleAlarmManager::Toast(
-            Words("CastleInfoContainer.ClickChallenge.452.73", "문파장만 선포할수 있습니다."));
+        return ToastWords("CastleInfoContainer.ClickChallenge.452.73", "문파장만 선포할수 있습니다.");
     const uint32_t own = CastleViews::OwnClan();
     const int castle = CastleID;
     if (const Challengers* clans = Known(); clans && clans->Contains(own))
@@ -221,11 +219,9 @@ void CastleInfoContainer::ClickChallenge() {
     if (_CastleData && HasOwningClan(*_CastleData)) {
         const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
         if (owner == own)
-            return SimpleAlarmManager::Toast(
-                Words("CastleInfoContainer.ClickChallenge.467.77", "점령지의 주인은 도전신청할수 없습니다."));
+            return ToastWords("CastleInfoContainer.ClickChallenge.467.77", "점령지의 주인은 도전신청할수 없습니다.");
         if (Game().dicAllianceMunpaData.Contains(owner))
-            return SimpleAlarmManager::Toast(
-                Words("CastleInfoContainer.ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다."));
+            return ToastWords("CastleInfoContainer.ClickChallenge.472.77", "동맹문파에게는 전쟁선포가 불가능합니다.");
     }
     OlderDialog().SetConfirm_CostInput(
         CastleViews::WithCancel,

@@ -17,7 +17,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -257,8 +256,7 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
 
 void CastleManageContainer::ClickUpgrade() {
     if (CastleViews::SiegeOf(Type{_CastleInfo->iCastle_Type}) == enum_CastleState::War)
-        return SimpleAlarmManager::Toast(
-            Words("CastleManageContainer.ClickUpgrade.493.73", "전쟁중엔 업그레이드 할수 없습니다."));
+        return ToastWords("CastleManageContainer.ClickUpgrade.493.73", "전쟁중엔 업그레이드 할수 없습니다.");
     if (!_NPCEInfo || !_NPCInfo) return;
     const bool isInGold = _NPCEInfo->iNPC_UpType != 0;
     OlderDialog().SetConfirm_Cost(

@@ -13,7 +13,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -116,12 +115,9 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
     enum { Found, Offline };
     uWhisperCharUnique = result == Found ? unique : 0;
     strWhisperName = result == Found ? name : "";
-    if (result == Offline)
-        SimpleAlarmManager::Toast(
-            Words("ChattingUIContainer.GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다."));
+    if (result == Offline) ToastWords("ChattingUIContainer.GetWhisperUniqueResult.821.77", "접속하지 않은 유저입니다.");
     if (result != Found && result != Offline)
-        SimpleAlarmManager::Toast(
-            Words("ChattingUIContainer.GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다."));
+        ToastWords("ChattingUIContainer.GetWhisperUniqueResult.823.77", "유저가 존재하지 않습니다.");
     SetInputBtn();
 }
 
@@ -166,7 +162,7 @@ void ChattingUIContainer::SendLine() {
 // --- Too much at once
 
 void ChattingUIContainer::StartLimit() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHAT.ERROR.MSG.1"));
+    ToastWords("UI.CHAT.ERROR.MSG.1");
     InputBg->SetText("");
     ShowPart(ChatLimitBg, true);
     iPapering_LimitRemainSec = iPapering_LimitSec;

@@ -257,7 +257,7 @@ void TrainingCaveUI::Enabled() {
     ShowPart(RetryButton, false);
     ShowPart(NextButton, false);
     CurrentCount = -1; // what was cleared shows its buttons again
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
 }
 void TrainingCaveUI::Disabled() {

@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/PlayUIManager.h"
@@ -18,7 +18,7 @@ COMPONENT(SinSuQuickUIContainer, Component, FIELDS(ListItem_SinSuQuick),
 void CallGuardian(int guardian) {
     constexpr int Call = 1;
     if (Game().GetItemUnique(ToInt(MainItemIndex::SinSuSummonBujeog)) == 0)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.SINSU_SUMMON_ITEM_ERROR"));
+        return ToastWords("SYSTEM.SINSU_SUMMON_ITEM_ERROR");
     Game().networkMain->SinSu_Summon(Call, guardian);
 }
 

@@ -200,7 +200,7 @@ void EquipContainer::ClickEquipItem(const Ref<::Button_Equip>& slot) {
     }
     const auto item = OlderItems::Find(unique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
-    if (!row || !OlderItems::IsEquipment(*row) || !OlderItems::IsWorn(unique)) return;
+    if (!row || !row->IsEquipment() || !OlderItems::IsWorn(unique)) return;
     Game().networkProcess->SendDequip_New(item->index, unique);
     Game().playerControl->LifeActionCancel();
 }

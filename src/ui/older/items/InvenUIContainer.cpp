@@ -107,8 +107,8 @@ void InvenUIContainer::ItemUpdate() {
 
 static bool IsIn(InvenUIListType list, const OlderItems::Row& row) {
     switch (list) {
-    case InvenUIListType::Equip: return OlderItems::IsEquipment(row);
-    case InvenUIListType::Etc: return !OlderItems::IsEquipment(row);
+    case InvenUIListType::Equip: return row.IsEquipment();
+    case InvenUIListType::Etc: return !row.IsEquipment();
     default: return true;
     }
 }
@@ -174,7 +174,7 @@ void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
         ShowPart(windows.ItemDetailUIContainer_, true);
         return windows.ItemDetailUIContainer_->ItemDetailOpen(item->unique, false);
     }
-    if (row && OlderItems::IsEquipment(*row))
+    if (row && row->IsEquipment())
         OlderItems::Wear(*item, "InvenUIContainer.ClickItem.550.89");
     else if (row && OlderItems::IsUsable(*row) && OlderItems::Use(*item, "InvenUIContainer.ClickItem.575.85") &&
              Game().UIClickEffManager_)
@@ -190,7 +190,7 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     Image_Selected->SetLocalPosition(Vector3::Zero);
     Image_Selected->SetActive(true);
     std::string action;
-    if (row && OlderItems::IsEquipment(*row))
+    if (row && row->IsEquipment())
         action = OlderItems::IsWorn(unique) ? Words("InvenUIContainer.ItemSelectSet.717.43", "해제")
                                             : Words("InvenUIContainer.ItemSelectSet.721.43", "장착");
     else if (row && OlderItems::IsUsable(*row))

@@ -80,7 +80,7 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     ItemIndex = item->index;
     ItemIcon->SetItemIcon(item, 0, false);
     CompareEquipUnique = 0;
-    if (OlderItems::IsEquipment(*row)) FindCompared(*row);
+    if (row->IsEquipment()) FindCompared(*row);
     SetPotionMarks(*row);
     ShowPart(Button_Compare, CompareEquipUnique != 0);
     ShowCompare(CompareEquipUnique != 0);

@@ -14,7 +14,6 @@
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -52,7 +51,7 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
                                 : Words("ItemDetailUIContainer.ItemDetailOpen.185.30", "열림"));
     Button_Lock->SetSpriteName(isLocked ? "Icon_Lock1" : "Icon_Lock2");
 
-    const bool isEquipment = OlderItems::IsEquipment(row), isMaterial = OlderItems::IsMaterial(row);
+    const bool isEquipment = row.IsEquipment(), isMaterial = OlderItems::IsMaterial(row);
     const bool isWorn = isEquipment && OlderItems::IsInAnySet(item.unique);
     bool isUsable = true;
     std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31", "사용");
@@ -80,7 +79,7 @@ void ItemDetailUIContainer::EquipClick() {
     const auto item = OlderItems::Find(ItemUnique);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
     if (!row) return;
-    if (OlderItems::IsEquipment(*row))
+    if (row->IsEquipment())
         OlderItems::Wear(*item, "ItemDetailUIContainer.EquipClick.432.81");
     else if (OlderItems::IsUsable(*row) || KindOf(*row) == ItemDetailType::Skill_Book)
         OlderItems::Use(*item, "ItemDetailUIContainer.EquipClick.456.77");
@@ -152,7 +151,7 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
 // With the first fitting stone of the bag. What it takes is asked about before the hammer falls.
 void ItemDetailUIContainer::TryUpgrade(bool isDown) {
     const auto target = OlderItems::Find(ItemUnique);
-    if (target->bDamage) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.UPGRADE.DAMAGE"));
+    if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     const auto wanted = isDown ? ItemDetailType::EquipDegrade : ItemDetailType::EnchantStorn_Whepone;
     std::shared_ptr<ItemLiveData_New> stone;
     for (const auto& [unique, item] : Game().inventoryItems_New) {

@@ -14,8 +14,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ItemIcon, Component,
           FIELDS(Image_ItemIcon, Image_Job, Image_GradeBg, Marks, Image_Equip, Image_Quick, Image_NotWearable,
@@ -93,23 +91,17 @@ void ItemIcon::SetListItem(bool bJob, bool big, int iUIType) {
     SetGradeBg();
 }
 
-static bool IsAboveOwnLevel(const _TextData_ItemInfo_New& row) {
-    if (row.iItem_UseLimitLevel == 0) return false;
-    const Ref<PC>& me = Game()._FieldObjectManage->myPC;
-    return me && me->level < row.iItem_UseLimitLevel;
-}
-
 void ItemIcon::ShowOwnMarks(int iUIType) {
     constexpr int WithoutWorn = 1, WithoutQuick = 2;
     constexpr uint32_t Shown = 60; // minutes
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
-    ShowPart(Image_NotWearable, IsAboveOwnLevel(*itemInfo));
+    ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel());
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && iUIType != WithoutWorn);
     ShowPart(Image_Quick, Game().CheckQuickSetItem(LiveData->unique) && iUIType != WithoutQuick);
     if (Marks) Marks->RebuildNow();
 
     ShowPart(Text_Up, true);
-    if (!OlderItems::IsEquipment(*itemInfo))
+    if (!itemInfo->IsEquipment())
         WriteText(Text_Up, ToText(LiveData->qtx));
     else
         WriteText(Text_Up, LiveData->reinforcement >= 1 ? "+" + ToText(LiveData->reinforcement) : "");
@@ -123,9 +115,9 @@ void ItemIcon::ShowOwnMarks(int iUIType) {
 void ItemIcon::ShowTableMarks() {
     for (const Ref<SceneObject>& mark : {Image_Lock, Image_Equip, Image_Quick}) ShowPart(mark, false);
     ShowPart(Text_1Day, false);
-    ShowPart(Image_NotWearable, itemInfo->CheckCanPotionRegist() && IsAboveOwnLevel(*itemInfo));
+    ShowPart(Image_NotWearable, itemInfo->CheckCanPotionRegist() && itemInfo->IsAboveOwnLevel());
     ShowPart(Text_Up, UpOrCnt >= 1);
-    WriteText(Text_Up, (OlderItems::IsEquipment(*itemInfo) ? "+" : "") + ToText(UpOrCnt));
+    WriteText(Text_Up, (itemInfo->IsEquipment() ? "+" : "") + ToText(UpOrCnt));
 }
 
 // Of what is worn in the places up to the second ring.

@@ -36,11 +36,11 @@ static std::string Explain(const ItemIcon& icon) {
     };
     if (const auto* row = icon.itemInfo) {
         if (icon.LiveData)
-            return OlderItems::IsEquipment(*row) ? OlderItems::NameOf(*icon.LiveData)
-                                                 : counted(row->strItem_Name, icon.LiveData->qtx);
+            return row->IsEquipment() ? OlderItems::NameOf(*icon.LiveData)
+                                      : counted(row->strItem_Name, icon.LiveData->qtx);
         if (icon.UpOrCnt < 1) return row->strItem_Name;
-        return OlderItems::IsEquipment(*row) ? "+" + ToText(icon.UpOrCnt) + " " + row->strItem_Name
-                                             : counted(row->strItem_Name, icon.UpOrCnt);
+        return row->IsEquipment() ? "+" + ToText(icon.UpOrCnt) + " " + row->strItem_Name
+                                  : counted(row->strItem_Name, icon.UpOrCnt);
     }
     const std::string place = "ItemIconSimpleExplain._SimpleExplainOpen.";
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
@@ -20,7 +21,7 @@ bool ItemTicks::MayGo(uint64_t unique) const {
 }
 bool ItemTicks::IsOfGroup(uint64_t unique, int grade) const {
     const auto& row = *OlderItems::RowOf(OlderItems::Find(unique)->index);
-    return grade == OtherThings ? isOther(row) : OlderItems::IsEquipment(row) && OlderItems::GradeOf(row) == grade;
+    return grade == OtherThings ? isOther(row) : row.IsEquipment() && OlderItems::GradeOf(row) == grade;
 }
 
 void ItemTicks::Clear() {

@@ -77,7 +77,7 @@ int ItemsUseContainer::MostPackages(int package, int room) const {
     for (const auto& contents : row->Package_Item) {
         const auto* item = contents[own].Item != 0 ? OlderItems::RowOf(contents[own].Item) : nullptr;
         if (!item) continue;
-        if (OlderItems::IsEquipment(*item))
+        if (item->IsEquipment())
             ++pieces;
         else if (!IsInBag(item->iItem_Index))
             ++stacks;
@@ -92,7 +92,7 @@ int ItemsUseContainer::MostDraws(int group, int room) const {
         for (const auto* draw : *draws) {
             const auto* item = draw->iGacha_Type == OfItems ? OlderItems::RowOf(draw->iGacha_RandomIDX) : nullptr;
             if (!item) continue;
-            if (OlderItems::IsEquipment(*item))
+            if (item->IsEquipment())
                 ++pieces;
             else if (!IsInBag(item->iItem_Index))
                 ++stacks;

@@ -9,7 +9,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -30,9 +29,6 @@ Owned Find(uint64_t unique) {
 
 // --- Kinds
 
-bool IsEquipment(const Row& row) {
-    return row.iItem_EquipType == ToInt(enum_Item_EquipType::Equip);
-}
 bool IsUsable(const Row& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
 }
@@ -40,7 +36,7 @@ bool IsMaterial(const Row& row) {
     return row.iItem_EquipType == ToInt(enum_Item_EquipType::ETC);
 }
 std::optional<ItemEquipPos> PlaceOf(const Row& row) {
-    if (!IsEquipment(row)) return std::nullopt;
+    if (!row.IsEquipment()) return std::nullopt;
     return PlaceOf(static_cast<ItemEquipPos_New>(row.iItem_EquipLoc));
 }
 ItemEquipPos PlaceOf(ItemEquipPos_New place) {
@@ -54,7 +50,7 @@ bool MayBe(const Row& row, uint32_t deal) {
     return (row.iItem_DealType & deal) != 0;
 }
 bool CanBeEnhanced(const Row& row) {
-    return IsEquipment(row) && row.iItem_SafeUpgrade >= 0;
+    return row.IsEquipment() && row.iItem_SafeUpgrade >= 0;
 }
 
 int GradeOf(const Row& row) {
@@ -114,7 +110,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
 std::string NameOf(const ItemLiveData_New& item) {
     const Row* row = RowOf(item.index);
     if (!row) return "";
-    return (IsEquipment(*row) && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
+    return (row->IsEquipment() && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
            row->strItem_Name;
 }
 std::string Explain(const Row& row) {

@@ -17,7 +17,6 @@ const Row* RowOf(int index); // null without a row
 Owned Find(uint64_t unique); // in the bag; none when it is gone
 
 // --- Kinds
-bool IsEquipment(const Row& row);
 bool IsUsable(const Row& row);
 bool IsMaterial(const Row& row);                     // neither worn nor used
 std::optional<ItemEquipPos> PlaceOf(const Row& row); // where it is worn

@@ -14,7 +14,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/relics/RelicRestoreEffectCon.h"
@@ -101,8 +101,7 @@ void RelicRegistCon::SelectTab(const Ref<RelicTabButton>& _SelectTab) {
 
 void RelicRegistCon::SetInnerTabList() {
     const auto* relics = Relics().Find(SelectCurrentTab->GetMapIndex());
-    if (!relics || relics->Empty())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
+    if (!relics || relics->Empty()) return ToastWords("UI.RELIC.NULL_ERROR");
     InnerTabContainer->SetActive(true);
     for (int i = 0; i < InnerTabButtonList.Count(); ++i) {
         InnerTabButtonList[i]->SetActive(relics->Has(i));
@@ -115,8 +114,7 @@ void RelicRegistCon::SelectInnerTab(int place) {
     ShowPart(LockObjectRectTr, false);
     bFixed = false;
     const auto* relics = SelectCurrentTab ? Relics().Find(SelectCurrentTab->GetMapIndex()) : nullptr;
-    if (!relics || !relics->Has(place))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.RELIC.NULL_ERROR"));
+    if (!relics || !relics->Has(place)) return ToastWords("UI.RELIC.NULL_ERROR");
     const _TextData_RelicInfo& relic = *(*relics)[place];
     MarkSeen(relic.iRelic_Index);
     SetTabList();

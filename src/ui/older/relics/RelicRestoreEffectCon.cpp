@@ -34,10 +34,6 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-std::string NameOf(int relic) {
-    const auto* row = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo.Get(relic);
-    return row ? row->strRelic_Name : "";
-}
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##") + "%";
 }
@@ -66,7 +62,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
     RelicStatContents->SetActive(false);
     for (const Ref<SceneObject>& part : {PercentageButton, CloseButton, MaterialObject}) ShowPart(part, false);
     ShowPart(RestoreButton, false);
-    TitleText->SetText(NameOf(_RelicIndex));
+    TitleText->SetText(RelicEffects::NameOf(_RelicIndex));
     EffectText->SetText(RelicEffects::CompletionLines(_RelicIndex));
 }
 
@@ -77,8 +73,7 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
     CloseButton->SetActive(false);
     const _TextData_RelicPartsInfo* part = PartOf(_RelicPartsIndex);
     if (!part) return;
-    TitleText->SetText(fmt::format("{} {}{}", NameOf(part->iRelic_Index), part->iRelicMaterial_Index,
-                                   Words("UI.RELIC.RELIC_PARTS.STEP")));
+    TitleText->SetText(RelicEffects::NameOf(*part));
     SetEffectText(*part);
     const GameMain& game = Game();
     bool isPossible = game.relicEnergy >= part->iDefaultMaterialCount;

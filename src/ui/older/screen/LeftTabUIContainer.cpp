@@ -9,7 +9,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -43,11 +42,11 @@ bool IsTaken(const char* quizKey, const char* caveKey) {
     return true;
 }
 Ref<QuestTapCon> Tracker() {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->questTapCon : nullptr;
 }
 Ref<PartyTabUIContainer> PartyTab() {
-    const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
+    const Ref<BaseScreenUI> screen = MainScreen();
     return screen ? screen->PartyTabUIContainer_ : nullptr;
 }
 } // namespace

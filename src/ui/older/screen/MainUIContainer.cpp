@@ -43,10 +43,6 @@ void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t
 }
 } // namespace
 
-PC& OwnPlayer() {
-    return *Game()._FieldObjectManage->GetMyPC();
-}
-
 // --- The beginning: the state of everything, and what the server knows
 
 void MainUIContainer::StartMainUI() {
@@ -62,8 +58,8 @@ void MainUIContainer::StartMainUI() {
 }
 
 void MainUIContainer::ShowStatus() {
-    if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
-    const bool fights = OwnPlayer().job == PCJob::SwordsMan || OwnPlayer().job == PCJob::Archer;
+    if (!OwnCharacter()) return;
+    const bool fights = OwnCharacter()->job == PCJob::SwordsMan || OwnCharacter()->job == PCJob::Archer;
     Text_Main_Skill->SetText(fights ? GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.180.36", "무공")
                                     : GameMain::GetAutoTranslate("MainUIContainer.StartMainUI.182.36", "도술"));
     SetLv();
@@ -80,7 +76,7 @@ void MainUIContainer::ShowStatus() {
     SetHorseRideBtnSprite();
     HorseCool();
     ShowSwitches();
-    ShowPart(bujeogTrailObj, OwnPlayer().CheckApplyBuJeog());
+    ShowPart(bujeogTrailObj, OwnCharacter()->CheckApplyBuJeog());
     if (TopSimpleInfoContainer_) {
         TopSimpleInfoContainer_->SetSimpleInfo_Tendency();
         TopSimpleInfoContainer_->SetSimpleInfo_Stat();
@@ -98,7 +94,7 @@ void MainUIContainer::FollowStatus(bool on) {
 // --- The state
 
 void MainUIContainer::SetLv() {
-    Text_Lv->SetText(std::to_string(OwnPlayer().level));
+    Text_Lv->SetText(std::to_string(OwnCharacter()->level));
 }
 void MainUIContainer::SetCoin() {
     Text_Coin->SetText(FormatNumber(Game().money, "#,##0"));
@@ -113,14 +109,14 @@ void MainUIContainer::SetDangun() {
     Text_DangunBuff->SetText(std::to_string(Game().dangun));
 }
 void MainUIContainer::SetHp() {
-    ShowBar(Text_Hp, Hp_Fill, OwnPlayer().currentHP, Game()._PlayData->_Stat._i64Hp);
+    ShowBar(Text_Hp, Hp_Fill, OwnCharacter()->currentHP, Game()._PlayData->_Stat._i64Hp);
 }
 void MainUIContainer::SetMp() {
-    ShowBar(Text_Mp, Mp_Fill, OwnPlayer().currentMP, Game()._PlayData->_Stat._i64Mp);
+    ShowBar(Text_Mp, Mp_Fill, OwnCharacter()->currentMP, Game()._PlayData->_Stat._i64Mp);
 }
 
 void MainUIContainer::SetExp() {
-    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnPlayer().level);
+    const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.Get(OwnCharacter()->level);
     const double needed = level ? static_cast<double>(level->iExp_NeedExp) : 0;
     const float part = needed > 0 ? static_cast<float>(Game()._PlayData->_Stat._expPoint / needed) : 0;
     const float before = std::exchange(shownExp, part);

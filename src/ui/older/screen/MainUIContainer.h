@@ -86,4 +86,3 @@ private:
     float shownExp = -1;
     float pkCool = 0, rideCool = 0; // ends of what the pictures show
 };
-PC& OwnPlayer();

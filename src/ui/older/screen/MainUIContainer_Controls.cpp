@@ -14,7 +14,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/SimpleVerticalCool.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -27,9 +26,6 @@
 namespace {
 constexpr int ExileMap = 103;
 
-Ref<BaseScreenUI> NewerScreen() {
-    return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
-}
 void Draw(const Ref<Image>& image, const char* sprite) {
     if (image) image->SetSpriteName(sprite);
 }
@@ -56,7 +52,7 @@ bool MainUIContainer::CheckPkCool() {
 }
 void MainUIContainer::ClickPkMode() {
     if (Game().bPkMode() && !CheckPkCool()) return;
-    if (const auto screen = NewerScreen()) screen->ClickPK();
+    if (const auto screen = MainScreen()) screen->ClickPK();
 }
 void MainUIContainer::SetPkModeBtn() {
     const bool isOn = Game().bPkMode();
@@ -64,7 +60,7 @@ void MainUIContainer::SetPkModeBtn() {
     Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
     ShowPart(Image_PkModeActive, isOn);
     ShowPart(Button_PkMode, !IsOnCastleMap());
-    const auto screen = NewerScreen();
+    const auto screen = MainScreen();
     const float end = screen ? screen->PKrefreshTime : 0;
     if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
 }
@@ -72,7 +68,7 @@ void MainUIContainer::SetPkModeBtn() {
 // --- The mount
 
 void MainUIContainer::SetHorseRideBtnSprite() {
-    Draw(Image_Horse, OwnPlayer().IsHorse() ? "Icon_ride_on_01" : "Icon_ride_01");
+    Draw(Image_Horse, OwnCharacter()->IsHorse() ? "Icon_ride_on_01" : "Icon_ride_01");
 }
 void MainUIContainer::HorseCool() {
     const float end = Game()._PlayData->_RideButtonCool;
@@ -82,7 +78,7 @@ void MainUIContainer::HorseCool() {
 // --- Fighting by itself
 
 void MainUIContainer::ShowSwitches() {
-    const auto screen = NewerScreen();
+    const auto screen = MainScreen();
     if (!screen) return;
     const auto show = [](const Ref<Toggle>& own, const Ref<Toggle>& newer, const Ref<SceneObject>& mark) {
         const bool isOn = newer && newer->IsOn();
@@ -100,24 +96,24 @@ void MainUIContainer::ShowSwitches() {
     ShowPart(Button_Type2_Auto, Game().MyMapIndex != ExileMap && hasCome(FirstWithAuto));
     ShowPart(Button_Type2_PickUp, Game().MyMapIndex != ExileMap);
     static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
-    if (const int job = ToInt(OwnPlayer().job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
+    if (const int job = ToInt(OwnCharacter()->job) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());
 }
 void MainUIContainer::ClickAttack() {
-    if (const auto screen = NewerScreen()) screen->ClickAttackButton();
+    if (const auto screen = MainScreen()) screen->ClickAttackButton();
     ShowSwitches();
 }
 void MainUIContainer::ClickAuto() {
-    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
+    if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickAuto.774.73"))
         screen->ClickAuto(!(screen->Toggle_Auto && screen->Toggle_Auto->IsOn()));
     ShowSwitches();
 }
 void MainUIContainer::ReleaseAuto() {
-    if (const auto screen = NewerScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
+    if (const auto screen = MainScreen(); screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn())
         screen->ClickAuto(false);
 }
 void MainUIContainer::ClickItemPickUp() {
-    if (const auto screen = NewerScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
+    if (const auto screen = MainScreen(); screen && !IsExiled("MainUIContainer.ClickItemPickUp.825.73"))
         screen->ClickItemPickUp();
     ShowSwitches();
 }

@@ -11,8 +11,8 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/older/PlayUIManager.h"
@@ -114,8 +114,7 @@ void QuickSettingUIContainer::ClickOnOff(int option) {
     const int row = option / 4;
     if (static_cast<First>(option) == First::PKMODE) {
         const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-        if (map && map->MapType == enum_MapType::CastleMap)
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.CASTLE_WAR.USER_ERROR_AREA"));
+        if (map && map->MapType == enum_MapType::CastleMap) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
         const auto& screen = Game().PlayUIManager_->MainUIContainer_;
         if (Game().bPkMode() && screen && !screen->CheckPkCool()) return;
     }

@@ -14,8 +14,8 @@
 #include "net/NetworkMain.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -182,7 +182,7 @@ void SettingUIContainer::ClickLogout(bool bCharSelect) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const auto& screen = root->MainUIContainer_;
     if (screen && screen->Image_Pk_Cool && screen->Image_Pk_Cool->FillAmount() > 0)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.PK.COOL_TIME.LOG_OUT"));
+        return ToastWords("SYSTEM.PK.COOL_TIME.LOG_OUT");
     OlderDialog().SetConfirm(
         1,
         GameMain::GetTranslationFile(bCharSelect ? "UI.SettingCon.Account.Select.Character"

@@ -10,7 +10,6 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"

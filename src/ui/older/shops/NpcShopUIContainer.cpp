@@ -19,7 +19,6 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -152,7 +151,7 @@ void NpcShopUIContainer::SetShopList(int tab) {
         const bool isHere = goods->iNPCShop_NpcIndex == OpenNpcIndex || goods->iNPCShop_NpcIndex2 == OpenNpcIndex ||
                             goods->iNPCShop_NpcIndex3 == OpenNpcIndex;
         const Row* item = isHere ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
-        if (item && (tab == All || OlderItems::IsEquipment(*item) == (tab == Equipment))) shown.Add(goods);
+        if (item && (tab == All || item->IsEquipment() == (tab == Equipment))) shown.Add(goods);
     }
     // Tokens are taken as they are.
     if (tab == All)
@@ -215,7 +214,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
     List<uint64_t> shown;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const Row* row = OlderItems::RowOf(item->index);
-        if (row && (type == InvenListType::All || OlderItems::IsEquipment(*row) == (type == InvenListType::Equip)))
+        if (row && (type == InvenListType::All || row->IsEquipment() == (type == InvenListType::Equip)))
             shown.Add(unique);
     }
     Choose(Selected_Index, 0);

@@ -11,9 +11,9 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_Detail_Info.h"
 #include "ui/older/skills/UICon_Mugong.h"
@@ -104,8 +104,7 @@ bool MugongCon_SkillInfo::NeedInteract_QuickSlotSkill(int SkillSlot) const {
     const int type = TypeOf(HeldSkills::Row(Chosen()));
     if (type == 0) return false;
     if (SkillSlot >= 0 && SkillSlot % QuickSlotArrayNum + 1 == type) return true;
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68",
-                                                         "동일한 속성의 무공을 등록해야합니다"));
+    ToastWords("MugongCon_SkillInfo.NeedInteract_QuickSlotSkill.264.68", "동일한 속성의 무공을 등록해야합니다");
     return false;
 }
 void MugongCon_SkillInfo::Click_PreSetSkill(int Num) {
@@ -130,8 +129,7 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(wanted);
     if (!held) return;
     if (FirstTypeOf(wanted) != Num / 2 + 1) return Log::Info("잘못된 타입 선택");
-    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.SKILL.NotEnoughLevel"));
+    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (holds == wanted) return Places::Remove_PassiveSkill(Num);
     Places::Regist_PassiveSkill(Num, wanted); // which takes the other one off
 }

@@ -17,7 +17,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
@@ -118,7 +117,7 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     if (!skill || control.IsLock() || control.IsStun() || skill->iSkill_Target == 0 || !Game().SkillCoolCheck(index))
         return;
     if (Game()._FieldObjectManage->GetMyPC()->currentMP < skill->Skill_Cost_Dosul)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.SKILL.NEED_MANA"));
+        return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
     const auto* known = table.GetBasicSkillData(index, level);
     const Ref<Clickable> target = known ? table.GetSkillTarget_New(control.GetClickedTarget(), *known, true) : nullptr;
@@ -129,7 +128,7 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
         if (npc->isOurSide || (kind && peaceful.contains(kind->iNPC_Type))) return;
     }
     if (!control.CheckDistance(target, skill->Skill_RangeTile) || !Game().networkProcess->SendSkill(target, index, -1))
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE"));
+        return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
 }
 

@@ -11,7 +11,6 @@
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
@@ -35,9 +34,6 @@ void Tell(const char* key, const char* source, Delegate_ConfirmReceive answer = 
 bool IsOff() {
     return Game().WorldFuncNotAllowed(false);
 }
-Ref<PC> Me() {
-    return Game()._FieldObjectManage->GetMyPC();
-}
 bool HasClan(const PC& player) {
     return player.munpaInfo && player.munpaInfo->MunpaUnique != 0;
 }
@@ -49,7 +45,7 @@ bool LeadsClan(const PC& player) {
 
 bool TopQuickMenuCon::CanAlly() const {
     constexpr int Map = 2, Place = 5;
-    const Ref<PC> me = Me();
+    const Ref<PC> me = OwnCharacter();
     return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && LeadsClan(*me) && clickable &&
            LeadsClan(*clickable);
 }
@@ -87,7 +83,7 @@ void TopQuickMenuCon::ClickFriend() {
     constexpr int Request = 1;
     if (!clickable || IsOff()) return;
     const std::string name = clickable->GetName();
-    if (const Ref<PC> me = Me(); me && name == me->userName)
+    if (const Ref<PC> me = OwnCharacter(); me && name == me->userName)
         Tell("TopQuickMenuCon.ClickFriend.148.78", "자신은 친구추가할수 없습니다.");
     else
         Game().networkMain->FriendOrAlert(name, Request, 0);
