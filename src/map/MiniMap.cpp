@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/AssetInfos.h"
@@ -191,7 +192,7 @@ void MiniMap::Click_RegistHrfCurPosTP() {
                                                              static_cast<uint32_t>(map->Index), "", true);
     UIManager& windows = *UIManager::instance;
     if (!link->CanBeShared())
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.MINIMAP.ERROR.MSG.1"));
+        ToastWords("UI.MINIMAP.ERROR.MSG.1");
     else if (windows.CheckUIActive(enum_UICon::UICon_Chat))
         windows.Find<UICon_Chat>(enum_UICon::UICon_Chat)->RegistHrf(link);
     else

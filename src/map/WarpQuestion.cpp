@@ -5,6 +5,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -14,9 +15,9 @@ void Warp(int id, int coins) {
     GameMain& game = Game();
     game.playerControl->ClearAllAction();
     if (game.money < coins)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.BuyError_2"));
+        ToastWords("SYSTEM.ERROR.BuyError_2");
     else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Warp.1"));
+        ToastWords("SYSTEM.ERROR.Warp.1");
     else
         game.networkMain->UIWarp(id);
 }

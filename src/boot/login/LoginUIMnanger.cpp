@@ -214,6 +214,7 @@ void LoginUIMnanger::GiveUpWait() {
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
+    Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
     // Rows without their characters lead nowhere.
     if (!SelectCharManager_->IsWhole()) Game().networkProcess->BackServerSelect_ConfirmRecive(true);
     Notice(0, text, [this](bool) {

@@ -132,7 +132,6 @@ void SelectServerManager::ScreenTouch() {
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
-    UpdateLater(); // a list that comes behind the characters would lead back here
     Game().networkProcess->SendSelectServer();
 }
 
@@ -144,6 +143,8 @@ void SelectServerManager::ServerSelectFail(int result) {
     }
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     Game().networkProcess->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
+    if (Preferences().GetInt("GoCharSelect") == 1) login.SetLoginBGEffects(true, false); // hidden on the way back
+    Preferences().SetInt("GoCharSelect", 0);
     login.LoginUI_SelectServer->SetActive(true);
     login.SelectCharManager_->_bOpen = false;
     SetServerSelectBtn(true);
@@ -226,7 +227,7 @@ void SelectServerManager::InputEditEndAccountDel() {
     SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));
 }
 void SelectServerManager::CancelAccountDel() {
-    Panel_AccountDelConfirm->SetActive(false);
+    if (!bDelete) Panel_AccountDelConfirm->SetActive(false);
 }
 void SelectServerManager::ClickAccountDelConfirm() {
     if (bDelete) return;

@@ -13,6 +13,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/skills/HeldSkills.h"
@@ -126,7 +127,7 @@ void CombatPackets::Skillf(uint32_t _result, int sid, int type, uint32_t who, ui
     const Outcome outcome = OutcomeOf(_result);
     const int hp = static_cast<int>(_result >> 4 & 0xFFF), animation = static_cast<int>(_result >> 16 & 0xFF);
     ReleaseReserved(sid);
-    if (_result == NotKnown) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MUGONG.ERROR.MSG.6"));
+    if (_result == NotKnown) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
     if (!IsShown(outcome)) {
         Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", _result, sid, who, target);
         if (Is(caster, CharacterType::YOU)) caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");

@@ -141,7 +141,6 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     if (packet.i32Result != 0) {
         Requests::Refused();
-        Preferences().SetInt("GoCharSelect", 0);
         login.SelectServerManager_->ServerSelectFail(0); // the code isn't that of a choice
         login.TellRefusal(TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.i32Result));
     } else {

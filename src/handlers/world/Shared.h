@@ -1,4 +1,4 @@
-// What the handlers of the world reach often. All of it is none outside the field.
+// What the handlers of the world reach often.
 #pragma once
 
 #include "engine/Ref.h"

@@ -15,6 +15,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/older/OlderWindows.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -88,7 +89,7 @@ void WorldMpaUIContainer::ClickWarp() {
     const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
     const int region = OpenMapIndex;
     Close();
-    if (isDead) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.WARP.DEAD_ERROR"));
+    if (isDead) return ToastWords("SYSTEM.WARP.DEAD_ERROR");
     Launch<UICon_WorldMap>(enum_UICon::UICon_WorldMap, [region](UICon_WorldMap& map) {
         map.Open();
         if (region != 0) map.ClickLocalIcon(region);

@@ -20,6 +20,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -52,7 +53,7 @@ int GroupOfPlayer() {
 void UICon_WorldMap::Open() {
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && place->MiniMapUse == enum_MiniMapUse::NonClickable)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.MSG.1"));
+        return ToastWords("UI.WORLDMAP.ERROR.MSG.1");
     UICon::Open();
     Init();
     GetFavoritesWarpList();

@@ -13,6 +13,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 // --- Favourites. The window reads them when it opens, and writes them when it closes.
 
@@ -34,7 +35,7 @@ void UICon_WorldMap::SaveFavoritesWarpList() {
 void UICon_WorldMap::ClickFavoritesWarp(int wid) {
     if (!list_FavoritesWarpID.Remove(wid)) {
         if (list_FavoritesWarpID.Count() >= i32MaxFavorites)
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.WORLDMAP.ERROR.Msg.1"));
+            return ToastWords("UI.WORLDMAP.ERROR.Msg.1");
         list_FavoritesWarpID.Add(wid);
     }
     UpdateFavoritesWarpList();

@@ -17,6 +17,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 
 using enum enum_HrfType;
 
@@ -193,7 +194,7 @@ void Chat_Hrf_Data_PCWarp::ClickLink() {
     Chat_Hrf_Data::ClickLink();
     if (_bIsTyping || LocalName == BASELOCALNAME) return;
     const int silver = Game().freeDia;
-    if (silver < NeedSilver) SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.ERROR.Silver.Use.1"));
+    if (silver < NeedSilver) ToastWords("SYSTEM.ERROR.Silver.Use.1");
     UIManager::instance->ConfirmWin_Cost_ByHand(
         GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"), NeedSilver,
         GameMain::GetTranslationFile("SYSTEM.CURRENT.Silver"), silver,

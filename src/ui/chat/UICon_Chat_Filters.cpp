@@ -11,6 +11,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
@@ -187,9 +188,9 @@ void UICon_Chat::ClickChatType(Preset Type) {
     const Ref<Image>* chosen = Dic_ChatSetting_Icon.Find(Type);
     if (!chosen) return Log::Error("등록되지 않은 버튼 종류 시도");
     if (Type == Preset::Party && !IsInParty())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinParty.1"));
+        return ToastWords("UI.CHAT.ERROR.NotJoinParty.1");
     if (Type == Preset::Guild && !IsInClan())
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.CHAT.ERROR.NotJoinBangPa.1"));
+        return ToastWords("UI.CHAT.ERROR.NotJoinBangPa.1");
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
         icon->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));

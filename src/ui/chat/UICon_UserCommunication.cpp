@@ -7,6 +7,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PopupPlace.h"
 #include "world/PC.h"
@@ -71,7 +72,7 @@ void UICon_UserCommunication::ClickBlock() {
     Close();
 }
 void UICon_UserCommunication::ClickReport() {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UICon.UserCommunication.Prearranged"));
+    ToastWords("UI.UICon.UserCommunication.Prearranged");
 }
 void UICon_UserCommunication::ClickAlert() {
     SttrageClass_InteractUser_Alter(_CharName, Unique()).ClickButton();

@@ -15,6 +15,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 
 using Rank = MunpaMemberClass;
 
@@ -66,7 +67,7 @@ void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listIte
     const bool isFull = (listItem.Class == Rank::ViceMaster && viceCnt >= viceMaxCnt) ||
                         (listItem.Class == Rank::Elder && elderCnt >= elderMaxCnt);
     ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);
-    if (isFull) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.Munpa.MemberLimit"));
+    if (isFull) return ToastWords("UI.Munpa.MemberLimit");
     ChangeClass = listItem.Class;
 }
 

@@ -59,7 +59,7 @@ void Control_Management::Modify_MunpaIntro() {
     if (!UICon_Munpa::Window().Leads()) return Close();
     const std::string text = InputField_Intro->GetText();
     if (GameMain::CheckProhibitWords(text, false))
-        return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
+        return ToastWords("UI.Mail.System.ForbiddenWord");
     if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit) {
         askedMethod = wantedMethod;
         askedRecruit = wantedRecruit;

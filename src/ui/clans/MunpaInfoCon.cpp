@@ -277,7 +277,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
     if (!Leads()) return;
     const std::string text = InputField_Notice->GetText();
     if (GameMain::CheckProhibitWords(text, false))
-        return SimpleAlarmManager::Toast(Words("UI.Mail.System.ForbiddenWord"));
+        return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();
     constexpr int Notice = 2;
     if (Game().networkMain->MunpaIntroNotice(Notice, text))

@@ -230,7 +230,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
         if (UICon_Munpa::Window().Leads())
             server.MunpaAlliance(0, EnemyByName, clan->name);
         else
-            SimpleAlarmManager::Toast(Words("UI.MUNPA.ENEMY_REGIST.ERROR"));
+            ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
         return;
     }
     if (Of(::MunpaListType::Apply).Contains(unique)) {

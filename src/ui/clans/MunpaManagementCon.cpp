@@ -158,7 +158,7 @@ void MunpaManagementCon::ClickChangeName() {
 }
 void MunpaManagementCon::ChangeName_ConfirmRecive() {
     const std::string& input = NameChangeInput->InputField_Input->GetText();
-    if (Utf16Length(input) < 2) return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.Bangpa.ERROR.MSG6"));
+    if (Utf16Length(input) < 2) return ToastWords("UI.Bangpa.ERROR.MSG6");
     changeName = input;
     Game().networkMain->SendMunpaNameChange(changeName, Check);
 }

@@ -63,7 +63,7 @@ protected:
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory
 
-    // --- Messages and looks
+    // --- Looks
     static void Restart(const Ref<SceneObject>& effect);
     void ShowButton(bool isBusy, bool isReady);              // the window's; only while the panel is the open one
     void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either

@@ -5,7 +5,7 @@
 //
 // Texts of the older windows bring along what they are translated from:
 //
-//     Text_Leave->SetText(Words("PartyUIContainer.Open.84.52", "탈퇴"));
+//     Text_Leave->SetText(Words("PartyUIContainer.Open.84.37", "확인"));
 //
 // That Korean is never shown. Players read content/texts/ko/code.csv, also where the two differ.
 #pragma once

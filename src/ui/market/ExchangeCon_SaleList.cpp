@@ -64,6 +64,8 @@ void ExchangeCon_SaleList::Forget() {
 }
 void ExchangeCon_SaleList::ClearListItem() {
     Forget();
+    CurPage = 0; // if the first page doesn't come, it is the next one to ask for
+    LastPage = 1;
     ClearMultyBuy();
 }
 

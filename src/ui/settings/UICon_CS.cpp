@@ -157,12 +157,12 @@ void ItemCSCon::ClickPrev() {
 }
 void ItemCSCon::TurnPage(int way) {
     ResetList();
-    _CurrentPage += way;
-    Requests::Ask(
+    const int shown = std::exchange(_CurrentPage, _CurrentPage + way);
+    Requests::AskPatiently(
         *this, [this] { Ask(); },
-        [this, way](RequestEnd how) {
-            if (how == RequestEnd::Answered) return;
-            _CurrentPage -= way; // what was shown is still here
+        [this, shown, tab = _CurrentSubTab](RequestEnd how) {
+            if (how == RequestEnd::Answered || tab != _CurrentSubTab) return;
+            _CurrentPage = shown; // what was shown is still here
             _ListObject->SetActive(true);
             SetCurrentList();
             SetButton();

@@ -18,6 +18,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -251,13 +252,13 @@ void PlayerControl::Attack_new() {
         if (_NpcInfo->iNPC_Type == QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
     }
     if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.PK.SAFETILE"));
+        return ToastWords("SYSTEM.PK.SAFETILE");
 
     const bool isItem = target->myType == CharacterType::FIELDITEM;
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (!isItem && reserved != 0) {
         if (SparesOwnClan(*target, requestedTile))
-            return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.3"));
+            return ToastWords("UI.PlayerControl.ERROR.MSG.3");
         if (game.networkProcess->CheckCanUseSkill(false, reserved, false, 1)) {
             if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
                 game.networkProcess->SendSkill(skills.GetSkillTarget_New(target, *skill, false), reserved, -1);

@@ -12,6 +12,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/FieldItem.h"
@@ -49,7 +50,7 @@ void PlayerControl::ItemPickUpToggle(bool toggle) {
             return ContinueAct("ItemPickUpToggle");
         }
         Log::Info("can't find any item near by");
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.PlayerControl.ERROR.MSG.4"));
+        ToastWords("UI.PlayerControl.ERROR.MSG.4");
     }
     SetActButton(false);
 }

@@ -1,4 +1,4 @@
-// What the pages of the tablets share: the player's tablets with their rows, the look of a grade, and short messages.
+// What the pages of the tablets share: the player's tablets with their rows, and the look of a grade.
 #pragma once
 
 #include "engine/SceneObject.h"
