@@ -233,7 +233,7 @@ void World::ReadContent() {
     for (const Table::Row& row : ClientTable("SkillproficiencyInfo").Rows())
         for (int column = 3; row.Has(column); column += 3) Training[row.Int(0)].push_back(row.Int(column));
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
-        constexpr int Self = 2, OtherOfParty = 7, Party = 8;
+        constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
         enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
@@ -243,6 +243,7 @@ void World::ReadContent() {
         SkillKind& skill = Skills[row.Int(1)];
         skill.Does = effect;
         skill.HelpsParty = target == OtherOfParty || target == Party;
+        skill.IsForMonsters = target == Monster;
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
         const auto tiles = [&](int does) { return row.Int(24) == does ? static_cast<int>(ValueOf(row.Text(26))) : 0; };
