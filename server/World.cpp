@@ -225,7 +225,7 @@ void World::ReadContent() {
             if (row.Int(column) != 0) buff.Effects[Effect{row.Int(column)}] = ValueOf(row.Text(column + 1));
     }
     for (const Table::Row& row : ClientTable("SkillInfo").Rows()) {
-        constexpr int Self = 2, OtherOfParty = 7, Party = 8;
+        constexpr int Self = 2, Monster = 6, OtherOfParty = 7, Party = 8;
         enum { AroundUser = 2, AroundTarget = 3, Dashes = 28 }; // what a skill can do besides
         static const std::set known{Effect::Buff,     Effect::Damage,   Effect::GivesLife,     Effect::GivesEnergy,
                                     Effect::MostLife, Effect::Cleanses, Effect::LifeFromItems, Effect::EnergyFromItems};
@@ -235,6 +235,7 @@ void World::ReadContent() {
         SkillKind& skill = Skills[row.Int(1)];
         skill.Does = effect;
         skill.HelpsParty = target == OtherOfParty || target == Party;
+        skill.IsForMonsters = target == Monster;
         skill.Jobs = row.Int(5);
         skill.Grade = row.Int(4);
         const auto tiles = [&](int does) { return row.Int(24) == does ? static_cast<int>(ValueOf(row.Text(26))) : 0; };

@@ -114,9 +114,10 @@ static Player* Among(const std::set<Player*>& players, uint32_t id) {
     return found == players.end() ? nullptr : *found;
 }
 
-// Only who has asked for it fights other players, and not in villages.
+// Only who has asked for it fights other players, but not those of his party, and nobody in villages.
 static bool MayFight(const Player& player, const Player& other, const MapKind& map) {
-    return player.FightsPlayers && &player != &other && !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At);
+    return player.FightsPlayers && &player != &other && !PartyOf(player.Link).Contains(other.Self->Unique) &&
+           !map.IsSafe(player.Self->At) && !map.IsSafe(other.Self->At);
 }
 // Whoever is hit sees for a while who it was.
 static void TellVictim(Player& other, const Player& by) {
@@ -244,7 +245,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
         other = &player;
     if (helps)
         record.dwFieldUnique2 = other->Id;
-    else if (other ? !MayFight(player, *other, map) || !other->IsAlive()
+    else if (other ? kind.IsForMonsters || !MayFight(player, *other, map) || !other->IsAlive()
                    : !npc || !npc->Kind->IsMonster || !npc->IsAlive())
         return refuse(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR);
     const Spot at = other ? other->Self->At : npc->At;

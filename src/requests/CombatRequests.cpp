@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/TargetRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -104,8 +105,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
 
     bool isPlayer = target->myType == CharacterType::PC;
     if (isPlayer) {
-        if (!game.bPkMode()) return ToastWords("SYSTEM.PKMODE.OFF");
-        if (game.CheckPartyFieldUnique(target->unique)) return ToastWords("SYSTEM.CANT.ATTACK.PARTY");
+        if (const std::string refusal = TargetRules::WhyNotFight(*target); !refusal.empty()) return ToastWords(refusal);
         if (!target.As<PC>()) return;
     }
     if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {

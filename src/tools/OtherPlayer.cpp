@@ -16,6 +16,7 @@
 //     other dungeon asks          its party into a party dungeon; or agrees and refuses when the own character asks;
 //                                 in the older way it calls its party, and is ready
 //     other strikes               the own character, with all the strength of its level
+//     other suffers 1201          fails unless the own character has hit it with that skill
 //     other pressed               where it is seen in the field
 //     other goes                  out of the game
 #include "boot/StartOptions.h"
@@ -148,17 +149,30 @@ std::optional<int> TypeOf(const std::string& group, const std::string& what) {
     return found->second.at(what);
 }
 
-bool Press(const std::string& name) {
+// As the own character sees it.
+Ref<PC> Figure() {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (const Ref<PC> player = object.As<PC>(); player && player->userName == other->Name) return player;
+    return nullptr;
+}
+
+bool Press() {
     const Vector2 screen = Input::ScreenSize();
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<PC> player = object.As<PC>();
-        if (!player || player->userName != name) continue;
-        const Vector2 point = Camera::Main()->WorldToScreen(player->centerPos->Position()).XY();
-        if (!Rect{0, 0, screen.X, screen.Y}.Contains(point)) continue;
-        Input::Tap(point);
-        return true;
-    }
-    return false;
+    const Ref<PC> player = Figure();
+    if (!player) return false;
+    const Vector2 point = Camera::Main()->WorldToScreen(player->centerPos->Position()).XY();
+    if (!Rect{0, 0, screen.X, screen.Y}.Contains(point)) return false;
+    Input::Tap(point);
+    return true;
+}
+
+bool Suffers(uint32_t skill) {
+    constexpr int Hits = 1;
+    const Ref<PC> player = Figure();
+    return player && other->Settle() && std::ranges::any_of(other->All<SP_Skill>(), [&](const SP_Skill& used) {
+               return used.iSkillIndex == skill && used.Type == Hits && used.dwFieldUnique2 == player->unique &&
+                      used.dwFieldUnique1 == Game()._FieldObjectManage->GetMyPC()->unique;
+           });
 }
 
 bool Act(const std::string& what, const std::string& detail, const std::string& more) {
@@ -239,7 +253,9 @@ const bool hasOther = [] {
         if (word(0) == "comes") return Come(word(1));
         if (!other || !GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return "nobody else is here";
         if (word(0) == "goes") return other.reset(), "";
-        if (word(0) == "pressed") return Press(other->Name) ? "" : "nobody else is in view";
+        if (word(0) == "pressed") return Press() ? "" : "nobody else is in view";
+        if (word(0) == "suffers")
+            return Suffers(ParseNumberOr(word(1), 0u)) ? "" : "nobody else was hit by skill " + word(1);
         if (!Act(word(0), word(1), word(2))) return "nobody else can do that";
         return other->Settle() ? "" : "nobody else is here any more";
     });

@@ -244,6 +244,17 @@ TEST(GameServer, PlayersFightOutsideOfVillages) {
     first.Send(skill);
     EXPECT_EQ(first.Await<SP_Skill>()->_result, 0u);
 
+    // What hits all around is only for monsters.
+    constexpr int Whirl = 1102, WhirlBook = 2101;
+    second.Use(WhirlBook, second.Give(WhirlBook));
+    ASSERT_EQ(second.Await<SP_Skill_Upgrade>()->iSkillID, Whirl);
+    second.Send(mode);
+    skill.iSkillIndex = Whirl;
+    skill.dwFieldUnique = first.Own.dwFieldUnique;
+    second.Send(skill);
+    EXPECT_EQ(second.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
+    second.Send(CP_PK_MODE());
+
     // Who falls hears the winner's words, finds the fight in the book, and comes back for revenge.
     const auto hasFallen = [&] {
         second.Settle();

@@ -187,7 +187,7 @@ TEST(GameServer, BuffsLastTheirTimeAndSkillsAreTrained) {
 
 TEST(GameServer, MonksHealAndCleanseTheirParty) {
     constexpr int Monk = 4, Doctor = 5, Field = 101, Make = 0, Invite = 2, Join = 12;
-    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2110;
+    constexpr int Poisons = 1501, Heals = 1406, Cleanses = 1405, CleansingBook = 2110, Blow = 1401;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer monk(server, "test1"), doctor(server, "test2");
     ASSERT_TRUE(monk.Play("사명당", Monk) && doctor.Play("허준", Doctor));
@@ -232,15 +232,19 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
     monk.Send(cleansing);
     EXPECT_TRUE(monk.Await<SP_BUFF_OFF>());
 
-    // He heals the doctor once they are a party, and himself before.
+    // He heals the doctor once they are a party, and himself before. Then he can't hurt him any more.
     mode.i32Mode = 0;
     doctor.Send(mode);
     mode.i32Mode = 1;
     monk.Send(mode);
-    server.Pass(1000);
-    monk.Strike(doctor.Own.dwFieldUnique);
-    monk.Settle();
     EXPECT_EQ(cast(monk, Heals, doctor), monk.Own.dwFieldUnique);
+    const int before = life(doctor);
+    for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
+        server.Pass(1000);
+        monk.Strike(doctor.Own.dwFieldUnique);
+        monk.Settle();
+    }
+    const int wounded = life(doctor);
     const auto ask = [](Wanderer& player, int type, const std::string& name) {
         CP_Party request;
         request.iType = type;
@@ -251,13 +255,13 @@ TEST(GameServer, MonksHealAndCleanseTheirParty) {
         return player.Await<SP_Party>()->iResult == SUCCESS;
     };
     ASSERT_TRUE(ask(monk, Make, "") && ask(monk, Invite, "허준") && ask(doctor, Join, "사명당"));
-    const int before = life(doctor);
-    for (int blows = 0; blows < 10 && life(doctor) >= before; blows++) {
-        server.Pass(1000);
-        monk.Strike(doctor.Own.dwFieldUnique);
-        monk.Settle();
-    }
-    const int wounded = life(doctor);
+    monk.Strike(doctor.Own.dwFieldUnique);
+    EXPECT_EQ(monk.Await<SP_Attack>()->_result, uint32_t{ENUM_ALL_ERROR_ATTACK_NOT_TARGET});
+    CP_Skill blow;
+    blow.iSkillIndex = Blow;
+    blow.dwFieldUnique = doctor.Own.dwFieldUnique;
+    monk.Send(blow);
+    EXPECT_EQ(monk.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
     EXPECT_EQ(cast(monk, Heals, doctor), doctor.Own.dwFieldUnique);
     EXPECT_GT(life(doctor), wounded);
 }

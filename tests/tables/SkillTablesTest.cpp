@@ -43,11 +43,6 @@ protected:
         for (const SkillRow& row : rows) text += row.Text();
         return skills.ReadTextData_New(text);
     }
-    Ref<Clickable> Stands(CharacterType type) {
-        Ref<Clickable> clickable = SceneObject::Create("Target")->AddComponent<Clickable>();
-        clickable->myType = type;
-        return clickable;
-    }
     void Learn(int index, int level, int proficiency = 0) {
         auto learned = std::make_shared<SkillData>();
         learned->iSkillIndex = index;
@@ -149,24 +144,6 @@ TEST_F(SkillTablesTest, LabelsOfOptions) {
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(Option::DEBUFF_PERCENT, "12", true), "약화 효과 적중률 + 12%");
     EXPECT_EQ(TextData_SKillInfo::GetSkillEfect_Stat(40, "12", true), "");
     EXPECT_TRUE(HasLogged("TranslazionResult is Null : 40 / Data.Skill.SkillOption.40"));
-}
-
-TEST_F(SkillTablesTest, Targets) {
-    Ref<Clickable> other = Stands(CharacterType::PC), monster = Stands(CharacterType::NPC),
-                   item = Stands(CharacterType::FIELDITEM), none, self = own;
-    const struct {
-        int kind;
-        Ref<Clickable> clicked, target;
-    } cases[] = {
-        {0, monster, monster}, {1, monster, monster}, {1, none, self},    {1, item, none},       {2, monster, self},
-        {3, none, none},       {3, other, other},     {4, monster, self}, {4, other, other},     {5, monster, none},
-        {5, other, other},     {6, other, none},      {6, none, none},    {6, monster, monster}, {8, monster, self},
-    };
-    for (const auto& [kind, clicked, target] : cases) {
-        _TextData_SKillInfo_New skill;
-        skill.iSkill_Target = kind;
-        EXPECT_EQ(skills.GetSkillTarget_New(clicked, skill, false), target) << kind;
-    }
 }
 
 TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {

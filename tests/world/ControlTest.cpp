@@ -8,8 +8,12 @@
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "game/records/Social.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/FieldItem.h"
@@ -49,6 +53,48 @@ protected:
     Ref<NPC> Hare(uint32_t unique, int x, int y) {
         Game().networkProcess->CreateNPC(unique, x, y, 2001, 0, 0, 100, 100);
         return Field().liveFieldDic[unique].As<NPC>();
+    }
+    // On the map, where players may be fought.
+    Ref<PC> Stranger(uint32_t unique, int x, int y) {
+        Field().CreatePC_New(unique, DeadOrAlive::ALIVE, x, y, {}, 0, 0, 0, 100);
+        return Field().liveFieldDic[unique].As<PC>();
+    }
+    MapInfo& EnterMap() {
+        Game().mapManage = Game().Object().AddComponent<MapManage>();
+        auto map = std::make_shared<MapInfo>();
+        map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
+        map->InnerMapInfo_[0].PVP = Game().CurMapInfo = enum_PVP::NormalGround;
+        Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
+        return *map;
+    }
+    static void JoinParty(const PC& player) {
+        auto member = std::make_shared<PartyMember>();
+        member->uFieldUnique = player.unique;
+        Game().dicPartyMember.Set(player.unique, member);
+    }
+    // Attacks that the bar uses automatically.
+    void LearnAttacks(std::span<_TextData_SKillInfo_New> skills) {
+        for (size_t i = 0; i < skills.size(); ++i) {
+            const int index = 11 + static_cast<int>(i);
+            skills[i].iSkill_Index = index;
+            skills[i].iSkill_Level = 1;
+            skills[i].iSkill_Target = 1;
+            skills[i].iSkill_Job = -1;
+            skills[i]._SkillDetailType = SkillType_New::Attack;
+            auto& table = TextDataHolder::GetTextData_SKillInfo();
+            table.m_dicTextData_SKillInfo_New.Ensure(index).Add(1, &skills[i]);
+            table.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
+            auto held = std::make_shared<SkillData>();
+            held->iSkillIndex = index;
+            held->iSkillLevel = 1;
+            Game().holdSkill.Set(index, held);
+            auto slot = std::make_shared<QuickSlot_Info>();
+            slot->iType = 2;
+            slot->iIndex = index;
+            slot->iAutoUse = 1;
+            Game().quickSlotItem.Set(static_cast<int>(i), slot);
+        }
+        screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
     void WalkTo(const Int3& tile) {
@@ -164,26 +210,7 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
 
 TEST_F(ControlTest, SkillsWaitingForEachOtherDontHoldUpAPickUp) {
     _TextData_SKillInfo_New skills[2];
-    for (int i = 0; i < 2; ++i) {
-        skills[i].iSkill_Index = 11 + i;
-        skills[i].iSkill_Level = 1;
-        skills[i].iSkill_Target = 1;
-        skills[i].iSkill_Job = -1;
-        skills[i]._SkillDetailType = SkillType_New::Attack;
-        auto& table = TextDataHolder::GetTextData_SKillInfo();
-        table.m_dicTextData_SKillInfo_New.Ensure(11 + i).Add(1, &skills[i]);
-        table.m_dicTextData_SKillInfo_FirstLevel.Set(11 + i, 1);
-        auto held = std::make_shared<SkillData>();
-        held->iSkillIndex = 11 + i;
-        held->iSkillLevel = 1;
-        Game().holdSkill.Set(11 + i, held);
-        auto slot = std::make_shared<QuickSlot_Info>();
-        slot->iType = 2;
-        slot->iIndex = 11 + i;
-        slot->iAutoUse = 1;
-        Game().quickSlotItem.Set(i, slot);
-    }
-    screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+    LearnAttacks(skills);
     Game().networkProcess->CreateFieldItem(10, 0, 101, 100, 5, false, false, 0, 0);
     control->SetClickedTarget(Field().liveFieldDic[10]);
     control->ItemPickUpToggle(true);
@@ -220,6 +247,77 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_TRUE(hunt.StopAutoPlay());
     EXPECT_FALSE(hunt.StopAutoPlay());
     EXPECT_EQ(control->finaldest, Int3());
+}
+
+// Nothing would go on after a refused blow, so that the hunt would stand still for minutes.
+TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
+    MapInfo& map = EnterMap();
+    AutoPlay& hunt = *Game().autoPlay;
+    const Ref<NPC> hare = Hare(8, 106, 100);
+    const Ref<PC> stranger = Stranger(9, 103, 100);
+    const auto hunted = [&] { return hunt.FindTarget_New(true) ? control->targetclickable->unique : 0; };
+    own->IsPkOn = true;
+    Field().dic_Attacker.Set(9, 1.f);
+    EXPECT_EQ(hunted(), 9u) << "who has attacked";
+    stranger->munpaInfo = own->munpaInfo = std::make_shared<MunpaInfo>();
+    own->munpaInfo->MunpaUnique = 5;
+    EXPECT_EQ(hunted(), 8u) << "of the own clan";
+    map.MapType = enum_MapType::CastleMap;
+    EXPECT_EQ(hunted(), 8u);
+    own->munpaInfo = nullptr;
+    EXPECT_EQ(hunted(), 9u);
+    JoinParty(*stranger);
+    EXPECT_EQ(hunted(), 8u) << "of the own party";
+
+    own->IsPkOn = false;
+    control->SetClickedTarget(stranger); // by hand
+    EXPECT_TRUE(hunt.StartAutoPlay());
+    Pass(6);
+    EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
+    EXPECT_TRUE(control->networkLock) << "it has struck";
+}
+
+TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
+    EnterMap();
+    const Ref<SimpleAlarmManager> toasts = windows->SimpleAlarmManager_ =
+        Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    Game().bsystemmsg = true;
+    const auto hasRead = [&](const std::string& words) {
+        for (const Ref<Text>& text : toasts->Object().GetComponentsInChildren<Text>(false))
+            if (!words.empty() && text->GetText().find(words) != std::string::npos) return true;
+        return false;
+    };
+    own->job = PCJob::SwordsMan;
+    own->IsPkOn = true;
+    _TextData_SKillInfo_New skill[1];
+    skill[0].Skill_RangeTile = 2;
+    LearnAttacks(skill);
+    const Ref<PC> stranger = Stranger(9, 101, 100);
+    // The button is held for a while. It uses the skill automatically.
+    const auto attack = [&] {
+        Logged.Clear();
+        control->AllStateClear();
+        control->SetClickedTarget(stranger);
+        control->AttackToggle_New(true);
+        Pass(2);
+    };
+    attack();
+    EXPECT_TRUE(HasLogged("CM_SKILL : 11 / 9 /"));
+
+    const std::string isSafe = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
+    Game().i32_ToBeUsedAtkSID = 0;
+    Game().CurMapInfo = enum_PVP::SafeGround;
+    attack();
+    EXPECT_FALSE(HasLogged("CM_SKILL") || hasRead(isSafe)) << "nobody has pressed it";
+    EXPECT_FALSE(Game().networkProcess->CheckCanUseSkill(true, 11, true, 1));
+    EXPECT_TRUE(hasRead(isSafe));
+
+    Game().CurMapInfo = enum_PVP::NormalGround;
+    JoinParty(*stranger);
+    Game().i32_ToBeUsedAtkSID = 11;
+    attack();
+    EXPECT_TRUE(hasRead(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
+    EXPECT_FALSE(HasLogged("CM_SKILL") || HasLogged("CP_ATTACK")) << "nor is the server asked again and again";
 }
 
 TEST_F(ControlTest, HuntingLeavesRoomInTheBag) {

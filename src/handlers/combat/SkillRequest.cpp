@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
@@ -38,7 +39,8 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
     const _TextData_SKillInfo_New* row = skills.GetBasicSkillData(skillindex, SkillLevel);
     if (!row) row = HeldSkills::RaisedRow(skillindex);
     if (!row) return false;
-    const Ref<Clickable> target = skills.GetSkillTarget_New(game.playerControl->GetClickedTarget(), *row, bUserClick);
+    const Ref<Clickable> target =
+        TargetRules::GetSkillTarget_New(game.playerControl->GetClickedTarget(), *row, bUserClick);
     if (!target) return false;
     PC& own = *game._FieldObjectManage->GetMyPC();
     const Ref<NPC> npc = target.As<NPC>();
@@ -64,7 +66,8 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
     if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return refuse(NeedMsg, "SYSTEM.RETRY.REDUCE.WEIGHT");
 
     if (target->myType == CharacterType::PC && row->IsAttackTypeSkill()) {
-        if (!game.bPkMode()) return refuse(NeedMsg, "SYSTEM.PKMODE.OFF");
+        if (const std::string refusal = TargetRules::WhyNotFight(*target); !refusal.empty())
+            return refuse(NeedMsg, refusal.c_str());
         if (!player) return refuse(false, "");
         if (game.CurMapInfo == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
             if (NeedMsg) // automatic skills try again and again

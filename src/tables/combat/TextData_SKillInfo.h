@@ -3,9 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "engine/Ref.h"
 
-class Clickable;
 enum class JOB_TYPE : int32_t;
 enum class MovementType : int32_t;
 enum class PCJob : int32_t;
@@ -120,14 +118,6 @@ public:
     std::string GetSideAbilityExplain(int, int) const { return {}; }
     // Some classes call their skills martial arts, others magic: puts the own one's word into a text.
     static std::string InWordsOfOwnJob(const std::string& text);
-
-    // --- Whom a skill is used on; none when it can't be used (TextData_SKillInfo_Target.cpp)
-    Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _TextData_SKillInfo_New& skillinfo,
-                                      bool bUserClick) const;
-    static bool PartyCheck(uint32_t fieldUnique);
-    static Ref<Clickable> GetPartyHealTarget(int Range);
-    static Ref<Clickable> GetPartyTarget(int Range);
-    static Ref<Clickable> GetDebuffClearTarget(int Range, int CleansLv);
 
     bool ReadTextData_New(std::string_view text);
     Dictionary<int, Dictionary<int, _TextData_SKillInfo_New*>> m_dicTextData_SKillInfo_New; // by skill and level

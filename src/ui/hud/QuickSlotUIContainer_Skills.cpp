@@ -3,12 +3,11 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 
 #include "game/records/Skills.h"
+#include "game/rules/TargetRules.h"
 #include "handlers/NetworkProcess.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/Words.h"
-#include "ui/hud/SkillTargets.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -30,7 +29,6 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     if (control.IsLock() || control.IsStun() || slot->SkillIndex == 0) return;
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     // Levels that items add count, too: a stronger cleansing finds more that it can take away.
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot->SkillIndex);
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
@@ -43,9 +41,9 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
         if (own->dicApplyBuff.Contains(row->iSkill_Index)) return;
         clicked = own;
     }
-    const Ref<Clickable> target = skills.GetSkillTarget_New(clicked, *row, bUserClick);
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(clicked, *row, bUserClick);
     if (!target) return Refuse("SYSTEM.ERROR.SKILL.NEED_TARGET", bUserClick);
-    if (!SkillTargets::IsAllowed(target)) return;
+    if (!TargetRules::IsAllowed(target)) return;
     if (row->IsAttackTypeSkill()) {
         if (!bUserClick && game.i32_ToBeUsedAtkSID != 0) return;
         game.i32_ToBeUsedAtkSID = row->iSkill_Index;

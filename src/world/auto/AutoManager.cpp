@@ -7,6 +7,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "game/rules/TargetRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -172,7 +173,6 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
 const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slot, bool onlyAttacks) {
     constexpr int OnSelf = 2, OnSelfOrPlayer = 4;
     GameMain& game = Game();
-    const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     if (slot.iType != SkillSlot || slot.iAutoUse == 0 || slot.iIndex == 0 || slot.iIndex == game.i32_ToBeUsedAtkSID)
         return nullptr;
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(slot.iIndex);
@@ -192,7 +192,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
     } else if (row->IsCanUseOnViliage() && (row->iSkill_Target == OnSelf || row->iSkill_Target == OnSelfOrPlayer) &&
                !AutoSkillAbleCheck())
         return nullptr;
-    if (!skills.GetSkillTarget_New(target, *row, false)) return nullptr;
+    if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;
     const int asked = onlyAttacks ? 1 : row->iSkill_Level;
     return game.networkProcess->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
 }

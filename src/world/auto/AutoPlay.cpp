@@ -5,6 +5,7 @@
 #include "engine/Random.h"
 #include "game/GameMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -62,6 +63,10 @@ Routine AutoPlay::AutoPlayLoop_New() {
 Routine AutoPlay::WaitforNextAct() {
     _Tooktime = 0;
     for (;;) {
+        // Who was selected by hand is looked at, but doesn't hold up the hunt for good.
+        const Ref<Clickable> target = Control().targetclickable;
+        if (target && IsSpared(*target) && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
+            Control().ClearAllAction();
         const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
         if (reasons == 0 && act <= 0) co_return;
         _Tooktime += Clock::FrameTime();

@@ -34,6 +34,7 @@ public:
     float CheckAttacker(uint32_t unique); // above 0: it has hit the own character
     bool CheckSide(const Ref<Clickable>& clickable);
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
+    bool IsSpared(const Clickable& object); // blows or skills would be refused, so that the hunt would stand still
 
     bool autoPlaytoggle = false;
     bool _bAutoPlay = false;

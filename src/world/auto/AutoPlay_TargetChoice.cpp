@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -160,7 +161,7 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
         failedFieldDic.Remove(element->unique);
         Log::Error("오래된 {} 제거됨", element->unique);
     }
-    if (element->deadOrAlive != DeadOrAlive::ALIVE) return false;
+    if (element->deadOrAlive != DeadOrAlive::ALIVE || (!bFromStick && IsSpared(*element))) return false;
     const Ref<NPC> npc = element.As<NPC>();
     const Ref<FieldItem> item = element.As<FieldItem>();
     if (((npc && manner) || item) && !CheckClickableOwner(element)) return false;
@@ -218,4 +219,10 @@ bool AutoPlay::CheckSide(const Ref<Clickable>& clickable) {
 
 bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {
     return Game().playerControl->isTargetMine(clickable);
+}
+
+bool AutoPlay::IsSpared(const Clickable& object) {
+    if (IsOnCastleMap() && !SiegeRules::WhyNotStrike(object).empty()) return true;
+    return object.myType == CharacterType::PC &&
+           (!TargetRules::WhyNotFight(object).empty() || TargetRules::SparesOwnClan(object));
 }

@@ -9,9 +9,8 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/rules/TargetRules.h"
 #include "handlers/NetworkProcess.h"
-#include "map/MapInfo.h"
-#include "map/MapManage.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -229,17 +228,6 @@ static bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     return false;
 }
 
-// A skill on somebody of the own clan, outside the places where players fight.
-static bool SparesOwnClan(const Clickable& target, const Int3& tile) {
-    GameMain& game = Game();
-    const PC *player = dynamic_cast<const PC*>(&target), &own = *OwnCharacter();
-    if (!player || !own.munpaInfo || !player->munpaInfo || own.munpaInfo->MunpaUnique == 0 ||
-        own.munpaInfo->MunpaUnique != player->munpaInfo->MunpaUnique || game.PVPTileCheck(tile.X, tile.Y))
-        return false;
-    const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
-    return !map || map->MapType != enum_MapType::LawnesslessDungeon;
-}
-
 void PlayerControl::Attack_new() {
     GameMain& game = Game();
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
@@ -251,17 +239,15 @@ void PlayerControl::Attack_new() {
         if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
         if (_NpcInfo->iNPC_Type == QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
     }
-    if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos)
-        return ToastWords("SYSTEM.PK.SAFETILE");
+    if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos) return ToastWords("SYSTEM.PK.SAFETILE");
 
     const bool isItem = target->myType == CharacterType::FIELDITEM;
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (!isItem && reserved != 0) {
-        if (SparesOwnClan(*target, requestedTile))
-            return ToastWords("UI.PlayerControl.ERROR.MSG.3");
+        if (TargetRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
         if (game.networkProcess->CheckCanUseSkill(false, reserved, false, 1)) {
             if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
-                game.networkProcess->SendSkill(skills.GetSkillTarget_New(target, *skill, false), reserved, -1);
+                game.networkProcess->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
             return;
         }
         reserved = 0;

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
+#include "game/rules/TargetRules.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -34,7 +35,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
         !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved, true) : nullptr;
     if (skill) {
         if (Game().networkProcess->CheckCanUseSkill(false, reserved, false, 1))
-            Game().networkProcess->SendSkill(skills.GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
+            Game().networkProcess->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
         else
             reserved = 0;
     }

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Text.h"
+#include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -88,6 +89,27 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     window->Open();
     window->SetSkilllist(1);
     EXPECT_EQ(listed(), "53 55 ");
+}
+
+TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
+    constexpr int Cleansing = 1405, StrongPoison = 3012;
+    AddSkill(Cleansing, 1, 2, 1 << 3);
+    Learn(Cleansing, 1);
+    me->job = PCJob::Monk;
+    me->currentMP = 1000;
+    Game().inventoryCnt = Game().inventoryLimitWeight = 100;
+    auto poison = std::make_shared<csBuff_ApplyInfo>();
+    poison->_i32BuffIndex = StrongPoison;
+    me->dicApplyBuff.Add(StrongPoison, poison);
+    const auto window = Templates::Make<SkillUIContainer>("SkillUIContainer", canvas);
+    window->Open();
+    window->SkillListItem[0]->ClickItem();
+    Sent().Clear();
+    window->SkillListItem[0]->ClickItem();
+    EXPECT_TRUE(Sent().Empty()) << "it is too weak";
+    Game().holdSkill[Cleansing]->iSkillAddLevel = 1;
+    window->SkillListItem[0]->ClickItem();
+    EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
 }
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {

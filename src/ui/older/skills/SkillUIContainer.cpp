@@ -10,12 +10,11 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/player/Stat.h"
+#include "game/rules/TargetRules.h"
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
-#include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/UIManager.h"
@@ -29,7 +28,6 @@
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillListItem.h"
 #include "ui/skills/HeldSkills.h"
-#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -111,23 +109,18 @@ void SkillUIContainer::DeSelect() {
 }
 
 void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
-    const int index = row->KeySkillIndex, level = OlderSkills::LevelOf(index);
+    const int index = row->KeySkillIndex;
     PlayerControl& control = *Game().playerControl;
-    const auto* skill = level == 0 ? nullptr : OlderSkills::Find(index, level);
+    // Levels that items add count, too: a stronger cleansing finds more that it can take away.
+    const auto* skill = HeldSkills::RaisedRow(index);
     if (!skill || control.IsLock() || control.IsStun() || skill->iSkill_Target == 0 || !Game().SkillCoolCheck(index))
         return;
-    if (Game()._FieldObjectManage->GetMyPC()->currentMP < skill->Skill_Cost_Dosul)
+    if (Game()._FieldObjectManage->GetMyPC()->currentMP < skill->NeedMP())
         return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
-    const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
-    const auto* known = table.GetBasicSkillData(index, level);
-    const Ref<Clickable> target = known ? table.GetSkillTarget_New(control.GetClickedTarget(), *known, true) : nullptr;
-    if (!target) return;
-    if (const auto npc = target.As<NPC>()) {
-        static const std::set<int> peaceful{0, 3, 4, 17};
-        const auto* kind = TextDataHolder::GetTextData_NPCInfo().Find(npc->Index());
-        if (npc->isOurSide || (kind && peaceful.contains(kind->iNPC_Type))) return;
-    }
-    if (!control.CheckDistance(target, skill->Skill_RangeTile) || !Game().networkProcess->SendSkill(target, index, -1))
+    const Ref<Clickable> target = TargetRules::GetSkillTarget_New(control.GetClickedTarget(), *skill, true);
+    if (!target || !TargetRules::IsAllowed(target)) return;
+    if (!control.CheckDistance(target, skill->Skill_RangeTile) ||
+        !Game().networkProcess->SendSkill(target, index, skill->iSkill_Level))
         return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
 }

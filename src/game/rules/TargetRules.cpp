@@ -1,7 +1,13 @@
+#include "game/rules/TargetRules.h"
+
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
+#include "map/MapManage.h"
 #include "tables/combat/TextData_SKillInfo.h"
+#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -21,13 +27,11 @@ static Ref<Clickable> FindMember(int Range, Test test) {
     return {};
 }
 
-bool TextData_SKillInfo::PartyCheck(uint32_t fieldUnique) {
-    for (const auto& [number, member] : Game().dicPartyMember)
-        if (member->uFieldUnique == fieldUnique) return true;
-    return false;
+bool TargetRules::PartyCheck(uint32_t fieldUnique) {
+    return Game().CheckPartyFieldUnique(fieldUnique);
 }
 
-Ref<Clickable> TextData_SKillInfo::GetPartyHealTarget(int Range) {
+Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
     Ref<Clickable> weakest;
     float hp = 1; // nobody unhurt is healed
     FindMember(Range, [&](const PartyMember& member, Clickable& character) {
@@ -40,11 +44,11 @@ Ref<Clickable> TextData_SKillInfo::GetPartyHealTarget(int Range) {
     return weakest;
 }
 
-Ref<Clickable> TextData_SKillInfo::GetPartyTarget(int Range) {
+Ref<Clickable> TargetRules::GetPartyTarget(int Range) {
     return FindMember(Range, [](const PartyMember&, Clickable&) { return true; });
 }
 
-Ref<Clickable> TextData_SKillInfo::GetDebuffClearTarget(int Range, int CleansLv) {
+Ref<Clickable> TargetRules::GetDebuffClearTarget(int Range, int CleansLv) {
     Ref<Clickable> own = OwnCharacter();
     if (own && own->DebuffCheck(CleansLv)) return own;
     return FindMember(Range, [&](const PartyMember&, Clickable& character) { return character.DebuffCheck(CleansLv); });
@@ -69,18 +73,44 @@ static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextDat
     case SkillTarget::Other_PC: return OnlyOf(CharacterType::PC, clicked, "UI.SKILL.USE.CANT.MONSTER", bUserClick);
     case SkillTarget::Other_NPC: return OnlyOf(CharacterType::NPC, clicked, "UI.SKILL.USE.CANT.USER", bUserClick);
     case SkillTarget::Other_Party:
-        return skill.iSkill_Index == HealsParty ? TextData_SKillInfo::GetPartyHealTarget(skill.Skill_RangeTile)
-                                                : TextData_SKillInfo::GetPartyTarget(skill.Skill_RangeTile);
+        return skill.iSkill_Index == HealsParty ? TargetRules::GetPartyHealTarget(skill.Skill_RangeTile)
+                                                : TargetRules::GetPartyTarget(skill.Skill_RangeTile);
     case SkillTarget::Party:
         if (skill.iSkill_Index == CleansParty)
-            return TextData_SKillInfo::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
-        return clicked && TextData_SKillInfo::PartyCheck(clicked->unique) ? clicked : OwnCharacter();
+            return TargetRules::GetDebuffClearTarget(skill.Skill_RangeTile, skill.iSkill_Level);
+        return clicked && TargetRules::PartyCheck(clicked->unique) ? clicked : OwnCharacter();
     default: return clicked;
     }
 }
 
-Ref<Clickable> TextData_SKillInfo::GetSkillTarget_New(const Ref<Clickable>& clickableTarget,
-                                                      const _TextData_SKillInfo_New& skillinfo, bool bUserClick) const {
+Ref<Clickable> TargetRules::GetSkillTarget_New(const Ref<Clickable>& clickableTarget,
+                                               const _TextData_SKillInfo_New& skillinfo, bool bUserClick) {
     Ref<Clickable> target = ChooseTarget(clickableTarget, skillinfo, bUserClick);
     return target && target->myType == CharacterType::FIELDITEM ? Ref<Clickable>() : target;
+}
+
+// --- Who is spared
+
+bool TargetRules::IsAllowed(const Ref<Clickable>& target) {
+    const Ref<NPC> npc = target.As<NPC>();
+    if (!npc) return true;
+    if (SiegeRules::IsOwnSide(*npc)) return false;
+    static const std::set<int> peaceful{0, 3, 4, 17};
+    const _TextData_NPCInfo_New* row = npc->Row();
+    return !row || !peaceful.contains(row->iNPC_Type);
+}
+
+std::string TargetRules::WhyNotFight(const Clickable& player) {
+    if (!Game().bPkMode()) return "SYSTEM.PKMODE.OFF";
+    return PartyCheck(player.unique) ? "SYSTEM.CANT.ATTACK.PARTY" : "";
+}
+
+bool TargetRules::SparesOwnClan(const Clickable& target) {
+    const auto* player = dynamic_cast<const PC*>(&target);
+    const PC& own = *Game()._FieldObjectManage->GetMyPC();
+    const Int3& tile = Game().playerControl->requestedTile;
+    if (!player || !own.munpaInfo || !player->munpaInfo || own.munpaInfo->MunpaUnique == 0 ||
+        own.munpaInfo->MunpaUnique != player->munpaInfo->MunpaUnique || Game().PVPTileCheck(tile.X, tile.Y))
+        return false;
+    return !IsOnMap(enum_MapType::LawnesslessDungeon);
 }
