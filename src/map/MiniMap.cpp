@@ -17,7 +17,6 @@
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "world/NPC.h"

@@ -3,7 +3,6 @@
 #include "game/enums/Quests.h"
 #include "net/NetworkMain.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "world/PC.h"

@@ -272,7 +272,7 @@ TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
     own->IsPkOn = false;
     control->SetClickedTarget(stranger); // by hand
     EXPECT_TRUE(hunt.StartAutoPlay());
-    Pass(6);
+    Pass(12);
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
     EXPECT_TRUE(control->networkLock) << "it has struck";
 }

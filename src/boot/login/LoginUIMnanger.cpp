@@ -97,6 +97,9 @@ void LoginUIMnanger::CreateLoginBGEffects() {
     if (Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
 }
 
+void LoginUIMnanger::ShowScenery() {
+    if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(true, false);
+}
 void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
     if (Game()._LoadingUI && Game()._LoadingUI->_VideoMuteObj) Game()._LoadingUI->_VideoMuteObj->SetActive(false);
     if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();

@@ -37,6 +37,7 @@ public:
     void CreateLoginBGEffects();
     // With both it also runs the intro and goes on with the sign-in.
     void SetLoginBGEffects(bool bOn, bool bLogin);
+    void ShowScenery(); // which was hidden on the way back to the characters
     void LoginOKGameStart(); // signed in: on to the game server
     void ConnectServer();
     void RedundantConnectWait(float fTime); // another device was cut off for this one

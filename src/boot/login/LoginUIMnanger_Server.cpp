@@ -19,8 +19,7 @@ void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint
 }
 
 Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until, int kind) {
-    bool isHidden = LoginBGEffects && !LoginBGEffects->ActiveSelf();
-    if (isHidden && Preferences().GetInt("GoCharSelect") != 1) SetLoginBGEffects(true, false);
+    if (Preferences().GetInt("GoCharSelect") != 1) ShowScenery();
     co_await NextFrame();
     LoginProcess(result, reason, until, kind);
     bLogoCheck = true;
@@ -100,6 +99,7 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     // After a reconnection no server is chosen yet.
     if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf())
         return Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+    ShowScenery();
     LoginUI_SelectServer->SetActive(true);
     SelectCharManager_->_bOpen = false;
     servers.SetServerSelectBtn(true);

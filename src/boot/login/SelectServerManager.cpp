@@ -143,8 +143,8 @@ void SelectServerManager::ServerSelectFail(int result) {
     }
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     Game().networkProcess->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
-    if (Preferences().GetInt("GoCharSelect") == 1) login.SetLoginBGEffects(true, false); // hidden on the way back
-    Preferences().SetInt("GoCharSelect", 0);
+    Preferences().SetInt("GoCharSelect", 0); // a server that refuses isn't chosen again by itself
+    login.ShowScenery();
     login.LoginUI_SelectServer->SetActive(true);
     login.SelectCharManager_->_bOpen = false;
     SetServerSelectBtn(true);

@@ -11,7 +11,6 @@
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"

@@ -55,8 +55,6 @@ void LoginPackets::SendSelectServer() {
 
 void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     if (packet.iResult == 0) return;
-    // A server that refuses isn't chosen again by itself.
-    Preferences().SetInt("GoCharSelect", 0);
     LoginUIMnanger& login = TheLogin();
     login.HideWaits();
     login.SelectServerManager_->ServerSelectFail(packet.iResult);

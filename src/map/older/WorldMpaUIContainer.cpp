@@ -14,7 +14,6 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/older/OlderWindows.h"
 #include "world/PC.h"

@@ -17,7 +17,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"

@@ -12,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 // --- Favourites. The window reads them when it opens, and writes them when it closes.

@@ -15,7 +15,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 

@@ -6,7 +6,6 @@
 #include "handlers/NetworkProcess.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/PopupPlace.h"

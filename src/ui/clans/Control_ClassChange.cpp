@@ -14,7 +14,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Words.h"
 
 using Rank = MunpaMemberClass;

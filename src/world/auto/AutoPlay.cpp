@@ -63,9 +63,10 @@ Routine AutoPlay::AutoPlayLoop_New() {
 Routine AutoPlay::WaitforNextAct() {
     _Tooktime = 0;
     for (;;) {
-        // Who was selected by hand is looked at, but doesn't hold up the hunt for good.
+        // Who was selected by hand can be looked at, healed and the like, but doesn't hold up the hunt for good.
+        constexpr float Patience = 5;
         const Ref<Clickable> target = Control().targetclickable;
-        if (target && IsSpared(*target) && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
+        if (target && _Tooktime > Patience && IsSpared(*target) && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
         const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
         if (reasons == 0 && act <= 0) co_return;
