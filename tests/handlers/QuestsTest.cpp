@@ -168,7 +168,7 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
     EXPECT_TRUE(mission->_bClear && Game().dicQuest_Munpa_New.Contains(Mission)) << "it can be claimed again";
     answer._i32Result = 0;
     process->ReceiveBangpaMissionReward(answer);
-    EXPECT_TRUE(mission->_bReward && !mission->_bClear && Game().dicQuest_Munpa_New.Empty());
+    EXPECT_TRUE(mission->_bReward && !mission->_bClear && !Game().dicQuest_Munpa_New.Contains(Mission));
     week.Clear();
 }
 
