@@ -6,7 +6,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_BuffInfo.h"
-#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"

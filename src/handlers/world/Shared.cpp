@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "handlers/world/WorldPackets.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

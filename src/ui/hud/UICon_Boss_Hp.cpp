@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "world/Character.h"
 #include "world/field/FieldObjectManage.h"
@@ -46,9 +47,8 @@ void UICon_Boss_Hp::CloseCall() {
 }
 
 void UICon_Boss_Hp::CloseOf(uint32_t uFieldUnique) {
-    const Ref<UICon_Boss_Hp> bar =
-        UIManager::instance ? UIManager::instance->Find<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) : nullptr;
-    if (bar && bar->Object().ActiveInHierarchy() && bar->_uFieldUnique == uFieldUnique) bar->CloseCall();
+    const auto bar = UIManager::instance ? Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) : nullptr;
+    if (bar && bar->_uFieldUnique == uFieldUnique) bar->CloseCall();
 }
 
 void UICon_Boss_Hp::CloseAfter(float seconds) {
