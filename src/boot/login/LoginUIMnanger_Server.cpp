@@ -123,6 +123,7 @@ void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
 Routine LoginUIMnanger::ShowCharacters(int slots) {
     co_await Seconds(1);
     CoverOff(1);
+    if (LoginBGEffects) LoginBGEffects->SetActive(false); // a late list of servers may have shown it again
     LoginUI_SelectChar->SetActive(true);
     SelectCharManager_->SetListItem(slots);
 }

@@ -66,7 +66,9 @@ Routine AutoPlay::WaitforNextAct() {
         // Who was selected by hand can be looked at, healed and the like, but doesn't hold up the hunt for good.
         constexpr float Patience = 5;
         const Ref<Clickable> target = Control().targetclickable;
-        if (target && _Tooktime > Patience && IsSpared(*target) && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
+        if (std::exchange(lastSelected, target) != target) selectedAt = Clock::GameTime();
+        if (target && Clock::GameTime() - selectedAt > Patience && IsSpared(*target) &&
+            !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
         const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
         if (reasons == 0 && act <= 0) co_return;
