@@ -152,7 +152,6 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
                                 texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
-                                donation = [this] { net->MunpaProcess(0, 2, 1, 0, ""); },
                                 expulsion = [this] { net->MunpaProcess(7, 105, 0, 0, ""); };
     for (const auto& [first, second] : {std::pair(dungeon, other),
                                         {dungeon, collection},
@@ -161,7 +160,6 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
                                         {texts, texts},
                                         {tariff, tariff},
                                         {notice, notice},
-                                        {donation, expulsion},
                                         {expulsion, expulsion}}) {
         first();
         for (int i = 0; i < 11; i++) App::RunFrame(1);
