@@ -22,6 +22,7 @@ PlayerControl& Control() {
 
 bool AutoPlay::StartAutoPlay() {
     StopCo();
+    lastSelected = {};
     autoPlaytoggle = true;
     Start(autoRoutine, AutoPlayLoop_New());
     return _bAutoPlay = true;
@@ -68,8 +69,10 @@ Routine AutoPlay::WaitforNextAct() {
         const Ref<Clickable> target = Control().targetclickable;
         if (std::exchange(lastSelected, target) != target) selectedAt = Clock::GameTime();
         if (target && Clock::GameTime() - selectedAt > Patience && IsSpared(*target) &&
-            !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
+            !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) {
             Control().ClearAllAction();
+            lastSelected = {}; // who is selected again has his time again
+        }
         const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
         if (reasons == 0 && act <= 0) co_return;
         _Tooktime += Clock::FrameTime();
