@@ -8,7 +8,7 @@
 
 namespace Server {
 
-static constexpr int64_t CharTokenSeconds = Days::Length;
+static constexpr int64_t CharTokenSeconds = Days::Day;
 
 // A ping tells how far the client's clock has come, which the world's follows where they share one.
 void GameServer::Ping(Session& session, const CP_Ping& request) {

@@ -161,7 +161,7 @@ void GiveExp(Player& player, int64_t exp, const World& world) {
 
 int64_t LoseExp(Player& player, const World& world, uint32_t now) {
     constexpr int PartOfLevel = 20, MostKept = 5;
-    constexpr uint32_t KeptFor = 24 * 60 * 60;
+    constexpr uint32_t KeptFor = Days::Day;
     Hero& hero = *player.Self;
     const int64_t lost = std::min(hero.Exp, world.ExpNeeded(hero.Level) / PartOfLevel);
     if (lost <= 0) return 0;

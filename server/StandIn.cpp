@@ -74,7 +74,7 @@ std::string StandIn::WebAddress() const {
 }
 
 std::string StandIn::TokenFor(const std::string& account) {
-    return accounts->Passes().Issue(account, game->Clock() + Days::Length);
+    return accounts->Passes().Issue(account, game->Clock() + Days::Day);
 }
 
 void StandIn::Set(const std::function<void(Faults&)>& change) {

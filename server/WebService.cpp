@@ -9,7 +9,7 @@
 
 namespace Server {
 
-static constexpr int64_t TokenSeconds = 7 * Days::Length;
+static constexpr int64_t TokenSeconds = 7 * Days::Day;
 
 static WebAnswer Result(int result) {
     return {200, "application/json", Json::Object({{"result", result}}).Write()};

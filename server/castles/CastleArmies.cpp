@@ -26,7 +26,7 @@ void FillRecords(Records& records, const Hero* own) { // his battles, or without
     }
 }
 
-const char* const Volunteers[] = {"백운", "설화", "무영", "청하", "단풍", "초롱", "달래", "산들"};
+const char* const Volunteers[] = {"월향", "적송", "달빛검객", "청풍", "단풍", "초롱", "달래", "산들"};
 
 int PowerOf(int volunteer) {
     return 84'000 - 6'100 * volunteer;

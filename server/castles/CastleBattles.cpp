@@ -191,17 +191,15 @@ void GoToBattle(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_BAT
     enum { Enter, Move, Leave };
     Hero& hero = *session.Playing->Self;
     const int castle = request.i32CastleIndex;
-    const auto place = server.world.Dungeons.find({DungeonKind::Battle, castle, 1});
+    const DungeonKind* place = Places::Find(server, Places::Battle, castle, 1);
     SP_TAVRIN_CASTLE_BATTLEMAP answer = BattleFor(server, hero, castle);
     answer.i32Type = request.i32Type;
     if (request.i32Type == Enter)
-        answer.i32Result =
-            Places::ReasonNotToEnter(server, session, place == server.world.Dungeons.end() ? nullptr : &place->second);
+        answer.i32Result = Places::ReasonNotToEnter(server, session, place);
     else if (!IsInBattle(hero))
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     const bool isAllowed = answer.i32Result == SUCCESS;
-    if (isAllowed && request.i32Type == Enter)
-        return Places::EnterPlace(server, session, place->second); // that tells it
+    if (isAllowed && request.i32Type == Enter) return Places::EnterPlace(server, session, *place); // that tells it
     session.Send(answer);
     if (!isAllowed) return;
     if (request.i32Type == Leave) return LeaveBattle(server, session);

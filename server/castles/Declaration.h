@@ -12,8 +12,7 @@
 
 namespace Server::Castles {
 
-using Days::Minute, Days::Hour;
-constexpr uint32_t Day = Days::Length;
+using Days::Minute, Days::Hour, Days::Day;
 constexpr int OfTheServer = 1, OfServers = 2; // the two castles
 
 struct Declaration {

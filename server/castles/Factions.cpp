@@ -11,8 +11,7 @@
 namespace Server {
 
 namespace {
-using Days::Hour;
-constexpr uint32_t Day = Days::Length;
+using Days::Hour, Days::Day;
 
 struct Faction {
     int Side = 0; // 1 or 2

@@ -17,8 +17,7 @@
 namespace Server {
 
 namespace {
-using Days::Minute, Days::Hour;
-constexpr uint32_t Day = Days::Length;
+using Days::Minute, Days::Hour, Days::Day;
 
 uint32_t StartOf(const Siege& siege) {
     return siege.DeclaredAt + 10;

@@ -160,7 +160,7 @@ const EachSecond course(FollowSiege);
 
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    constexpr uint32_t Day = Days::Length;
+    using Days::Day;
     constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
     const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
     const Army& army = hero.Of<Army>();

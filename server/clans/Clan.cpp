@@ -63,7 +63,8 @@ void Clan::Note(ClanEvent event, uint32_t now, const std::string& name, int valu
     if (History.Count() > MostShown) History.RemoveAt(MostShown);
 }
 void Clan::FillForTrying(uint32_t now) {
-    constexpr uint32_t Guests = 900'000'100, Day = Days::Length;
+    constexpr uint32_t Guests = 900'000'100;
+    using Days::Day;
     Level = 8;
     Exp = 200'000;
     Rubies = 24'000;
@@ -268,8 +269,7 @@ List<Clan::Mission> Clan::NewMissions() {
 }
 
 List<std::shared_ptr<Clan>> Clan::First(uint32_t now) {
-    using Days::Hour;
-    constexpr uint32_t Day = Days::Length;
+    using Days::Hour, Days::Day;
     constexpr int ViceMaster = static_cast<int>(MunpaMemberClass::ViceMaster);
     constexpr int Elder = static_cast<int>(MunpaMemberClass::Elder);
     constexpr int Village = 101;

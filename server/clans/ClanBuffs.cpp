@@ -8,7 +8,7 @@
 namespace Server {
 
 static constexpr int BuffsOfTheWeek = 3;
-static constexpr uint32_t Day = Days::Length;
+using Days::Day;
 static constexpr int Month = 30;
 // The list of techniques that only work there, and are rented; the others are held for good.
 static constexpr int OfRaids = 2;

@@ -89,17 +89,17 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
     answer._i32Raiddiff = difficulty;
     answer._i32Type = request._i32Type;
     answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    const auto place = server.world.Dungeons.find({DungeonKind::ClanRaid, raid, difficulty});
+    const DungeonKind* place = Places::Find(server, Places::ClanRaid, raid, difficulty);
     if (type == RaidProcess_Type::Summon) answer._i32Result = Call(server, hero, raid, difficulty);
     answer._ui32RemainTime = SecondsLeft(server, hero, raid, difficulty);
-    if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place != server.world.Dungeons.end())
+    if (type == RaidProcess_Type::Join && answer._ui32RemainTime != 0 && place)
         answer._i32Result = hero.Of<WonRaids>().Ends[{raid, difficulty}] == hero.OwnClan->Raids[{raid, difficulty}]
                                 ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT}
-                                : Places::ReasonNotToEnter(server, session, &place->second);
+                                : Places::ReasonNotToEnter(server, session, place);
     if (type == RaidProcess_Type::Exit) answer._i32Result = HasLeft;
     if (type == RaidProcess_Type::Summon_Check) answer._i32Result = IsKnown;
     if (type == RaidProcess_Type::Join && answer._i32Result == SUCCESS) {
-        Places::EnterPlace(server, session, place->second);                         // that tells it
+        Places::EnterPlace(server, session, *place);                                // that tells it
         Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime)); // with the raid
         return;
     }

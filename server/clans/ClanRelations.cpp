@@ -1,5 +1,6 @@
 // Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones always agree.
 #include "game/enums/Badges.h"
+#include "game/enums/ClanActions.h"
 #include "protocol/Clans.h"
 #include "protocol/Login.h"
 #include "server/Feature.h"
@@ -9,25 +10,6 @@
 namespace Server {
 
 namespace {
-enum Request {
-    Propose = 1,
-    TurnDown = 2, // or take the own proposal back
-    Accept = 3,
-    EndAlliance = 4,
-    DeclareEnemy = 10,
-    MakePeace = 11,
-    TakeBack = 12
-};
-enum News {
-    HasAsked = 1,
-    Allied = 2,
-    Withdrawn = 3,
-    AllianceEnded = 4,
-    Hostile = 10,
-    PeaceMade = 11,
-    TurnedDown = 12,
-    WasAsked = 13
-};
 constexpr size_t Most = 20; // of each sort
 
 // All members hear of it; a message comes to those who lead.
@@ -43,7 +25,7 @@ void Tell(GameServer& server, const Clan& clan, int news, const Clan& other) {
         if (!there) continue;
         record.broadcast = !there->Playing->Self->HelpsToLead();
         there->Send(record);
-        if (news == WasAsked) TellBadge(*there, BadgeNews::AllianceRequest);
+        if (news == AllianceNews::WasAsked) TellBadge(*there, BadgeNews::AllianceRequest);
     }
 }
 void TellBoth(GameServer& server, const Clan& one, int news, const Clan& other) {
@@ -64,13 +46,13 @@ int Ally(GameServer& server, Clan& own, Clan& other) {
     own.Others.Allies.insert(other.Unique);
     other.Others.Allies.insert(own.Unique);
     NoteBoth(server, own, ClanEvent::Allied, other);
-    TellBoth(server, own, Allied, other);
+    TellBoth(server, own, AllianceNews::Allied, other);
     return SUCCESS;
 }
 bool EndProposal(GameServer& server, Clan& own, Clan& other) {
     const bool wasOwn = own.Others.Asked.erase(other.Unique) != 0;
     if (!wasOwn && other.Others.Asked.erase(own.Unique) == 0) return false;
-    TellBoth(server, own, wasOwn ? Withdrawn : TurnedDown, other);
+    TellBoth(server, own, wasOwn ? AllianceNews::Withdrawn : AllianceNews::TurnedDown, other);
     return true;
 }
 
@@ -78,42 +60,43 @@ int Change(GameServer& server, Clan& own, Clan& other, int request) {
     Clan::Relations &ours = own.Others, &theirs = other.Others;
     const bool isAlly = ours.Allies.contains(other.Unique), isEnemy = ours.Enemies.contains(other.Unique);
     switch (request) {
-    case Propose:
+    case AllianceRequest::Propose:
         if (isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ALLIEMCE;
         if (isEnemy || theirs.Enemies.contains(own.Unique)) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
         if (ours.Asked.contains(other.Unique) || theirs.Asked.contains(own.Unique))
             return ENUM_ALL_ERROR_MUNPA_FRIEND_REQUEST_ALREADY;
         if (ours.Allies.size() + ours.Asked.size() >= Most) return ENUM_ALL_ERROR_MUNPA_FRIEND_COUNT;
         ours.Asked.insert(other.Unique);
-        Tell(server, own, HasAsked, other);
-        Tell(server, other, WasAsked, own);
+        Tell(server, own, AllianceNews::HasAsked, other);
+        Tell(server, other, AllianceNews::WasAsked, own);
         if (!server.accounts.Numbered(other.Master().Unique)) Ally(server, own, other);
         return SUCCESS;
-    case Accept:
+    case AllianceRequest::Accept:
         return theirs.Asked.contains(own.Unique) ? Ally(server, own, other) : int{ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET};
-    case TurnDown:
-    case TakeBack: return EndProposal(server, own, other) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
-    case EndAlliance:
+    case AllianceRequest::TurnDown:
+    case AllianceRequest::TakeBack:
+        return EndProposal(server, own, other) ? SUCCESS : ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
+    case AllianceRequest::EndAlliance:
         if (!isAlly) return ENUM_ALL_ERROR_MUNPA_FRIEND_NOT_ALLIEMCE;
         ours.Allies.erase(other.Unique);
         theirs.Allies.erase(own.Unique);
         NoteBoth(server, own, ClanEvent::AllianceEnded, other);
-        TellBoth(server, own, AllianceEnded, other);
+        TellBoth(server, own, AllianceNews::AllianceEnded, other);
         return SUCCESS;
-    case DeclareEnemy:
+    case AllianceRequest::DeclareEnemy:
         if (isAlly) return ENUM_ALL_ERROR_MUNPA_ENEMY_TARGET_ALLIEMCE;
         if (isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_ALREADY_ENEMY;
         if (ours.Enemies.size() >= Most) return ENUM_ALL_ERROR_MUNPA_ENEMY_COUNT;
         EndProposal(server, own, other);
         ours.Enemies.insert(other.Unique);
         own.Note(ClanEvent::MadeEnemy, server.Clock(), other.Name);
-        Tell(server, own, Hostile, other);
+        Tell(server, own, AllianceNews::Hostile, other);
         return SUCCESS;
-    case MakePeace:
+    case AllianceRequest::MakePeace:
         if (!isEnemy) return ENUM_ALL_ERROR_MUNPA_FRIEND_TARGET;
         ours.Enemies.erase(other.Unique);
         own.Note(ClanEvent::Reconciled, server.Clock(), other.Name);
-        Tell(server, own, PeaceMade, other);
+        Tell(server, own, AllianceNews::PeaceMade, other);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }

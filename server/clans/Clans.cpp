@@ -1,6 +1,7 @@
 // Clans: joining and founding one, and what members do for it.
 #include "game/enums/Clans.h"
 #include "game/enums/Badges.h"
+#include "game/enums/ClanActions.h"
 #include "game/enums/Interface.h"
 #include "game/enums/Quests.h"
 #include "protocol/Castles.h"
@@ -23,28 +24,9 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Day = Days::Length;
+using Days::Day;
 constexpr int NoClan = 7, FoundingPrice = 100'000;
 constexpr int Master = static_cast<int>(MunpaMemberClass::Master);
-
-enum ClanAction {
-    Settings = 0,
-    Attend = 1,
-    Donate = 2,
-    ChangeRank = 4,
-    Word = 6,
-    DonateMany = 7,
-    Approve = 100,
-    Reject = 101,
-    Apply = 102,
-    Withdraw = 103,
-    Joined = 104,
-    Exile = 105,
-    Rejected = 106,
-    Exiled = 115,
-    Dissolve = 1000,
-    Quit = 1001
-};
 
 // Who has left a clan by himself waits for a day before the next one.
 struct Departure {
@@ -341,7 +323,7 @@ static void TakeIn(GameServer& server, const std::shared_ptr<Clan>& clan, Hero& 
     Session* joining = server.SessionOf(hero.Unique);
     if (!joining) return;
     SP_Munpa news;
-    news.iType = Joined;
+    news.iType = ClanAction::Joined;
     news._Munpa_Info = clan->RecordFor(hero.Unique);
     joining->Send(news);
     GreetMember(server, *joining);
@@ -365,8 +347,8 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
     Hero& hero = *session.Playing->Self;
     const auto clan = server.ClanOf(request.uUnique);
     if (!clan) return ENUM_ALL_ERROR_MNPAERR_NULL_MUNPA;
-    if (request.iType == Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
-    if (request.iType != Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
+    if (request.iType == ClanAction::Withdraw) return clan->Forget(hero.Unique) ? SUCCESS : ENUM_ALL_ERROR_FAILED;
+    if (request.iType != ClanAction::Apply || clan->Joining > 1) return ENUM_ALL_ERROR_FAILED;
     if (HasJustLeft(hero, server.Clock())) return ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR;
     if (clan->Joining == 1) {
         if (clan->Wants(hero.Unique)) return SUCCESS;
@@ -378,7 +360,7 @@ static int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& req
         return SUCCESS;
     }
     Enrol(server, clan, hero);
-    answer.iType = Joined;
+    answer.iType = ClanAction::Joined;
     answer._Munpa_Info = clan->RecordFor(hero.Unique);
     return SUCCESS;
 }
@@ -391,11 +373,11 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
     Clan::Member* other = clan.Find(request.uUnique);
     const bool leads = hero.HelpsToLead() && other && other != &own && other->Rank != Master;
     switch (request.iType) {
-    case Settings:
+    case ClanAction::Settings:
         if (!hero.HelpsToLead()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Joining = request.iVar2 != 0 ? 2 : request.iVar1;
         return SUCCESS;
-    case Attend: {
+    case ClanAction::Attend: {
         constexpr int Attendance = 1, Item = 3, Count = 4;
         if (own.HasAttended) return ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND;
         const Table::Row* reward = nullptr;
@@ -406,10 +388,10 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         own.HasAttended = true;
         return SUCCESS;
     }
-    case Donate:
-    case DonateMany: {
+    case ClanAction::Donate:
+    case ClanAction::DonateMany: {
         constexpr int ClanCoin = 5004;
-        const int count = request.iType == DonateMany ? request.iVar2 : 1, kind = request.iVar1;
+        const int count = request.iType == ClanAction::DonateMany ? request.iVar2 : 1, kind = request.iVar1;
         if (kind < 1 || kind > static_cast<int>(std::size(Donations))) return ENUM_ALL_ERROR_FAILED;
         if (count < 1 || count > Clan::MostDonations - own.Donations) return ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT;
         const Donation& given = Donations[kind - 1];
@@ -429,17 +411,17 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         CountMission(*session.Playing, world, enum_Achievement_Goal::Banpa_Donation, count);
         return SUCCESS;
     }
-    case Approve:
-    case Reject: {
+    case ClanAction::Approve:
+    case ClanAction::Reject: {
         const auto* wish =
             clan.Applicants.Find([&](const Clan::Applicant& one) { return one.Unique == request.uUnique; });
         if (own.Rank == 0) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         if (!wish) return ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
         const Clan::Applicant applicant = *wish;
         clan.Forget(applicant.Unique);
-        if (request.iType == Reject) {
+        if (request.iType == ClanAction::Reject) {
             SP_Munpa news;
-            news.iType = Rejected;
+            news.iType = ClanAction::Rejected;
             news._Munpa_Info.munpaUnique = clan.Unique;
             if (Session* there = server.SessionOf(applicant.Unique)) there->Send(news);
             return SUCCESS;
@@ -458,8 +440,8 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         TakeIn(server, hero.OwnClan, *member);
         return SUCCESS;
     }
-    case Word: own.Word = request.strMsg; return SUCCESS;
-    case ChangeRank:
+    case ClanAction::SetWord: own.Word = request.strMsg; return SUCCESS;
+    case ClanAction::ChangeRank:
         if (!leads || (request.iVar1 == Master && own.Rank != Master)) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         if (request.iVar1 < 0 || request.iVar1 > static_cast<int>(MunpaMemberClass::Elder))
             return ENUM_ALL_ERROR_FAILED;
@@ -468,14 +450,14 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
         if (other->Rank == Master) PassOnCastles(server, hero, clan, server.accounts.Numbered(other->Unique).get());
         clan.Note(ClanEvent::RankChanged, server.Clock(), other->Name, other->Rank);
         return SUCCESS;
-    case Exile: {
+    case ClanAction::Expel: {
         constexpr int ToldExpelled = 111; // a friend's news to the client
         if (!leads) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
         clan.Note(ClanEvent::Exiled, server.Clock(), other->Name);
         Session* expelled = server.SessionOf(request.uUnique);
         if (expelled) {
             SP_Munpa news;
-            news.iType = Exile;
+            news.iType = ClanAction::Expel;
             expelled->Send(news);
             TellFriend(server, *expelled->Playing->Self, ToldExpelled, *expelled->Playing->Self);
         }
@@ -483,13 +465,14 @@ static int ActInClan(GameServer& server, Session& session, const CP_Munpa& reque
             LeaveClan(server, *member);
         else
             clan.Members.RemoveAll([&](const Clan::Member& one) { return one.Unique == request.uUnique; });
-        answer.iType = Exiled;
+        answer.iType = ClanAction::HasExpelled;
         return SUCCESS;
     }
-    case Dissolve:
-    case Quit:
-        if ((request.iType == Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
-        if (request.iType == Dissolve && clan.Members.Count() > 1) return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
+    case ClanAction::Dissolve:
+    case ClanAction::Leave:
+        if ((request.iType == ClanAction::Dissolve) != (own.Rank == Master)) return ENUM_ALL_ERROR_FAILED;
+        if (request.iType == ClanAction::Dissolve && clan.Members.Count() > 1)
+            return ENUM_ALL_ERROR_MUNPA_ERROR_NOT_ALONE;
         clan.Note(ClanEvent::Left, server.Clock(), hero.Name);
         LeaveClan(server, hero);
         hero.Of<Departure>().At = server.Clock();
@@ -505,8 +488,9 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
     answer.iResult =
         hero.OwnClan ? ActInClan(server, session, request, answer) : ApplyToClan(server, session, request, answer);
     session.Send(answer);
-    if (answer.iType == Joined) GreetMember(server, session);
-    if (answer.iResult != SUCCESS || (request.iType != Donate && request.iType != DonateMany)) return;
+    if (answer.iType == ClanAction::Joined) GreetMember(server, session);
+    if (answer.iResult != SUCCESS || (request.iType != ClanAction::Donate && request.iType != ClanAction::DonateMany))
+        return;
     const Clan::Member& own = *hero.OwnClan->Find(hero.Unique);
     SP_MUNPACONTRIBUTE given;
     given._ui64MunpaContribute = static_cast<uint32_t>(hero.OwnClan->GivenThisWeek());
@@ -514,7 +498,8 @@ static void ClanProcess(GameServer& server, Session& session, const CP_Munpa& re
     given._ui64CharContribute = static_cast<uint32_t>(own.Given);
     given._ui64CharWeekContribute = static_cast<uint32_t>(own.GivenThisWeek);
     session.Send(given);
-    if (request.iType == Donate) TellClan(server, session, {}); // for several at once the client asks by itself
+    if (request.iType == ClanAction::Donate)
+        TellClan(server, session, {}); // for several at once the client asks by itself
 }
 
 // --- What leaders do

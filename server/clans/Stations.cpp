@@ -11,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr uint32_t Day = Days::Length;
+using Days::Day;
 constexpr int Stations = static_cast<int>(StationLevels.size());
 constexpr const char* Holders[] = {"청룡문", "백호단", "청룡문", "달빛 문파", "현무회", " "}; // blank: nobody
 
@@ -98,7 +98,8 @@ void RankClans(GameServer& server, Session& session, const CP_STATION_OBLATION_R
 }
 
 void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& request) {
-    constexpr uint32_t AfterGifts = 10 * 3600; // clients tell that none are taken so shortly before the season's end
+    constexpr uint32_t AfterGifts =
+        10 * Days::Hour; // clients tell that none are taken so shortly before the season's end
     const uint32_t now = server.Clock();
     Hero& hero = *session.Playing->Self;
     const int place = request._i32StationIndex - 1;

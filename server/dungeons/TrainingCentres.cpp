@@ -38,7 +38,7 @@ struct Training {
          {.IsForLeaders = true,
           .Grade = 2,
           .Price = 20'000,
-          .Exp = 6 * 28 * Days::Length,
+          .Exp = 6 * 28 * Days::Day,
           .Intro = "우리 문파의 수련장입니다."}},
         {3, {.Phase = Bidding, .Grade = 5, .Price = 3, .Money = 900, .LastBid = 100, .HighestBid = 150}},
         {4, {.Phase = Bidding, .Grade = 4}},
@@ -107,7 +107,7 @@ void Train(GameServer& server, Session& session) {
     Centre& centre = own.Centres[own.Used];
     if (const Table::Row* row = RowOf(server, own.Used))
         centre.Exp = std::max(
-            centre.Exp, std::min(centre.Exp + Days::Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Days::Length));
+            centre.Exp, std::min(centre.Exp + Days::Hour, static_cast<uint32_t>(row->Int(Size)) * 28 * Days::Day));
     if (--own.Rest % EverySeconds == 0)
         GiveTraining(*session.Playing, 2 * centre.Grade + static_cast<int>(std::accumulate(centre.Added.begin(),
                                                                                            centre.Added.end(), 0u)));
@@ -224,7 +224,7 @@ void BeginAuctions(GameServer& server, Session& session) {
     for (auto& [index, centre] : Of(session).Centres) {
         if (centre.NextAuction > server.Clock()) continue;
         const bool isFirst = centre.NextAuction == 0;
-        centre.NextAuction = (server.Clock() / Days::Length + 3) * Days::Length;
+        centre.NextAuction = (server.Clock() / Days::Day + 3) * Days::Day;
         if (isFirst || centre.Phase != Quiet) continue;
         if (Owns(hero, centre) && centre.DefendsItself &&
             hero.OwnClan->Pay(IsInGold(server, index), centre.HighestBid)) {

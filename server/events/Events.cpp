@@ -15,8 +15,8 @@ List<EventKind>& RunningEvent::All() {
 EventInfo_1 Running(const GameServer& server, uint32_t unique) {
     EventInfo_1 event;
     event.uEUnique = unique;
-    event.uStartTime = server.Clock() - 3 * Days::Length;
-    event.uEndTime = server.Clock() + 10 * Days::Length;
+    event.uStartTime = server.Clock() - 3 * Days::Day;
+    event.uEndTime = server.Clock() + 10 * Days::Day;
     return event;
 }
 void AnswerEvent(Session& session, int type, int value) {

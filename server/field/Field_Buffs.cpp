@@ -32,7 +32,7 @@ void Field::PutBuff(Player& player, int buff, uint32_t by) {
 }
 
 bool Field::EndBuffs(uint32_t id, std::map<int, int64_t>& buffs, bool isAlive) {
-    constexpr int64_t Day = Days::Length * int64_t{1000};
+    constexpr int64_t Day = Days::Day * int64_t{1000};
     const size_t ended = std::erase_if(buffs, [&](const auto& lasting) {
         const bool isContract = lasting.second - now > Day; // what was bought for days outlives a death
         if (now < lasting.second && (isAlive || isContract)) return false;

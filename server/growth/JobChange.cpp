@@ -180,11 +180,10 @@ bool IsNaked(const Hero& hero) {
 }
 
 int Answer(GameServer& server, Session& session, const CP_CHANGE_JOB& request) {
-    constexpr int Fits = static_cast<int>(ItemDetailType::JobChanger);
     Hero& hero = *session.Playing->Self;
     const OwnedItem* ticket = hero.Find(request._i64UseItemUnique);
     const int job = request._i32ChangeJobCode, gender = request._i32ChangeGender;
-    if (!ticket || ticket->IsLocked || server.world.Items.at(ticket->Index).Kind != Fits ||
+    if (!ticket || ticket->IsLocked || !server.world.Items.at(ticket->Index).Is(ItemDetailType::JobChanger) ||
         !server.world.Jobs.contains(job) || job == hero.Job || gender < 0 || gender > 1 || !IsNaked(hero))
         return ENUM_ALL_ERROR_FAILED;
     const int ticketKind = ticket->Index;

@@ -119,7 +119,7 @@ void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int 
     List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, kind);
     const int grade = KindOf(server, kind, piece).All(server).at(piece);
     int& last = session.Playing->Self->Of<Waiting>().Last;
-    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock() + 3 * Days::Length), 1});
+    waiting.Add({++last, grade, piece, drawnAgain, static_cast<int>(server.Clock() + 3 * Days::Day), 1});
 }
 
 void TellRedraws(GameServer& server, Session& session, int kind, int start) {

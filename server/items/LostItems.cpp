@@ -1,6 +1,7 @@
 #include "server/items/LostItems.h"
 
 #include "protocol/Items.h"
+#include "server/Days.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"
 
@@ -17,7 +18,7 @@ RestoreItem LostItem::Record(const World& world) const {
 }
 
 const LostItem* LoseItem(Player& player, const World& world) {
-    constexpr uint32_t Soon = 10 * 60, KeptFor = 7 * 24 * 60 * 60;
+    constexpr uint32_t Soon = 10 * Days::Minute, KeptFor = 7 * Days::Day;
     constexpr int MostKept = 5; // that a client lists; nothing more is taken then
     const Hero& hero = *player.Self;
     const uint32_t now = player.Clock();

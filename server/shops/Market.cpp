@@ -85,7 +85,7 @@ void Market::Remove(uint32_t id) {
 }
 List<Sale*> Market::OnSale(uint32_t now) {
     for (Sale& sale : invented) // what is over by now is put up again
-        if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Length + 1) * Days::Length;
+        if (sale.EndsAt <= now) sale.EndsAt += ((now - sale.EndsAt) / Days::Day + 1) * Days::Day;
     List<Sale*> sales = All();
     sales.RemoveAll([now](const Sale* sale) { return sale->IsSold || sale->EndsAt <= now; });
     return sales;

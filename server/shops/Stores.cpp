@@ -159,8 +159,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
         answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_NPC_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;
-    for (const auto& [unique, count] : sold)
-        if ((hero.Find(unique)->Count -= count) == 0) hero.Remove(unique);
+    for (const auto& [unique, count] : sold) UseUp(hero, *hero.Find(unique), count);
     GiveMoney(player, price, 0);
 }
 

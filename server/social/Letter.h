@@ -15,7 +15,7 @@ struct Gift {
 };
 
 struct Letter {
-    static constexpr uint32_t Kept = 30 * Days::Length;
+    static constexpr uint32_t Kept = 30 * Days::Day;
     static constexpr int Most = 50; // of each sort
 
     uint32_t Id = 0;

@@ -110,9 +110,10 @@ Routine NetworkMain::_Reconnect() {
         co_await Seconds(1);
         iLimitCnt++;
         const bool isUp = network_manager->is_connected();
-        // Signed in again, or ended on purpose on the way there.
-        isOver = Game().bReConnect && (isUp || bForceDisconnect);
-        if (isOver || iLimitCnt > MostTries) break;
+        const bool isLastTry = iLimitCnt > MostTries;
+        // Signed in again, or ended on purpose on the way there; its loss may still have to be told.
+        isOver = (isUp && Game().bReConnect) || (bForceDisconnect && !isLastTry);
+        if (isOver || isLastTry) break;
         if (isUp) continue;        // and signing in
         Game().bReConnect = false; // it may have been lost again after the sign-in
         Connect();

@@ -70,7 +70,7 @@ public:
     bool SendPacket(const Record& packet) {
         return SendPacket(packet, sizeof(Record));
     }
-    int iTempID = 0; // the dungeon or collection that was asked for last
+    int iTempID = 0; // the dungeon that was asked for last
 
     // Failures go to the server, too: asserts and exceptions of the log by themselves, others by this call.
     void ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type);

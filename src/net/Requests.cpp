@@ -2,6 +2,7 @@
 
 #include "engine/Driver.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "net/CPacket.h"
 #include "net/NetworkMain.h"
 #include "protocol/Clans.h"
@@ -89,6 +90,22 @@ bool HasLeft(const Pending& one) {
     return !owner || (one.Together->WasShown && !owner->Object().ActiveInHierarchy());
 }
 
+// Only what concerns somebody is awaited; see ClanRequests::MunpaProcess.
+bool IsAnswer(const SP_Munpa& packet) {
+    switch (packet.iType) {
+    case ClanAction::Settings:
+    case ClanAction::Attend:
+    case ClanAction::Donate:
+    case ClanAction::SetWord:
+    case ClanAction::DonateMany:
+    case ClanAction::Dissolve:
+    case ClanAction::Leave: return false;
+    case ClanAction::Expel: // the player himself, if it went well
+    case ClanAction::Rejected: return packet.iResult != 0;
+    default: return true;
+    }
+}
+
 // These messages also come unasked, or in several parts.
 bool IsAnswer(const CPacket& packet) {
     switch (packet.pop_protocol_id()) {
@@ -98,10 +115,7 @@ bool IsAnswer(const CPacket& packet) {
     case PROTOCOL::SM_PARTY_TARGET: return packet.getBody<SP_Party_Target>().bAnswer;
     case PROTOCOL::SM_FRIEND: return packet.getBody<SP_Friend>().m_iType < 100; // others do the rest
     case PROTOCOL::SM_SINSUGROW: return packet.getBody<SP_SINSUGROW>()._i32Type != 0;
-    case PROTOCOL::SM_MUNPA: { // clans also tell whom they have expelled or turned down
-        const SP_Munpa news = packet.getBody<SP_Munpa>();
-        return (news.iType != 105 && news.iType != 106) || news.iResult != 0;
-    }
+    case PROTOCOL::SM_MUNPA: return IsAnswer(packet.getBody<SP_Munpa>());
     case PROTOCOL::SM_TRADE_PROCESS: return packet.getBody<SP_Trade_Process>().m_iType != 4; // an own sale is over
     default: return true;
     }

@@ -61,8 +61,8 @@ public:
     // Waits and locks as if this request had been sent.
     static void Await(uint16_t request, std::optional<UILock> reason);
 
-    // An answer to this kind of request may still come, though its owner has left or the input is free again. Who
-    // couldn't tell it from the answer to another one waits.
+    // An answer to this kind of request, locking or sent within Ask, may still come, though its owner has left or the
+    // input is free again. Who couldn't tell it from the answer to another one waits.
     static bool IsAwaited(uint16_t request);
 
     static bool IsLocked(); // the input, by whatever

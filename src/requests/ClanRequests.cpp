@@ -1,6 +1,7 @@
 #include "requests/ClanRequests.h"
 
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
@@ -233,16 +234,15 @@ static bool IsBoundBySiege(uint32_t clan) {
 }
 
 bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, const std::string& strMsg) {
-    static constexpr int ChangeRank = 4, Approve = 100, Apply = 102, Expel = 105, Disband = 1000, Leave = 1001;
     switch (type) {
-    case Apply:
+    case ClanAction::Apply:
         if (IsBoundBySiege(unique)) return false;
         break;
-    case ChangeRank:
-    case Approve:
-    case Expel:
-    case Disband:
-    case Leave:
+    case ClanAction::ChangeRank:
+    case ClanAction::Approve:
+    case ClanAction::Expel:
+    case ClanAction::Dissolve:
+    case ClanAction::Leave:
         if (IsBoundBySiege(MyClan())) return false;
         break;
     }
@@ -273,12 +273,12 @@ bool ClanRequests::MunpaProcess(uint32_t unique, int type, int var1, int var2, c
 
 // False without a clan.
 bool ClanRequests::MunpaAlliance(uint32_t unique, int type, const std::string& name) {
-    static constexpr int AskForAlliance = 1, DeclareEnemy = 10; // by a typed name, the others by the clan's unique
     if (MyClan() == 0) return false;
     CP_Munpa_Alliance packet;
     packet.iType = type;
     packet.uTargetUnique = unique;
-    if (type == AskForAlliance || type == DeclareEnemy) packet.strName = name;
+    // By a typed name, the others by the clan's unique.
+    if (type == AllianceRequest::Propose || type == AllianceRequest::DeclareEnemy) packet.strName = name;
     Requests::Send(packet, "CM_MUNPA_ALLIANCE : {} / {}", unique, type);
     return true;
 }

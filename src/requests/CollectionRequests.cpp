@@ -71,9 +71,8 @@ void CollectionRequests::SendChronicleCompleted(uint32_t recordIndex) {
 void CollectionRequests::SuJibRegist(int type, int sid, uint64_t unique) {
     if (unique > static_cast<uint64_t>(std::numeric_limits<int64_t>::max()))
         return Log::Error("CM_SUJIB_REGIST isn't sent: no item has the unique {}", unique);
-    // Answers don't say which place they are for, and dungeons leave their note in the same field.
-    if (MustWaitFor(CP_SuJibRegist::ProtocolId) || MustWaitFor(PROTOCOL::CM_DUNGEON_START)) return;
-    Game().networkMain->iTempID = sid;
+    if (MustWaitFor(CP_SuJibRegist::ProtocolId)) return; // answers don't say which place they are for
+    askedCollection = sid;
     CP_SuJibRegist packet;
     packet.iType = type;
     packet.iSuJibID = sid;

@@ -17,4 +17,6 @@ public:
     void SendChronicleOptionReroll(uint32_t recordIndex, uint32_t pieceIndex);
     void SendChronicleOptionSelect(uint32_t recordIndex, uint32_t pieceIndex, uint32_t optionIndex);
     void SendChronicleCompleted(uint32_t recordIndex);
+
+    int askedCollection = 0; // to which something is being given; its answer doesn't say
 };

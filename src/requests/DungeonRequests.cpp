@@ -15,8 +15,7 @@ void DungeonRequests::GetDungeonInfo() {
 }
 
 void DungeonRequests::DungeonStart(int did, int floor) {
-    // Answers don't say which dungeon they are for, and collections leave their note in the same field.
-    if (MustWaitFor(CP_Dungeon_Start::ProtocolId) || MustWaitFor(PROTOCOL::CM_SUJIB_REGIST)) return;
+    if (MustWaitFor(CP_Dungeon_Start::ProtocolId)) return; // answers don't say which dungeon they are for
     Game().networkMain->iTempID = did;
     iTempCount = floor;
     CP_Dungeon_Start packet;

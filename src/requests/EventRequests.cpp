@@ -53,15 +53,15 @@ void EventRequests::SendRouletteProcess(const List<uint32_t>& betCostArr) {
     Requests::Send(packet, UILock::Roulette, "CM_ROULETTE_PROCESS : ");
 }
 
-void EventRequests::EventReward(int type, int order, uint32_t unique) {
+bool EventRequests::EventReward(int type, int order, uint32_t unique) {
     // Answers don't say which claim they are for.
-    if (MustWaitFor(CP_Event::ProtocolId)) return;
+    if (MustWaitFor(CP_Event::ProtocolId)) return false;
     iEventRewardOrder = order;
     CP_Event packet;
     packet.iEventType = type;
     packet.iRewardOrder = order;
     packet.uEUnique = unique;
-    Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
+    return Requests::Send(packet, UILock::EventReward, "CM_EVENT : {} / {} / {}", type, order, unique);
 }
 
 // Warping away from a fight with other players isn't allowed.

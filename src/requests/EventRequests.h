@@ -8,7 +8,7 @@ class EventRequests {
 public:
     // --- Events
     void GetEventList();
-    void EventReward(int type, int order, uint32_t unique);
+    bool EventReward(int type, int order, uint32_t unique);
     void AttendCheck();
     int iEventRewardOrder = 0; // of the event reward that was asked for last
 

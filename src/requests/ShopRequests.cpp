@@ -11,6 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
@@ -181,7 +182,7 @@ Routine ShopRequests::_ExchangeProcess_New(float fWait, CP_Trade_Process packet)
     co_await Seconds(fWait);
     if (packet.m_iType == Market::Buy || packet.m_iType == Market::BuyWithPassword) {
         // The answer doesn't say what was bought.
-        if (Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS)) co_return ToastWords("UI.EXCHANGE.AWAITED");
+        if (MustWaitFor(PROTOCOL::CM_TRADE_PROCESS)) co_return;
         PuchaseUnique = packet.m_ProductID;
     }
     packet.m_byEmblemTypeCnt_1 = static_cast<uint8_t>(EmblemSlotSelected[0]);

@@ -103,13 +103,13 @@ TEST_F(GrowthTest, SetsAreCompleteWithAllTheirPlaces) {
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{12});
 
     SP_SuJibRegist answer;
-    Game().networkMain->iTempID = 11;
+    Game().networkMain->askedCollection = 11;
     process->ReceiveSuJibRegist(answer);
     process->ReceiveSuJibRegist(answer);
     EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{12, 11}));
     EXPECT_EQ(Game().listSuJibAttain, (List<int>{1, 2}));
     answer.iType = 1;
-    Game().networkMain->iTempID = 99; // no such set
+    Game().networkMain->askedCollection = 99; // no such set
     process->ReceiveSuJibRegist(answer);
 }
 

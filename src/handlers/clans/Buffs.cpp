@@ -55,9 +55,8 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
         Game().networkMain->GetMunpaInfo(1);
         const auto* levels =
             TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
-        const auto window = LoadedClanWindow();
-        if (window && window->MunpaBuffInfoCon && window->MunpaBuffInfoCon->IsActiveAndEnabled()) {
-            if (const auto* row = levels ? levels->Get(level) : nullptr) ShowUpgrade(*window->MunpaBuffInfoCon, *row);
+        if (const auto panel = OpenPanel()) {
+            if (const auto* row = levels ? levels->Get(level) : nullptr) ShowUpgrade(*panel, *row);
         } else if (const auto known = Game().dicMunpaBuff.Get(index)) {
             known->i32BuffLevel = level;
         } else if (const auto* first = levels ? levels->Get(1) : nullptr) {
@@ -89,7 +88,6 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
     if (const auto window = ClanWindow()) window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
     TextData_BangpaBuffInfo& buffs = TextDataHolder::GetTextData_BangpaBuffInfo();
     buffs.BangpaBuff_StatSet();
-    if (const auto panel = buffs.m_dicApplyBuff.Empty() ? OpenPanel() : nullptr) panel->Open();
     Game().AllBuffCheck();
 }
 

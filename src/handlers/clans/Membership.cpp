@@ -2,6 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/Clock.h"
+#include "game/enums/ClanActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
@@ -28,26 +29,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// What is asked of a clan, and what the server tells of itself.
-enum ClanAction {
-    Settings = 0,
-    Attendance = 1,
-    Donation = 2,
-    Rank = 4,
-    Message = 6,
-    Donations = 7,
-    Accept = 100,
-    Refuse = 101,
-    Apply = 102,
-    Withdraw = 103,
-    Joined = 104,
-    Expelled = 105,
-    Refused = 106,
-    Expel = 115,
-    Dissolve = 1000,
-    Leave = 1001
-};
-
 constexpr int AttendanceBadge = 3;
 
 uint32_t Bits(uint32_t word, uint32_t mask, int shift) {
@@ -87,11 +68,11 @@ void BeWithoutClan() {
 void ApplyToState(const SP_Munpa& packet) {
     GameMain& game = Game();
     switch (packet.iType) {
-    case Attendance:
+    case ClanAction::Attend:
         if (const auto member = game.dicMunpaMemberData.Get(game._PlayData->CharUnique)) member->bAccess = true;
         ShowClanBadge(AttendanceBadge, false);
         break;
-    case Joined: {
+    case ClanAction::Joined: {
         PC& own = *game._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
         game.dicMunpaMemberData.Clear(); // of the clan before
@@ -101,12 +82,12 @@ void ApplyToState(const SP_Munpa& packet) {
         game.networkProcess->SendGuildArmory(0, 0); // what is open already is no news later
         break;
     }
-    case Expelled:
+    case ClanAction::Expel:
         BeWithoutClan();
         game.dicMunpaMemberData.Clear();
         break;
-    case Dissolve:
-    case Leave:
+    case ClanAction::Dissolve:
+    case ClanAction::Leave:
         BeWithoutClan();
         game.dicMunpaMemberData.Clear();
         if (const auto window = LoadedClanWindow()) window->Open(true);
@@ -115,22 +96,22 @@ void ApplyToState(const SP_Munpa& packet) {
 }
 void ApplyToWindow(UICon_Munpa& window, const SP_Munpa& packet) {
     switch (packet.iType) {
-    case Settings: return window.MunpaInfoCon->Control_Management->MethodResult();
-    case Attendance: return window.MunpaInfoCon->AttendanceResult();
-    case Donation: return window.MunpaInfoCon->DonateResult();
-    case Rank: return window.MemberListCon->ClassChangeResult();
-    case Message: return window.MemberListCon->MsgSetResult();
-    case Donations: return Game().networkMain->GetMunpaInfo(0); // how many are left
-    case Accept:
-    case Refuse:
+    case ClanAction::Settings: return window.MunpaInfoCon->Control_Management->MethodResult();
+    case ClanAction::Attend: return window.MunpaInfoCon->AttendanceResult();
+    case ClanAction::Donate: return window.MunpaInfoCon->DonateResult();
+    case ClanAction::ChangeRank: return window.MemberListCon->ClassChangeResult();
+    case ClanAction::SetWord: return window.MemberListCon->MsgSetResult();
+    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0); // how many are left
+    case ClanAction::Approve:
+    case ClanAction::Reject:
         window.MemberListCon->RequestResult(packet.iType);
         return window.MunpaManageCon->RequestResult(packet.iType);
-    case Apply: return window.MunpaListCon->ApplyResult();
-    case Withdraw: return window.MunpaListCon->ApplyCancelResult();
-    case Joined:
-    case Expelled: return window.Open(true);
-    case Refused: return window.MunpaListCon->RejectResult(packet._Munpa_Info.munpaUnique);
-    case Expel: return window.MemberListCon->ExileResult();
+    case ClanAction::Apply: return window.MunpaListCon->ApplyResult();
+    case ClanAction::Withdraw: return window.MunpaListCon->ApplyCancelResult();
+    case ClanAction::Joined:
+    case ClanAction::Expel: return window.Open(true);
+    case ClanAction::Rejected: return window.MunpaListCon->RejectResult(packet._Munpa_Info.munpaUnique);
+    case ClanAction::HasExpelled: return window.MemberListCon->ExileResult();
     }
 }
 

@@ -2,6 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
+#include "game/enums/ClanActions.h"
 #include "game/records/Clans.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
@@ -46,16 +47,6 @@ void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
 
 void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, const std::string& name,
                                       const std::string& masterName, const stMunpaSymbolInfo& markIDX, int broadcast) {
-    enum {
-        Asked = 1,
-        Allied = 2,
-        Withdrawn = 3,
-        AllianceEnded = 4,
-        Hostile = 10,
-        PeaceMade = 11,
-        Refused = 12,
-        WasAsked = 13
-    };
     if (result != 0) return MunpaError(result);
     GameMain& game = Game();
     const Ref<UICon_Munpa> window = ClanWindow();
@@ -78,26 +69,26 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
     };
 
     switch (type) {
-    case Asked:
+    case AllianceNews::HasAsked:
         if (add(game.dicRequestMunpaData)) tell("UI.MUNPA.ALLIANCE.MSG.1");
         break;
-    case WasAsked:
+    case AllianceNews::WasAsked:
         if (add(game.dicRequestMunpaData, true)) showRelations();
         break;
-    case Allied:
+    case AllianceNews::Allied:
         if (add(game.dicAllianceMunpaData) && broadcast == 0)
             UIManager::instance->ConfirmWin_Type1(
                 enum_BtnType::OneBtn, [](auto&&...) {}, message("UI.MUNPA.ALLIANCE.MSG.2"), "", "");
         [[fallthrough]];
-    case Withdrawn:
-    case Refused:
+    case AllianceNews::Withdrawn:
+    case AllianceNews::TurnedDown:
         game.dicRequestMunpaData.Remove(unique);
         showRelations();
         ShowClanBadge(RequestBadge, false);
         break;
-    case AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
-    case PeaceMade: end(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
-    case Hostile:
+    case AllianceNews::AllianceEnded: end(game.dicAllianceMunpaData, "UI.MUNPA.ALLIANCE.MSG.3"); break;
+    case AllianceNews::PeaceMade: end(game.dicEnemyMunpaData, "UI.MUNPA.ALLIANCE.MSG.5"); break;
+    case AllianceNews::Hostile:
         if (!add(game.dicEnemyMunpaData)) break;
         tell("UI.MUNPA.ALLIANCE.MSG.4");
         if (window) window->MunpaListCon->SetAlliance(unique);

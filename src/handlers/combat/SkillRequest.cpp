@@ -25,9 +25,8 @@ namespace {
 bool MayFight(const PC& target) {
     constexpr int Murderer = 7;
     if (target.tendecy >= Murderer) return true;
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const int number = Game().MyMapNum;
-    if (map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number].PVP != enum_PVP::SafeGround) return true;
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (place && place->PVP != enum_PVP::SafeGround) return true;
     const Int3& tile = Game().playerControl->requestedTile;
     return Game().PVPTileCheck(tile.X, tile.Y);
 }

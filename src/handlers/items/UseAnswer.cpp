@@ -74,8 +74,7 @@ bool StartBuff(const Row& row, uint64_t unique) {
     }
     if (Items().OverLapBuffGroupNumCheck(index)) {
         Items().OverLapBuffIndexChange(index);
-        if (const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
-            screen && screen->QuickSlotUIContainer_)
+        if (const Ref<BaseScreenUI> screen = MainScreen(); screen && screen->QuickSlotUIContainer_)
             screen->QuickSlotUIContainer_->AutoOffGroup(unique, row.iOverLabGroupNum);
     }
     if (kind == ItemDetailType::AutoDecomposition) SwitchOnDismantling();

@@ -280,7 +280,7 @@ void ItemSujib::SuJibRegistResult() {
         const auto set = row.As<ListItem_Book_Item>();
         if (!IsShown(set)) continue;
         for (const auto& slot : set->ListItem_Book_EachItem) {
-            if (slot->DataKey != Game().networkMain->iTempID) continue;
+            if (slot->DataKey != Game().networkMain->askedCollection) continue;
             SetListItem(set->ListArr, set, false, 0);
             return PlayFilled(*slot);
         }

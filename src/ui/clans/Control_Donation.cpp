@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -65,8 +66,7 @@ void Control_Donation::Donate(int type) {
         UIManager::instance->ConfirmWin_Cost(
             what, price, held, holding,
             [type](bool confirm) {
-                constexpr int Donation = 2;
-                if (confirm) Game().networkMain->MunpaProcess(0, Donation, type, 0, "");
+                if (confirm) Game().networkMain->MunpaProcess(0, ClanAction::Donate, type, 0, "");
             },
             title, cost, enum_CostType::Coin);
     };

@@ -7,6 +7,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/clans/MunpaInfoCon.h"
@@ -89,9 +90,8 @@ void Control_Donation_Multy::Buff_Buy_Try() {
         Words(isGold ? "UI.BASIC.CURGOLD" : "UI.BASIC.CURCOIN"),
         UIManager::instance->GetValueOfPriceType(_SMunpaDonation._costType),
         [self = Ref(this), kind = _SMunpaDonation._i32Type, count = _i32DonationCount](bool confirm) {
-            constexpr int Donations = 7;
             if (!confirm) return;
-            Game().networkMain->MunpaProcess(0, Donations, kind, count, "");
+            Game().networkMain->MunpaProcess(0, ClanAction::DonateMany, kind, count, "");
             if (self) self->Close();
         },
         Words(isGold ? "UI.BANGPA.GOLD.DONATION.CONFIRM" : "UI.BANGPA.COIN.DONATION.CONFIRM"),

@@ -4,6 +4,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "net/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -58,12 +59,11 @@ void Control_Management::ClickCheckMark(int tab) {
 void Control_Management::Modify_MunpaIntro() {
     if (!UICon_Munpa::Window().Leads()) return Close();
     const std::string text = InputField_Intro->GetText();
-    if (GameMain::CheckProhibitWords(text, false))
-        return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (wantedMethod != Clan().iMunpaJoinMethod || wantedRecruit != Clan().iMunpaRecruit) {
         askedMethod = wantedMethod;
         askedRecruit = wantedRecruit;
-        Game().networkMain->MunpaProcess(0, UICon_Munpa::Settings, askedMethod, askedRecruit, "");
+        Game().networkMain->MunpaProcess(0, ClanAction::Settings, askedMethod, askedRecruit, "");
     }
     if (text != Clan().MyMunpaData.intro) {
         constexpr int Introduction = 1;
@@ -94,7 +94,7 @@ void Control_Management::ClickManage() {
         enum_BtnType::TwoBtn,
         [dissolves](bool confirm, auto&&...) {
             if (confirm)
-                Game().networkMain->MunpaProcess(0, dissolves ? UICon_Munpa::Dissolve : UICon_Munpa::Leave, 0, 0, "");
+                Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
         },
         Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"), "", "",
         Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "map/MapInfo.h"
@@ -35,8 +36,6 @@ COMPONENT(MemberListCon, UICon,
 using Rank = MunpaMemberClass;
 
 namespace {
-enum MemberRequest { ChangeRank = 4, Message = 6, Expel = 105 };
-
 std::string RankName(int rank, const std::string& otherwise) {
     switch (Rank{rank}) {
     case Rank::Member: return Words("MemberListCon.SetMunpaMemberListItem.374.54", "문파원");
@@ -223,7 +222,8 @@ void MemberListCon::ClassChange(MunpaMemberClass changeClass) {
     Requests::Ask(
         *this,
         [&] {
-            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ChangeRank, ToInt(changeClass), 0, "")) return;
+            if (!Game().networkMain->MunpaProcess(ui32TempUnique, ClanAction::ChangeRank, ToInt(changeClass), 0, ""))
+                return;
             ChangeClass = changeClass;
             isHandingOver = changeClass == Rank::Master;
             InfinitScroll->RefreshListItem(true);
@@ -257,7 +257,7 @@ void MemberListCon::MemberExile(uint32_t unique) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [unique](bool confirm, auto&&...) {
-            if (confirm) Game().networkMain->MunpaProcess(unique, Expel, 0, 0, "");
+            if (confirm) Game().networkMain->MunpaProcess(unique, ClanAction::Expel, 0, 0, "");
         },
         ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Exile.User.Ask"), "<USER_NAME>", PlayerText(member->name)),
         "", "", GameMain::GetTranslationFile("UI.Bangpa.Exile.User"));
@@ -282,7 +282,7 @@ void MemberListCon::AddToolClose() {
 
 void MemberListCon::ClickMsgSet() {
     UIManager::instance->ConfirmWin_Input(
-        [](const std::string& text) { Game().networkMain->MunpaProcess(0, Message, 0, 0, text); },
+        [](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },
         GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask"),
         GameMain::GetTranslationFile("UI.Bangpa.Leave.Ask.Setting"));
 }

@@ -8,6 +8,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "protocol/Clans.h"
@@ -96,7 +97,7 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     constexpr float Patience = 60; // seconds
     if (bits(info.uMunpaInfo2, 1, 12) != 1 && Clock::GameTime() >= attendsAgainAt) {
         attendsAgainAt = Clock::GameTime() + Patience;
-        Game().networkMain->MunpaProcess(0, UICon_Munpa::Attend, 0, 0, "");
+        Game().networkMain->MunpaProcess(0, ClanAction::Attend, 0, 0, "");
     }
 
     ShowNotice(info.strNotice);
@@ -276,8 +277,7 @@ void MunpaInfoCon::MupaNoticeChange() {
 void MunpaInfoCon::Modify_MunpaNotice() {
     if (!Leads()) return;
     const std::string text = InputField_Notice->GetText();
-    if (GameMain::CheckProhibitWords(text, false))
-        return ToastWords("UI.Mail.System.ForbiddenWord");
+    if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();
     constexpr int Notice = 2;
     if (Game().networkMain->MunpaIntroNotice(Notice, text))
@@ -314,7 +314,7 @@ void MunpaInfoCon::ClickBreakUp() {
         enum_BtnType::TwoBtn,
         [isMaster](bool confirm, auto&&...) {
             if (confirm)
-                Game().networkMain->MunpaProcess(0, isMaster ? UICon_Munpa::Dissolve : UICon_Munpa::Leave, 0, 0, "");
+                Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave, 0, 0, "");
         },
         isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98",
                          "문파를 해산하시겠습니까?\n해산 시 24시간동안 재창설할 수 없습니다.")

@@ -4,6 +4,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
@@ -22,7 +23,6 @@ COMPONENT(ListItem_Munpa_Alliance, ListItem,
 
 namespace {
 enum RelationTab { Enemies = 0, Allies = 1, Proposals = 2 };
-enum RelationRequest { Propose = 1, Refuse = 2, Accept = 3, BreakAlliance = 4, DeclareEnemy = 10, MakePeace = 11 };
 constexpr int Received = 1; // a proposal's type; 0 is an own one
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
@@ -101,10 +101,10 @@ void ListItem_Munpa_Alliance::ClickAlliance(bool ok) {
 }
 void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
     if (!Leads()) return;
-    const int request = i32CurAllianceTab == Enemies  ? MakePeace
-                        : i32CurAllianceTab == Allies ? BreakAlliance
-                        : ok                          ? Accept
-                                                      : Refuse;
+    const int request = i32CurAllianceTab == Enemies  ? AllianceRequest::MakePeace
+                        : i32CurAllianceTab == Allies ? AllianceRequest::EndAlliance
+                        : ok                          ? AllianceRequest::Accept
+                                                      : AllianceRequest::TurnDown;
     Game().networkMain->MunpaAlliance(unique, request, "");
 }
 
@@ -129,12 +129,12 @@ void MunpaInfoCon::Alliance_ConfirmRecive(const std::string& name) {
         return ToastWords(proposal->iType == Received ? "UI.Bangpa.ERROR.MSG11"
                           : proposal->iType != 0      ? "UI.Bangpa.ERROR.MSG10"
                                                       : "UI.Bangpa.ERROR.MSG9");
-    game.networkMain->MunpaAlliance(0, Propose, name);
+    game.networkMain->MunpaAlliance(0, AllianceRequest::Propose, name);
 }
 void MunpaInfoCon::Enemy_ConfirmRecive(const std::string& name) {
     const GameMain& game = Game();
     if (IsTooShort(name)) return;
     if (Named(game.dicEnemyMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG7");
     if (Named(game.dicAllianceMunpaData, name)) return ToastWords("UI.Bangpa.ERROR.MSG8");
-    game.networkMain->MunpaAlliance(0, DeclareEnemy, name);
+    game.networkMain->MunpaAlliance(0, AllianceRequest::DeclareEnemy, name);
 }

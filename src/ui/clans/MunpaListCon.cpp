@@ -7,6 +7,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "game/records/Clans.h"
 #include "net/NetworkMain.h"
 #include "protocol/Clans.h"
@@ -31,7 +32,6 @@ COMPONENT(MunpaListCon, UICon,
 
 namespace {
 enum Joining { Free = 0, ByApplication = 1 };
-enum ListRequest { EnemyByName = 10, Apply = 102, WithdrawApplication = 103 };
 
 std::string WordsOn(const char* key, const std::string& clan) {
     return ReplaceAll(Words(key), "<BANGPA_NAME>", PlayerText(clan));
@@ -228,13 +228,13 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     NetworkMain& server = *Game().networkMain;
     if (UICon_Munpa::OwnClan() != 0) {
         if (UICon_Munpa::Window().Leads())
-            server.MunpaAlliance(0, EnemyByName, clan->name);
+            server.MunpaAlliance(0, AllianceRequest::DeclareEnemy, clan->name);
         else
             ToastWords("UI.MUNPA.ENEMY_REGIST.ERROR");
         return;
     }
     if (Of(::MunpaListType::Apply).Contains(unique)) {
-        server.MunpaProcess(unique, WithdrawApplication, 0, 0, "");
+        server.MunpaProcess(unique, ClanAction::Withdraw, 0, 0, "");
         return;
     }
     switch (clan->set) {
@@ -242,12 +242,14 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
         return UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::TwoBtn,
             [unique](bool confirm, auto&&...) {
-                if (confirm) Game().networkMain->MunpaProcess(unique, Apply, 0, 0, "");
+                if (confirm) Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, "");
             },
             WordsOn("UI.Bangpa.JoinAsk", clan->name), "", "", Words("UI.Bangpa.Join_Type2"));
     case ByApplication:
         return UIManager::instance->ConfirmWin_Input(
-            [unique](const std::string& text) { Game().networkMain->MunpaProcess(unique, Apply, 0, 0, text); },
+            [unique](const std::string& text) {
+                Game().networkMain->MunpaProcess(unique, ClanAction::Apply, 0, 0, text);
+            },
             Words("UI.Bangpa.Join.Application"), Words("UI.Bangpa.Ward.Application"));
     default:
         return UIManager::instance->ConfirmWin_Type1(

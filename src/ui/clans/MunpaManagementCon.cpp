@@ -5,6 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "net/NetworkMain.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -40,7 +41,6 @@ COMPONENT(MunpaManagementCon, UICon,
 
 namespace {
 enum ManagementTab { Stations = 0, Management = 1, Castles = 2 };
-enum ApplicationRequest { Approve = 100, Reject = 101 };
 enum NameStep { Check = 0, Confirm = 1, Cancel = 2 };
 
 void NobodyWantsToJoin() {
@@ -123,13 +123,13 @@ void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int comfirm) {
 }
 void MunpaManagementCon::Decide(const ListItem_MunpaJoinRequest& row, bool approves) {
     if (UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
-    Game().networkMain->MunpaProcess(row.uUnique, approves ? Approve : Reject, 0, 0, "");
+    Game().networkMain->MunpaProcess(row.uUnique, approves ? ClanAction::Approve : ClanAction::Reject, 0, 0, "");
 }
 void MunpaManagementCon::RequestResult(int iResult) {
     const uint32_t decided = Game().networkMain->MunpaTarget;
     const MunpaRequestData* request = dicMunpaRequestData.Find(decided);
     if (!request) return;
-    if (iResult == Approve)
+    if (iResult == ClanAction::Approve)
         SimpleAlarmManager::Toast(
             ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)),
             true);

@@ -21,8 +21,6 @@ class Text;
 
 class UICon_Munpa : public UICon {
 public:
-    enum Request { Settings = 0, Attend = 1, Dissolve = 1000, Leave = 1001 };
-
     void Open() override { Open(false); }
     void Open(bool bDataReset); // true: its pages ask for their data anew
     void Close() override;

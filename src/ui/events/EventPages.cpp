@@ -52,9 +52,7 @@ void Leave(Component& page, enum_EventData kind) {
 
 bool Claim(int type, int order, enum_EventData kind) {
     const auto event = Running(kind);
-    const bool isFree = event && !Requests::IsAwaited(PROTOCOL::CM_EVENT);
-    if (event) Game().networkMain->EventReward(type, order, event->uEUnique); // tells the player when it isn't
-    return isFree;
+    return event && Game().networkMain->EventReward(type, order, event->uEUnique);
 }
 
 std::string Period(const EventData_1& event, const std::string& pattern) {

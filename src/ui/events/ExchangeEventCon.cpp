@@ -13,6 +13,7 @@
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -86,7 +87,7 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
             enum_BtnType::OneBtn, [](bool confirm, auto&&...) { EventPages::LogAnswer(confirm); },
             Words("SYSTEM.ERROR.BuyError_2"), "", "");
     // The answer doesn't say what was exchanged.
-    if (Requests::IsAwaited(PROTOCOL::CM_EVENT)) return ToastWords("UI.EXCHANGE.AWAITED");
+    if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;
     isRequestPending = true;
     Requests::Ask(

@@ -1,4 +1,4 @@
-// What windows do first when they open.
+// What windows do first when they open, and requests before they are sent.
 //
 //     void UICon_Mail::Open() {
 //         if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;

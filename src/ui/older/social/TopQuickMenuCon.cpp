@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/enums/ClanActions.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "handlers/NetworkProcess.h"
@@ -120,7 +121,7 @@ void TopQuickMenuCon::ClickWhisper() {
 }
 
 void TopQuickMenuCon::ClickAlliance() {
-    constexpr int MostAllies = 4, Propose = 1;
+    constexpr int MostAllies = 4;
     constexpr float Pause = 10;
     if (IsOff() || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;
@@ -133,6 +134,6 @@ void TopQuickMenuCon::ClickAlliance() {
         Tell("TopQuickMenuCon.ClickAlliance.98.74", "이미 동맹상태 입니다.");
     else if (Clock::RealTime() < fRefreshTime)
         OlderToast("TopQuickMenuCon.ClickAlliance.110.73", "잠시후 다시 시도해주세요.");
-    else if (Game().networkMain->MunpaAlliance(0, Propose, clickable->munpaInfo->MunpaName))
+    else if (Game().networkMain->MunpaAlliance(0, AllianceRequest::Propose, clickable->munpaInfo->MunpaName))
         fRefreshTime = Clock::RealTime() + Pause;
 }

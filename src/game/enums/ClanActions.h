@@ -1,0 +1,50 @@
+// What CP_Munpa and CP_Munpa_Alliance ask for, and what the server tells of it.
+#pragma once
+
+#include <cstdint>
+
+namespace ClanAction {
+enum : int32_t {
+    Settings = 0,
+    Attend = 1,
+    Donate = 2,
+    ChangeRank = 4,
+    SetWord = 6, // of a member, for all to read
+    DonateMany = 7,
+    Approve = 100, // who has applied
+    Reject = 101,
+    Apply = 102,
+    Withdraw = 103, // the application
+    Joined = 104,
+    Expel = 105, // as news: the player himself was expelled
+    Rejected = 106,
+    HasExpelled = 115, // the answer to who did it
+    Dissolve = 1000,
+    Leave = 1001
+};
+} // namespace ClanAction
+
+namespace AllianceRequest {
+enum : int32_t {
+    Propose = 1,
+    TurnDown = 2, // or take the own proposal back
+    Accept = 3,
+    EndAlliance = 4,
+    DeclareEnemy = 10,
+    MakePeace = 11,
+    TakeBack = 12
+};
+} // namespace AllianceRequest
+
+namespace AllianceNews {
+enum : int32_t {
+    HasAsked = 1,
+    Allied = 2,
+    Withdrawn = 3,
+    AllianceEnded = 4,
+    Hostile = 10,
+    PeaceMade = 11,
+    TurnedDown = 12,
+    WasAsked = 13
+};
+} // namespace AllianceNews
