@@ -7,4 +7,11 @@
 class GameTest : public EngineTest {
 protected:
     void SetUp() override;
+
+    // The player has learned this skill.
+    static std::shared_ptr<SkillData> Learn(int skill, int level = 1);
+    // The short messages on the screen.
+    static List<std::string> Toasts();
+    // Whether one of them has these words.
+    static bool IsTold(const std::string& words);
 };

@@ -29,10 +29,8 @@ protected:
         ScreenTest::TearDown();
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
-    bool HasWarning() const {
-        for (const auto& label : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
-            if (label->GetText() == GameMain::GetTranslationFile("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM")) return true;
-        return false;
+    static bool HasWarning() {
+        return Toasts().Contains(GameMain::GetTranslationFile("SYSTEM.WORLD_CASTLE.TOP_WARNNING_ALARM"));
     }
 
     NetworkProcess* process = nullptr;

@@ -39,12 +39,6 @@ protected:
         ScreenTest::TearDown();
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
-    // Whether a toast says that.
-    bool IsTold(const std::string& text) const {
-        for (const auto& label : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
-            if (Contains(label->GetText(), text)) return true;
-        return false;
-    }
     SP_Munpa Answer(int type, int result = 0) {
         SP_Munpa packet;
         packet.iType = type;

@@ -226,7 +226,7 @@ TEST_F(CombatTest, SkillsOfAKindCoolDownTogether) {
         rows[i].Skill_Type_CoolTime = 3000;
         table.m_dicTextData_SKillInfo_New.Ensure(i + 1).Set(1, &rows[i]);
         table.m_dicTextData_SKillInfo_FirstLevel.Set(i + 1, 1);
-        Game().holdSkill.Set(i + 1, std::make_shared<SkillData>(SkillData{.iSkillIndex = i + 1, .iSkillLevel = 1}));
+        Learn(i + 1);
     }
     SP_Skill cast;
     cast.iSkillIndex = 1;

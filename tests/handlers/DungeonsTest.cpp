@@ -133,17 +133,12 @@ TEST_F(DungeonsTest, ARefusedPartyDungeonTellsWhy) {
     reason._Str_msg = "필요한 아이템이 부족합니다.";
     auto& reasons = TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg;
     reasons.Set(385, &reason);
-    const auto isTold = [this] {
-        for (const auto& label : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>())
-            if (label->GetText() == "필요한 아이템이 부족합니다.") return true;
-        return false;
-    };
     Game().bsystemmsg = true;
     SP_PARTY_DUNGEON_SETTING answer;
     for (const auto& [result, tells] : {std::pair{0, false}, {7777, false}, {385, true}}) { // 7777 means nothing
         answer.result = result;
         process->ReceivePartyDungeonSetting(answer);
-        EXPECT_EQ(isTold(), tells) << result;
+        EXPECT_EQ(Toasts().Contains(reason._Str_msg), tells) << result;
     }
     reasons.Remove(385);
 }

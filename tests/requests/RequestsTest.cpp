@@ -153,16 +153,21 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
                                 expulsion = [this] { net->MunpaProcess(7, 105, 0, 0, ""); };
-    for (const auto& [first, second] : {std::pair(dungeon, other),
-                                        {dungeon, collection},
-                                        {collection, dungeon},
-                                        {whisper, whisper},
-                                        {texts, texts},
-                                        {tariff, tariff},
-                                        {notice, notice},
-                                        {expulsion, expulsion}}) {
+    const struct {
+        const char* Name;
+        std::function<void()> First, Second;
+    } pairs[] = {{"two dungeons", dungeon, other},
+                 {"a dungeon, then a collection", dungeon, collection},
+                 {"a collection, then a dungeon", collection, dungeon},
+                 {"whispers", whisper, whisper},
+                 {"texts of fights", texts, texts},
+                 {"tariffs", tariff, tariff},
+                 {"notices of the clan", notice, notice},
+                 {"expulsions", expulsion, expulsion}};
+    for (const auto& [name, first, second] : pairs) {
+        SCOPED_TRACE(name);
         first();
-        for (int i = 0; i < 11; i++) App::RunFrame(1);
+        App::RunFrames(11, 1);
         EXPECT_TRUE(Locks().empty());
         Sent().Clear();
         second();

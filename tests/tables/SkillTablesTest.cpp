@@ -43,13 +43,6 @@ protected:
         for (const SkillRow& row : rows) text += row.Text();
         return skills.ReadTextData_New(text);
     }
-    void Learn(int index, int level, int proficiency = 0) {
-        auto learned = std::make_shared<SkillData>();
-        learned->iSkillIndex = index;
-        learned->iSkillLevel = level;
-        learned->iSkillProficiencyLevel = proficiency;
-        Game().holdSkill.Set(index, learned);
-    }
     TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     Ref<PC> own;
 };
@@ -86,7 +79,7 @@ TEST_F(SkillTablesTest, ClassesAndOrder) {
     EXPECT_FALSE(skills.IsSkillCorrectJob(99));
     EXPECT_FALSE(skills.IsCanLearn(1201));
     EXPECT_TRUE(skills.IsCanLearn(1101));
-    Learn(1101, 1);
+    Learn(1101);
     EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->GetSortScore(), 1'170'001'101);
     EXPECT_EQ(skills.GetBasicSkillData(1201, 1)->GetSortScore(), 70'001'201);
     Game()._PlayData->_Stat._i32DecreaseConsumMp = 50;
@@ -162,7 +155,7 @@ TEST_F(SkillTablesTest, ProficiencyAndUpgrades) {
     ASSERT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo.Count(), 1);
     EXPECT_EQ(proficiency.m_dicTextData_SkillProficiencyInfo[1101]->iEachSkill_NeedExp[29], 3000);
     EXPECT_EQ(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), ""); // not learned
-    Learn(1101, 1, 3);
+    Learn(1101)->iSkillProficiencyLevel = 3;
     EXPECT_TRUE(Contains(skills.GetBasicSkillData(1101, 1)->Get_SkillEffectBuffUI(), "피해 증가 1.5%"));
 }
 

@@ -84,10 +84,7 @@ protected:
             auto& table = TextDataHolder::GetTextData_SKillInfo();
             table.m_dicTextData_SKillInfo_New.Ensure(index).Add(1, &skills[i]);
             table.m_dicTextData_SKillInfo_FirstLevel.Set(index, 1);
-            auto held = std::make_shared<SkillData>();
-            held->iSkillIndex = index;
-            held->iSkillLevel = 1;
-            Game().holdSkill.Set(index, held);
+            Learn(index);
             auto slot = std::make_shared<QuickSlot_Info>();
             slot->iType = 2;
             slot->iIndex = index;
@@ -279,14 +276,8 @@ TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
 
 TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     EnterMap();
-    const Ref<SimpleAlarmManager> toasts = windows->SimpleAlarmManager_ =
-        Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
+    windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
     Game().bsystemmsg = true;
-    const auto hasRead = [&](const std::string& words) {
-        for (const Ref<Text>& text : toasts->Object().GetComponentsInChildren<Text>(false))
-            if (!words.empty() && text->GetText().find(words) != std::string::npos) return true;
-        return false;
-    };
     own->job = PCJob::SwordsMan;
     own->IsPkOn = true;
     _TextData_SKillInfo_New skill[1];
@@ -308,15 +299,15 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     Game().i32_ToBeUsedAtkSID = 0;
     Game().CurMapInfo = enum_PVP::SafeGround;
     attack();
-    EXPECT_FALSE(HasLogged("CM_SKILL") || hasRead(isSafe)) << "nobody has pressed it";
+    EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
     EXPECT_FALSE(Game().networkProcess->CheckCanUseSkill(true, 11, true, 1));
-    EXPECT_TRUE(hasRead(isSafe));
+    EXPECT_TRUE(IsTold(isSafe));
 
     Game().CurMapInfo = enum_PVP::NormalGround;
     JoinParty(*stranger);
     Game().i32_ToBeUsedAtkSID = 11;
     attack();
-    EXPECT_TRUE(hasRead(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
+    EXPECT_TRUE(IsTold(GameMain::GetTranslationFile("SYSTEM.CANT.ATTACK.PARTY")));
     EXPECT_FALSE(HasLogged("CM_SKILL") || HasLogged("CP_ATTACK")) << "nor is the server asked again and again";
 }
 

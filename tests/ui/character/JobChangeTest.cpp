@@ -344,16 +344,10 @@ TEST_F(JobChangeTest, FurtherAwakenedGuardiansStay) {
 }
 
 TEST_F(JobChangeTest, SkillsBecomeBooksAndExperience) {
-    const auto learn = [](int skill, int stage, uint32_t exp) {
-        const auto held = std::make_shared<SkillData>();
-        held->iSkillIndex = skill;
-        held->iSkillLevel = 1;
-        held->iSkillProficiencyLevel = stage;
-        held->iSkillExp = exp;
-        Game().holdSkill.Add(skill, held);
-    };
-    learn(1101, 2, 30); // 100 and 400 for its stages
-    learn(1102, 0, 0);
+    const auto trained = Learn(1101);
+    trained->iSkillProficiencyLevel = 2; // 100 and 400 for its stages
+    trained->iSkillExp = 30;
+    Learn(1102);
     Begin(SwordsMan, Magician);
     const auto stage = GoTo<JobChangeCon_Skill>();
     EXPECT_EQ(stage->Text_TotalExp->GetText(), "530");

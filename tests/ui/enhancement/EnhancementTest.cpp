@@ -47,11 +47,6 @@ protected:
         window->SetEffectSkip(true, true);
         window->ClickFuntionButton();
     }
-    bool HasToast(const char* key) {
-        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
-            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
-        return false;
-    }
     void Answer(int result, int detail = 0) {
         SP_ItemEnchant answer;
         answer.iResult = result;

@@ -74,11 +74,6 @@ protected:
         for (const auto& tablet : window->List_Mapae) tablets.Add(tablet->iMapae_Index);
         return tablets;
     }
-    bool IsTold(const std::string& text) {
-        for (const Ref<Text>& line : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
-            if (line->GetText().find(text) != std::string::npos) return true;
-        return false;
-    }
     List<CP_MAPAE> Placings() {
         List<CP_MAPAE> all;
         for (const std::string& record : std::exchange(Sent(), {})) {

@@ -216,11 +216,7 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     skill.Skill_Own_CoolTime = 4000;
     TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900, {{1, &skill}});
     TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900, 1);
-    auto held = std::make_shared<SkillData>();
-    held->iSkillIndex = 900;
-    held->iSkillLevel = 1;
-    held->fEndTime_OwnCool = Clock::RealTime() + 2;
-    Game().holdSkill.Set(900, held);
+    Learn(900)->fEndTime_OwnCool = Clock::RealTime() + 2;
     for (int place : {0, 4, 8}) {
         auto info = std::make_shared<QuickSlot_Info>();
         info->iType = 2;
@@ -334,10 +330,7 @@ TEST_F(MainScreenTest, AutomaticCastingNeverPushesAhead) {
     TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     skills.m_dicTextData_SKillInfo_New.Set(901, {{1, &blow}});
     skills.m_dicTextData_SKillInfo_FirstLevel.Set(901, 1);
-    auto held = std::make_shared<SkillData>();
-    held->iSkillIndex = 901;
-    held->iSkillLevel = 1;
-    Game().holdSkill.Set(901, held);
+    const auto held = Learn(901);
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     bar.QuickSlotBtn[8]->SkillIndex = 901;
     auto other = SceneObject::Create("Other")->AddComponent<NPC>();

@@ -37,11 +37,7 @@ protected:
         Game().equipedItem.Set(item->unique, place);
         Game().equipedSet_New.Ensure(Game().applyingItemSet).Set(item->unique, place);
     }
-    bool HasToast(const char* key) {
-        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
-            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
-        return false;
-    }
+    static bool HasToast(const char* key) { return IsTold(GameMain::GetTranslationFile(key)); }
     static _TextData_ItemInfo_New& Row(int index) {
         return *TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[index];
     }

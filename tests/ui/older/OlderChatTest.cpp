@@ -16,7 +16,19 @@
 namespace {
 class OlderChatTest : public OlderScreenTest {
 protected:
+    void SetUp() override {
+        OlderScreenTest::SetUp();
+        me->unique = 70;
+    }
     ChattingUIContainer& Open() { return Show(root->ChattingUIContainer_, "ChattingUIContainer_", "ChatOpen"); }
+    static void Hear(const std::string& name, const std::string& text) {
+        SP_Chat packet;
+        packet.uDetail = ToInt(enum_ChatType::Server);
+        packet.Name = name;
+        packet.Msg = text;
+        Arrives(packet);
+        App::RunFrames(2);
+    }
     static void Say(ChattingUIContainer& window, const std::string& text) {
         window.InputBg->SetText(text);
         window.SendChat();
@@ -36,14 +48,8 @@ protected:
 } // namespace
 
 TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
-    me->unique = 70;
     ChattingUIContainer& window = Open();
-    SP_Chat packet;
-    packet.uDetail = ToInt(enum_ChatType::Server);
-    packet.Name = "임꺽정";
-    packet.Msg = "안녕";
-    Arrives(packet);
-    App::RunFrames(2);
+    Hear("임꺽정", "안녕");
     EXPECT_NE(NewestLine().find("안녕"), std::string::npos) << NewestLine();
     const Ref<SceneObject>& list = window.RectTransform_Chat;
     ASSERT_TRUE(Tap(list->Child(list->ChildCount() - 1)->GetComponent<ListItem_Chatting>()->NameArea));
@@ -85,11 +91,7 @@ TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
 
 TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     ChattingUIContainer& window = Open();
-    SP_Chat line;
-    line.uDetail = ToInt(enum_ChatType::Server);
-    line.Name = "장길산";
-    line.Msg = "안녕";
-    Arrives(line);
+    Hear("장길산", "안녕");
     window.SendSelect(enum_Chat::Whisper);
     Say(window, "임꺽정");
     Sent<CP_Chat_Whisper>();
@@ -102,6 +104,7 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
 
     Game().networkProcess->SendGetWhisperUnique("일지매");
     window.ClickChatName(Game().dicChat.Keys().Last());
+    ASSERT_TRUE(IsShown(window.ChatNameClickedCon));
     window.ClickWhisper(); // has to wait
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
     EXPECT_EQ(window.strWhisperName, "임꺽정");

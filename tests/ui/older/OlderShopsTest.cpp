@@ -179,7 +179,7 @@ TEST_F(OlderShopsTest, ALateAnswerIsForWhatWasTakenInTheOtherLocker) {
     CashShopUIContainer& shop = *root->CashShopUIContainer_;
     shop.ClickLockerOpen();
     shop.Locker->ItemGain(9);
-    for (int second = 0; second < 11; ++second) App::RunFrame(1);
+    App::RunFrames(11, 1);
     shop.Close();
     Arrives(SP_CashShopLockerOut());
     EXPECT_EQ(TextDataHolder::GetTextData_CashShop().StorageDataList_Return(), (List<int>{10}));

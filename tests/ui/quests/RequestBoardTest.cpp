@@ -58,11 +58,6 @@ protected:
         EXPECT_EQ(sent._i32QIDX, number);
         Requests::EndAll(RequestEnd::Answered);
     }
-    bool HasToast(const char* key) {
-        for (const Ref<Text>& text : manager->SimpleAlarmManager_->Object().GetComponentsInChildren<Text>(false))
-            if (text->GetText().find(GameMain::GetTranslationFile(key)) != std::string::npos) return true;
-        return false;
-    }
     Ref<UICon_Request> window;
 };
 using enum enum_RequestProcess;

@@ -137,9 +137,7 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
     constexpr int Skill = 1001;
     badges->SkillChange(1, Skill);
     EXPECT_TRUE(badges->Dic_SkillBadge.Empty()) << "it isn't learned";
-    auto held = std::make_shared<SkillData>();
-    held->iSkillLevel = 10;
-    Game().holdSkill.Set(Skill, held);
+    const auto held = Learn(Skill, 10);
     badges->SkillChange(0, Skill);
     EXPECT_FALSE(badges->Dic_SkillBadge[Skill]) << "its row has a dot";
     badges->SkillChange(1, Skill);

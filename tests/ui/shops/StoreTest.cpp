@@ -99,7 +99,7 @@ TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
     Confirm();
     store->DealContainerInit(); // the player has chosen something else by then
     store->DeadItemAdd(1, 0, hat->unique);
-    for (int second = 0; second < 11; ++second) App::RunFrame(1);
+    App::RunFrames(11, 1);
     ASSERT_TRUE(Locks().empty());
     Sent().Clear();
     Confirm();

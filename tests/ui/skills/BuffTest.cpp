@@ -130,9 +130,7 @@ TEST_F(BuffTest, ShowsDotsForLastingEffects) {
     };
     Game().holdSkill.Clear();
     EXPECT_FALSE(dots());
-    auto skill = std::make_shared<SkillData>();
-    skill->iSkillIndex = 1101; // a blow
-    Game().holdSkill.Add(1101, skill);
+    const auto skill = Learn(1101); // a blow
     EXPECT_FALSE(dots());
     skill->iSkillProficiencyLevel = 1;
     EXPECT_TRUE(dots());
@@ -225,10 +223,7 @@ TEST_F(BuffTest, WritesTimesOut) {
 }
 
 TEST_F(BuffTest, ListsLastingEffectsAndTellsWhatTheyGive) {
-    auto skill = std::make_shared<SkillData>();
-    skill->iSkillIndex = 1001;
-    skill->iSkillLevel = 1;
-    Game().holdSkill.Add(1001, skill);
+    Learn(1001);
     Game().List_Zodiac_RegistData = {0, 0};
     Game()._bFortuneConfirm = true;
     OpenWindow();

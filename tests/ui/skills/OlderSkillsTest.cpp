@@ -40,12 +40,6 @@ protected:
         for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
-    static void Learn(int skill, int level) {
-        auto held = std::make_shared<SkillData>();
-        held->iSkillIndex = skill;
-        held->iSkillLevel = level;
-        Game().holdSkill.Set(skill, held);
-    }
 
     std::deque<_TextData_SKillInfo> rows;
     Dictionary<int, Dictionary<int, _TextData_SKillInfo*>> kept;
@@ -94,7 +88,7 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
 TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     constexpr int Cleansing = 1405, StrongPoison = 3012;
     AddSkill(Cleansing, 1, 2, 1 << 3);
-    Learn(Cleansing, 1);
+    Learn(Cleansing);
     me->job = PCJob::Monk;
     me->currentMP = 1000;
     Game().inventoryCnt = Game().inventoryLimitWeight = 100;
@@ -119,7 +113,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
     AddSkill(62, 2).dicSkill_NeedItem = {{Book, 1}};
     AddSkill(63, 4).iSkill_NeedCoin = 100;
     AddSkill(64, 5, 1);
-    Learn(60, 1);
+    Learn(60);
     const auto shop = Templates::Make<SkillShopUIContainer>("SkillShopUIContainer", canvas);
     shop->Open(TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Keys()[0], false);
     std::string offers;

@@ -27,11 +27,8 @@ protected:
         me->_Job = JOB_TYPE::ARCHER;
         me->job = PCJob::Archer;
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        held = std::make_shared<SkillData>();
-        held->iSkillIndex = Arrows;
-        held->iSkillLevel = 1;
         Game().holdSkill.Clear();
-        Game().holdSkill.Add(Arrows, held);
+        held = Learn(Arrows);
     }
     void Confirm() { manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn"); }
 

@@ -26,20 +26,13 @@ protected:
         ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::SWORDMAN;
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        Learn(Slash, 1);
+        Learn(Slash);
         for (int place = 0; place < 12; ++place) Game().quickSlotItem.Add(place, std::make_shared<QuickSlot_Info>());
         manager->UIOpen(enum_UICon::UICon_Mugong_New);
         App::RunFrames(5);
         window = manager->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
         info = window->_MugongCon_SkillInfo;
         Sent().Clear();
-    }
-    std::shared_ptr<SkillData> Learn(int skill, int level) {
-        auto data = std::make_shared<SkillData>();
-        data->iSkillIndex = skill;
-        data->iSkillLevel = level;
-        Game().holdSkill.Set(skill, data);
-        return data;
     }
     Ref<ListItem_Skill> RowOf(int skill) {
         for (const Ref<ListItem>& row : window->InfinitScroll->list_ListItem)
@@ -75,7 +68,7 @@ protected:
 
 TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     Game().holdSkill.Clear();
-    Learn(Whirl, 1)->iSkillAddLevel = 2;
+    Learn(Whirl)->iSkillAddLevel = 2;
     window->UpdateInfo(true);
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Whirl, Slash}));
     EXPECT_TRUE(Has(RowOf(Whirl)->TextSkillName, " Lv.1<color=#00ff00>(+2)</color>"));
@@ -142,7 +135,7 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     EXPECT_FALSE(info->Object().ActiveSelf());
     window->UpdateInfo(false);
 
-    Learn(Whirl, 1);
+    Learn(Whirl);
     window->UpdateInfo(true);
     Choose(Whirl);
     window->Click_QuickSlotSkill(3); // in place of the other

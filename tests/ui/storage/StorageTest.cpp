@@ -182,7 +182,7 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
     storage->ClickAllStorageMode(true);
     Cell(storage->_infinitScroll, 0)->ClickListItem();
     Confirm();
-    for (int second = 0; second < 11; ++second) App::RunFrame(1);
+    App::RunFrames(11, 1);
     ASSERT_TRUE(Locks().empty());
     Cell(storage->_infinitScroll, 1)->ClickListItem();
     storage->ClickStorageProcess();

@@ -241,10 +241,7 @@ protected:
     void LearnPrayer() {
         me->_Job = JOB_TYPE::MONK;
         me->job = PCJob::Monk;
-        const auto skill = std::make_shared<SkillData>();
-        skill->iSkillIndex = Prayer;
-        skill->iSkillLevel = 1;
-        Game().holdSkill.Add(Prayer, skill);
+        Learn(Prayer);
     }
     static Ref<SceneObject> PointedAt() {
         const Ref<SceneObject> frame = SceneObject::Find("_ButtonEffect_Obj(Clone)");
