@@ -110,6 +110,11 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     Game().holdSkill[Cleansing]->iSkillAddLevel = 1;
     window->SkillListItem[0]->ClickItem();
     EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
+
+    Game().inventoryCnt = 0;
+    window->SkillListItem[0]->ClickItem();
+    EXPECT_TRUE(Sent().Empty() && HasToast("SYSTEM.RETRY.REDUCE.WEIGHT"));
+    EXPECT_FALSE(HasToast("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE")) << "that isn't why";
 }
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
