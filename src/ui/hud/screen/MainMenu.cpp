@@ -17,6 +17,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -64,8 +65,7 @@ void MainMenu::UIOpen(int uicon) {
         for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
             if (blocked.uicon == kind) return windows.WorldBlockedAlarm();
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
-        return SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d",
-                                                    std::to_string(*levels.Dic_Resources.Find(uicon))));
+        return ToastLevelLimit(*levels.Dic_Resources.Find(uicon));
     if (IsStoppedBySaveMode(uicon)) return;
     const auto& locks = Game()._PlayData->_UILock;
     if (locks.Has(uicon) && locks[uicon])
