@@ -85,7 +85,7 @@ void EmblemItemPage::Init() {
                                 {PCJob::Magician, ItemDetailType::FAN},    {PCJob::Monk, ItemDetailType::MONK},
                                 {PCJob::Doctor, ItemDetailType::Needle},   {PCJob::Fighter, ItemDetailType::FIST},
                                 {PCJob::Gunner, ItemDetailType::GUN}};
-    const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> me = OwnCharacter();
     std::stable_partition(weapons.begin(), weapons.end(),
                           [&](const Weapon& one) { return me && one.first == me->job; });
     for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -27,11 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool IsInBossArea() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->MapType == enum_MapType::BossArea;
-}
-
 // In the battery-save mode only the chat opens; anything else closes what is open.
 bool IsStoppedBySaveMode(int uicon) {
     UIManager& windows = *UIManager::instance;
@@ -85,13 +79,14 @@ void MainMenu::ReceiveUIOpen(int uicon) {
         if (own && own->partisan_2914K == PCPartisan_2914K{})
             return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64", "세력을 선택한 뒤에 이용 가능합니다.");
     }
-    if (kind == enum_UICon::UICon_WorldMap && IsInBossArea()) kind = enum_UICon::UICon_BossArea_Develop;
+    if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
+        kind = enum_UICon::UICon_BossArea_Develop;
     auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };
     windows.UIOpen(kind, opened);
 }
 
 void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
-    if (uicon == enum_UICon::UICon_BossArea_Develop && IsInBossArea()) {
+    if (uicon == enum_UICon::UICon_BossArea_Develop && IsOnMap(enum_MapType::BossArea)) {
         // The map shows the group that the player has come into.
         const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
         for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData) {
