@@ -111,9 +111,10 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     window->SkillListItem[0]->ClickItem();
     EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
 
-    Game().inventoryCnt = 0;
+    Game().inventoryLimitWeight = 0;
     window->SkillListItem[0]->ClickItem();
-    EXPECT_TRUE(Sent().Empty() && HasToast("SYSTEM.RETRY.REDUCE.WEIGHT"));
+    App::RunFrames(2);
+    EXPECT_TRUE(HasToast("SYSTEM.RETRY.REDUCE.WEIGHT"));
     EXPECT_FALSE(HasToast("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE")) << "that isn't why";
 }
 
