@@ -32,6 +32,10 @@ enum : int32_t {
     ApplyToArmy = 140,
     WithdrawFromArmy = 141 // before it has admitted him
 };
+// What SetTaxes sends along.
+constexpr uint32_t TaxWord(int trade, int region, int training) {
+    return static_cast<uint32_t>(trade | region << 4 | training << 8);
+}
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;
 }

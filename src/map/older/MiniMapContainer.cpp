@@ -45,8 +45,7 @@ void MiniMapContainer::Created() {
     MiniMapOnOff(true);
 }
 void MiniMapContainer::Enabled() {
-    const Ref<PC> own =
-        GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     MiniMapUpdate(own->finaltilexy.X, own->finaltilexy.Y);
     MapTypeCheck();

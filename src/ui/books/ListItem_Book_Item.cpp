@@ -119,7 +119,7 @@ void ListItem_Book_EachItem::ClickListItem() {
     // Of what comes in stacks any will do. What is confirmed holds for the place that was asked about, also when the
     // row has come to show another one.
     Ref<ListItem_Book_EachItem> self = this;
-    if (row->iItem_EquipType != 0) {
+    if (!row->IsEquipment()) {
         Item any;
         const int64_t total = Game().FindTotalInvenCount(wanted, any);
         if (any && total >= place->List_iSuJibItem_Var[0])

@@ -26,7 +26,7 @@ void UICon_ConfirmWin_CollectionList::Open(const std::shared_ptr<ItemLiveData_Ne
     _itemInfo = item;
     UICon::Open();
     SetTitle();
-    const bool isEquipment = item->iItem_EquipType == 0;
+    const bool isEquipment = item->IsEquipment();
     Image& upgrade = *_Btn_Upgrade->GetComponent<Image>();
     upgrade.SetSprite(UIManager::instance->GetSprite(isEquipment ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
     upgrade.TakesTouches = isEquipment;
@@ -71,7 +71,7 @@ void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
     if (!IsFree()) return;
     constexpr int Equipment = 1, Materials = 3, Events = 4, LastRank = 5;
     int page = -1, tab = 0;
-    if (_itemInfo->iItem_EquipType == 0) {
+    if (_itemInfo->IsEquipment()) {
         page = Equipment;
         tab = _itemInfo->iItem_ItemRank > LastRank ? -1 : std::max(_itemInfo->iItem_ItemRank - 1, 0);
     } else {

@@ -133,9 +133,9 @@ bool GiveItem(const Order& order, Request& request) {
     const Number byIndex = order.At(1);
     const auto* row = items.Find(byIndex ? *byIndex : items.GetItemIndex(order.Word(1)));
     if (!row) return false;
-    request = {1, row->iItem_Index, row->iItem_EquipType != 0 ? 1 : 0, byIndex ? NotSet : 0};
+    request = {1, row->iItem_Index, row->IsEquipment() ? 0 : 1, byIndex ? NotSet : 0};
     const Number count = order.At(2), bound = order.At(3);
-    const bool takesBound = order.Has(5) && row->iItem_EquipType == 0;
+    const bool takesBound = order.Has(5) && row->IsEquipment();
     if ((order.Has(4) && !count) || (takesBound && !bound)) {
         Log::Error("{}", FormatError);
         return false;

@@ -9,7 +9,6 @@
 #include "ui/chat/ChatSetting.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -187,10 +186,8 @@ std::string UICon_Chat::TabName(Preset preset) const {
 void UICon_Chat::ClickChatType(Preset Type) {
     const Ref<Image>* chosen = Dic_ChatSetting_Icon.Find(Type);
     if (!chosen) return Log::Error("등록되지 않은 버튼 종류 시도");
-    if (Type == Preset::Party && !IsInParty())
-        return ToastWords("UI.CHAT.ERROR.NotJoinParty.1");
-    if (Type == Preset::Guild && !IsInClan())
-        return ToastWords("UI.CHAT.ERROR.NotJoinBangPa.1");
+    if (Type == Preset::Party && !IsInParty()) return ToastWords("UI.CHAT.ERROR.NotJoinParty.1");
+    if (Type == Preset::Guild && !IsInClan()) return ToastWords("UI.CHAT.ERROR.NotJoinBangPa.1");
 
     for (const auto& [preset, icon] : Dic_ChatSetting_Icon) {
         icon->SetColor(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(enum_TextColor::White)));

@@ -258,7 +258,7 @@ void UICon_Gacha::Close() {
     if (game.basicCameraFollow) game.basicCameraFollow->SetUIPostprocess(true);
     game.BGMProcess(_strAudioClipName, false);
     UICon::Close();
-    const Ref<PC> me = game._FieldObjectManage ? game._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> me = OwnCharacter();
     if (std::exchange(bCashStore, false) && (!me || me->deadOrAlive != DeadOrAlive::DEAD)) ShowShop(true);
     if (game._bQuestComplete)
         if (const auto& quests = windows.BaseScreenUI_->questTapCon) quests->ClickMainQuest(false);

@@ -105,7 +105,7 @@ void UpgrdeMultiCon::Begin() {
 
 AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = OwnCharacter();
     if (List_Equips.Empty()) return GetUpgradeBool() ? AutoMode::End() : End("UI.UpgradeMultiCon.None");
     if (!material)
         return End(GetUpgradeBool() ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeMultiCon.Material.Select");

@@ -50,7 +50,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     }
     Color color = bErrorType ? Color{0.02f, 1, 0.11f, 1} : Color{1, 0.02f, 0.02f, 1};
     if (Ref<Text> label = labels ? labels->text : row->GetComponentInChildren<Text>(true)) label->SetColor(color);
-    const Ref<PC> own = !bErrorType && Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = bErrorType ? nullptr : OwnCharacter();
     if (own) Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), false, false, true, true, true);
 }
 

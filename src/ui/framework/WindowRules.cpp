@@ -1,7 +1,9 @@
 #include "ui/framework/WindowRules.h"
 
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
+#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 
@@ -16,4 +18,8 @@ bool MustWaitFor(uint16_t request) {
     const bool isAwaited = Requests::IsAwaited(request);
     if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
     return isAwaited;
+}
+
+void ToastLevelLimit(int level) {
+    SimpleAlarmManager::Toast(ReplaceAll(Words("UI.LEVEL.LIMITATION"), "%d", std::to_string(level)));
 }

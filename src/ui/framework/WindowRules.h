@@ -11,3 +11,5 @@
 bool IsHiddenByServer(enum_UICon kind);
 // The answer to such a request is missing, and another one couldn't be told from it: tells the player.
 bool MustWaitFor(uint16_t request);
+// Tells the player which level that takes.
+void ToastLevelLimit(int level);

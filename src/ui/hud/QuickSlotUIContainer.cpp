@@ -110,7 +110,7 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     if (!row) return;
     if (!item) {
         Log::Info("_Data에 값이 존재하지 않습니다.");
-        if (row->iItem_EquipType == 0) return; // worn things vanish; what was used up stays, marked as empty
+        if (row->IsEquipment()) return; // worn things vanish; what was used up stays, marked as empty
     }
     slot.SlotNum = key;
     slot.ItemUnique = info.dwItem_Unique;

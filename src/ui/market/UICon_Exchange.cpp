@@ -53,8 +53,7 @@ bool UICon_Exchange::MayOpen() {
     constexpr int LeastLevel = 100;
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->level < LeastLevel) {
-        SimpleAlarmManager::Toast(
-            ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d", std::to_string(LeastLevel)));
+        ToastLevelLimit(LeastLevel);
         return false;
     }
     if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;

@@ -36,12 +36,7 @@ bool IsPaid(int result) {
 }
 template <typename... Flags>
 void CheckBadges(QuestType_New kind, Flags... flags) {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    if (!badges) return;
-    if constexpr (sizeof...(flags) == 0)
-        badges->CheckQuest(kind);
-    else
-        (badges->CheckQuest(kind, flags), ...);
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager()) badges->CheckQuest(kind, flags...);
 }
 Ref<TutorialEditor> RunningTutorial() {
     const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
@@ -153,14 +148,14 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     }
     default: return Log::Info("퀘스트 목록에 없는 퀘스트완료");
     }
-    CheckBadges(kind, true, false);
+    CheckBadges(kind);
     AfterReward();
 }
 
 void QuestTapCon::SpecialQuestReward(int result_2, int nextQidx) {
     if (!IsPaid(result_2)) return;
     StartNext(*Game().specialQuest, nextQidx);
-    CheckBadges(QuestType_New::Special, true, false);
+    CheckBadges(QuestType_New::Special);
     AfterReward();
 }
 

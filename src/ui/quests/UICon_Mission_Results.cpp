@@ -57,7 +57,7 @@ struct Sum {
         if (!reward) return;
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(reward->first);
         if (!item) return Complain("_TextData_ItemInfo_New 텍스트 데이터에 없는 보상처리 ", mission._iIndex);
-        const int place = item->iItem_EquipType != 0 ? Items.IndexOf(reward->first) : -1; // equipment doesn't stack
+        const int place = item->IsEquipment() ? -1 : Items.IndexOf(reward->first); // equipment doesn't stack
         if (place >= 0) {
             Counts[place] += reward->second;
         } else {

@@ -182,6 +182,7 @@ protected:
 private:
     void ShowNew(enum_MenuIcon_New icon, const Dictionary<int, List<int>>& unseen, bool redrawWaits);
     void AnnounceSale();
+    void Mark(QuestType_New questType_New, bool IsCheckType);
     void ShowQuests();
 
     bool _bIsInit = false;

@@ -46,7 +46,7 @@ void AddOnce(List<int>& all, int index) {
 
 // Whether the item fills that place of a collection: at one of its items with the step or number that is asked.
 bool Fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item) {
-    const bool isEquipment = FindRow(item.index)->iItem_EquipType == 0;
+    const bool isEquipment = FindRow(item.index)->IsEquipment();
     for (int i = 0; i < place.List_iSuJibItem_ItemIndex.Count(); ++i) {
         if (place.List_iSuJibItem_ItemIndex[i] != item.index) continue;
         const int wanted = place.List_iSuJibItem_Var[i];

@@ -55,18 +55,22 @@ void Remove(ByTab& quests, const List<int>& gone) {
 
 // --- Quests
 
-void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType) {
+void BadgeManager_New::Mark(QuestType_New questType_New, bool IsCheckType) {
     ByTab& marked = IsCheckType ? Dic_QuestTap_QuestIndex_NeedCheck : Dic_QuestTap_QuestIndex;
     List<int>& quests = marked.Ensure(questType_New);
     if (IsCheckType) quests.Clear();
     for (int quest : Candidates(questType_New))
         if ((IsCheckType ? CanBeAccepted(quest) : IsRewardReady(quest)) && !quests.Contains(quest)) quests.Add(quest);
     DropEmpty(marked);
+}
+void BadgeManager_New::CheckQuest(QuestType_New questType_New, bool IsCheckType) {
+    Mark(questType_New, IsCheckType);
     ShowQuests();
 }
 void BadgeManager_New::CheckQuest(QuestType_New type) {
-    CheckQuest(type, true);
-    CheckQuest(type, false);
+    Mark(type, true);
+    Mark(type, false);
+    ShowQuests();
 }
 
 // The menu has one dot for quests, missions and requests.
@@ -77,10 +81,9 @@ void BadgeManager_New::ShowMissionIcon() {
     OnOffMeNuIcon(enum_MenuIcon_New::Mission, isWaiting);
 }
 void BadgeManager_New::ShowQuests() {
-    ShowMissionIcon();
     const auto window = Opened<UICon_Quest>(enum_UICon::UICon_Quest);
-    if (!window) return;
-    window->UpdateBadge();
+    if (!window) return ShowMissionIcon();
+    window->UpdateBadge(); // the menu's dot, too
     window->UpdateUI();
 }
 

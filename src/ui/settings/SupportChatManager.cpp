@@ -53,7 +53,7 @@ void SupportChatManager::Show(const char* entrance) {
 void SupportChatManager::updateUserInfo() {
     constexpr uint32_t Shift = 5463; // so that the provider doesn't learn the account's own number
     const Ref<GameMain> game = GameMain::Instance;
-    const Ref<PC> own = game && game->_FieldObjectManage ? game->_FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> own = OwnCharacter();
     const SupportChatUser user{std::to_string(DEFINE_URL::service_center_userID - Shift), own ? own->userName : "None",
                                game && game->sceneProcess ? game->sceneProcess->strCurServerName : "None",
                                std::to_string(DEFINE_URL::user_pay_money_amount)};

@@ -158,7 +158,7 @@ void ItemCSCon::ClickPrev() {
 void ItemCSCon::TurnPage(int way) {
     ResetList();
     const int shown = std::exchange(_CurrentPage, _CurrentPage + way);
-    Requests::AskPatiently(
+    Requests::Ask(
         *this, [this] { Ask(); },
         [this, shown, tab = _CurrentSubTab](RequestEnd how) {
             if (how == RequestEnd::Answered || tab != _CurrentSubTab) return;
@@ -179,12 +179,15 @@ void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
         return SetButton(); // back from a page that has none
     }
     _SendPaging = Result != ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
-    _LastPage = std::max(_LastPage, _CurrentPage + 1);
     _CSItemList.Clear();
     for (const ItemInfo_New& info : data) {
         const auto item = std::make_shared<ItemLiveData_New>(info);
         if (RowOf(*item)) _CSItemList.Add(item);
     }
+    // A late answer can be about another page than the one that is shown by now.
+    const int rows = _List_CSItem.Count(), pages = std::max(1, (_CSItemList.Count() + rows - 1) / rows);
+    _CurrentPage = std::min(_CurrentPage, pages - 1);
+    _LastPage = std::max(_LastPage, pages);
     SetCurrentList();
     SetButton();
 }

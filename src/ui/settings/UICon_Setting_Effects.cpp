@@ -2,7 +2,6 @@
 #include "ui/settings/UICon_Setting.h"
 
 #include "game/GameMain.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -18,7 +17,5 @@ bool UICon_Setting::bUse_Simplify_SkillEffect(uint32_t ui32who, int) {
     const uint32_t setting = GetSetting_Simplify_SkillEffect();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (setting == 0 || !me || me->unique == ui32who) return false;
-    if (setting != 1) return true;
-    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    return map && map->MapType == enum_MapType::CastleMap;
+    return setting != 1 || IsOnCastleMap();
 }

@@ -85,7 +85,7 @@ void EmblemItemPage::Init() {
                                 {PCJob::Magician, ItemDetailType::FAN},    {PCJob::Monk, ItemDetailType::MONK},
                                 {PCJob::Doctor, ItemDetailType::Needle},   {PCJob::Fighter, ItemDetailType::FIST},
                                 {PCJob::Gunner, ItemDetailType::GUN}};
-    const Ref<PC> me = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
+    const Ref<PC> me = OwnCharacter();
     std::stable_partition(weapons.begin(), weapons.end(),
                           [&](const Weapon& one) { return me && one.first == me->job; });
     for (const Weapon& one : weapons) add(TextData_ItemInfo::GetString_DetailType(one.second), {ToInt(one.second), -1});
@@ -111,7 +111,7 @@ void EmblemItemPage::RefreshList() {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = RowOf(item);
         if (!row) continue;
-        const bool isEquipment = row->iItem_EquipType == 0 && row->iItem_ItemRank != 0;
+        const bool isEquipment = row->IsEquipment() && row->iItem_ItemRank != 0;
         if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place
                              : isEquipment && (kind.Weapon == -1 || row->iItem_DetailType == kind.Weapon))
             itemDatas.Add(item);

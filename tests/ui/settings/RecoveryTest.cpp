@@ -65,3 +65,36 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     Arrives(SP_ERROR_MSG());
     EXPECT_TRUE(list._PrevButton->Interactable()) << "the page before never came";
 }
+
+// The player can go on after ten seconds, and the page is shown right also when it comes after all.
+TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
+    ItemCSCon& list = *Opened(0)->_ItemCSCon;
+    const int rows = list._List_CSItem.Count();
+    const auto arrives = [&](int pages, int result) {
+        SP_CONTROL_CS_COUPON_PAGE page;
+        for (int i = 0; i < pages * rows; ++i) {
+            page._List_CSItem[i].iIndex = 1021;
+            page._List_CSItem[i].i64unique = 1 + i;
+        }
+        page._i32Result = result;
+        Arrives(page);
+    };
+    const auto firstShown = [&] {
+        return list._List_CSItem[0]->_Live_Data ? list._List_CSItem[0]->_Live_Data->unique : 0;
+    };
+    arrives(1, 0);
+    list.ClickNext();
+    arrives(2, 0);
+    list.ClickNext();
+    arrives(3, ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END);
+    EXPECT_EQ(firstShown(), 1u + 2 * rows);
+
+    list.ClickPrev();
+    EXPECT_FALSE(list._ListObject->ActiveSelf());
+    App::RunFrames(11, 1);
+    EXPECT_TRUE(list._ListObject->ActiveSelf() && list._PrevButton->Interactable());
+    EXPECT_EQ(firstShown(), 1u + 2 * rows);
+    arrives(2, 0);
+    EXPECT_EQ(firstShown(), 1u + rows) << "the last page that the answer holds";
+    EXPECT_TRUE(list._NextButton->Interactable());
+}

@@ -104,6 +104,12 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     Game().holdSkill[Cleansing]->iSkillAddLevel = 1;
     window->SkillListItem[0]->ClickItem();
     EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
+
+    Game().inventoryLimitWeight = 0;
+    window->SkillListItem[0]->ClickItem();
+    App::RunFrames(2);
+    EXPECT_TRUE(HasToast("SYSTEM.RETRY.REDUCE.WEIGHT"));
+    EXPECT_FALSE(HasToast("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE")) << "that isn't why";
 }
 
 TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {

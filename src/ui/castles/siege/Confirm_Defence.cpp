@@ -44,8 +44,8 @@ void Confirm_Defence::UpdateUI() {
 }
 void Confirm_Defence::OnClick_DefenceCastleTariff() {
     UpdateUI();
-    const auto word = static_cast<uint32_t>(i32_TradeTax | i32_RegionTax << 4 | i32_TraningTax << 8);
-    Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, Game().curCastleIndex, 0, 0, word);
+    Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, Game().curCastleIndex, 0, 0,
+                                             CastleAction::TaxWord(i32_TradeTax, i32_RegionTax, i32_TraningTax));
 }
 void Confirm_Defence::Close() {
     Object().SetActive(false);

@@ -319,7 +319,7 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
 bool UICon_SoulFire::GoesOn(int Type) {
     const auto has = [](int item, int count) { return Game().GetItemInvenCnt(item, true) >= count; };
     const auto stop = [](const char* key, const char* korean) {
-        SimpleAlarmManager::Toast(Words(key, korean));
+        ToastWords(key, korean);
         return false;
     };
     if (Type == Enchant) {

@@ -198,7 +198,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     exchangeCnt = 1;
     exchangePrice = 0;
     const _TextData_ItemInfo_New* info = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-    const bool isEquipment = info && info->iItem_EquipType == 0;
+    const bool isEquipment = info && info->IsEquipment();
     for (const Ref<Image>& button : Button_Type1_ExchangeAdd) {
         button->SetSpriteName(isEquipment ? "Button_04" : "Button_00");
         button->TakesTouches = !isEquipment;

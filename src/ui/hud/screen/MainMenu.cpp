@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
@@ -17,6 +16,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -26,11 +26,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-bool IsInBossArea() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    return map && map->MapType == enum_MapType::BossArea;
-}
-
 // In the battery-save mode only the chat opens; anything else closes what is open.
 bool IsStoppedBySaveMode(int uicon) {
     UIManager& windows = *UIManager::instance;
@@ -64,8 +59,7 @@ void MainMenu::UIOpen(int uicon) {
         for (const WorldDisableObjInfo& blocked : Screen().WorldDisableObjInfos)
             if (blocked.uicon == kind) return windows.WorldBlockedAlarm();
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(uicon))
-        return SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.LEVEL.LIMITATION"), "%d",
-                                                    std::to_string(*levels.Dic_Resources.Find(uicon))));
+        return ToastLevelLimit(*levels.Dic_Resources.Find(uicon));
     if (IsStoppedBySaveMode(uicon)) return;
     const auto& locks = Game()._PlayData->_UILock;
     if (locks.Has(uicon) && locks[uicon])
@@ -85,13 +79,14 @@ void MainMenu::ReceiveUIOpen(int uicon) {
         if (own && own->partisan_2914K == PCPartisan_2914K{})
             return ToastWords("BaseScreenUI.ReceiveUIOpen.1457.64", "세력을 선택한 뒤에 이용 가능합니다.");
     }
-    if (kind == enum_UICon::UICon_WorldMap && IsInBossArea()) kind = enum_UICon::UICon_BossArea_Develop;
+    if (kind == enum_UICon::UICon_WorldMap && IsOnMap(enum_MapType::BossArea))
+        kind = enum_UICon::UICon_BossArea_Develop;
     auto opened = [this](enum_UICon window) { UIOpen_CallBack(window); };
     windows.UIOpen(kind, opened);
 }
 
 void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
-    if (uicon == enum_UICon::UICon_BossArea_Develop && IsInBossArea()) {
+    if (uicon == enum_UICon::UICon_BossArea_Develop && IsOnMap(enum_MapType::BossArea)) {
         // The map shows the group that the player has come into.
         const Ref<UICon_BossArea> window = UIManager::instance->Find<UICon_BossArea>(uicon);
         for (const auto& [group, start] : TextDataHolder::GetTextData_BossArea().m_dic_EachGroupStartPointData) {

@@ -76,7 +76,7 @@ void SetTaxRate(int castle, int kind, int rate) {
     const int tax = kind == Tribute ? known->iTaxRate : rate,
               tribute = kind == Tribute ? rate : known->iTaxRate_Tribute;
     Game().networkMain->CastleProcess_2914kM(CastleAction::SetTaxes, castle, 0, 0,
-                                             static_cast<uint32_t>(tax | tribute << 4 | known->iTaxRate_Training << 8));
+                                             CastleAction::TaxWord(tax, tribute, known->iTaxRate_Training));
 }
 void ShareOutTaxes(int castle, int way) { // all that there is
     constexpr uint32_t Master = 1, Contribution = 1;

@@ -12,7 +12,6 @@
 #include "game/enums/Maps.h"
 #include "game/enums/Social.h"
 #include "game/records/Social.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -69,9 +68,7 @@ void ChattingUIContainer::ChatOpen() {
     PutOutDot();
     InputBg->Focus();
     ClickTab(0);
-    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    Text_NormalChatText->SetText(GameMain::GetTranslationFile(
-        map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal"));
+    Text_NormalChatText->SetText(GameMain::GetTranslationFile(IsOnCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal"));
 }
 void ChattingUIContainer::Close() {
     PutOutDot();

@@ -10,7 +10,6 @@
 #include "game/enums/Social.h"
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -78,14 +77,12 @@ void ChattingUIContainer::SendSelect(enum_Chat Type) {
     case enum_Chat::All: write("SendSelect.1061.56", "전체"); break;
     case enum_Chat::Area: write("SendSelect.1062.57", "지역"); break;
     case enum_Chat::Whisper: write("SendSelect.1065.60", "귓속말"); break;
-    case enum_Chat::Normal: {
-        const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-        if (map && map->MapType == enum_MapType::CastleMap)
+    case enum_Chat::Normal:
+        if (IsOnCastleMap())
             write("SendSelect.1057.44", "팀채팅");
         else
             write("SendSelect.1059.44", "일반");
         break;
-    }
     default: break;
     }
     SetInputBtn();

@@ -91,7 +91,7 @@ Answer Item(const Spoken& words) {
     const Number typed = words.At(0);
     const auto* row = items.Find(typed ? *typed : items.GetItemIndex(ReplaceAll(words.All[0], "_", " ")));
     if (!row) return {};
-    const Number count = words.Amount(1, row->iItem_EquipType != 0 ? 1 : 0);
+    const Number count = words.Amount(1, row->IsEquipment() ? 0 : 1);
     return count ? Answer(OlderRequest{2, row->iItem_Index, *count}) : std::nullopt;
 }
 template <typename Known>

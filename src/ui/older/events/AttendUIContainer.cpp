@@ -176,7 +176,7 @@ Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, 
         }
         const std::string count = std::to_string(info->iAttend_Var);
         std::string text = item->strItem_Name;
-        if (item->iItem_EquipType != 0)
+        if (!item->IsEquipment())
             text += " " + count + Words("AttendUIContainer._SimpleExplainOpen.242.101", "개");
         else if (info->iAttend_Var >= 1)
             text = "+" + count + " " + text;

@@ -149,7 +149,7 @@ void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item,
     dicRestoreItem.Clear();
     for (const ItemInfo& item : _Item) {
         const OlderItems::Row* row = item.u64ItemUnique != 0 ? OlderItems::RowOf(item.index) : nullptr;
-        if (!row || row->iItem_EquipType != 0) continue;
+        if (!row || !row->IsEquipment()) continue;
         ReportDoubled(item.index, item.u64ItemUnique, 446, "RestoreList");
         if (!dicRestoreItem.Contains(item.u64ItemUnique)) dicRestoreItem.Add(item.u64ItemUnique, item);
     }

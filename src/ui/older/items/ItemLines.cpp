@@ -8,7 +8,7 @@
 #include "ui/older/items/OlderItems.h"
 
 std::string NameWithStep(const _TextData_ItemInfo_New& row, int step) {
-    const bool isEquipment = row.iItem_EquipType == 0;
+    const bool isEquipment = row.IsEquipment();
     return isEquipment && step >= 1 ? fmt::format("+{} {}", step, row.strItem_Name) : row.strItem_Name;
 }
 void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step) {

@@ -127,7 +127,7 @@ void ItemMakeDetailView::Open(int idx) {
     MakeItemDetailUIContainer->SetDetail(idx, 0, OfTheTable);
     compareUid = 0;
     const OlderItems::Row* row = OlderItems::RowOf(idx);
-    if (row && row->iItem_EquipType == 0)
+    if (row && row->IsEquipment())
         for (const auto& [unique, place] : Game().equipedItem) {
             const OlderItems::Owned worn = OlderItems::Find(unique);
             const OlderItems::Row* other = worn ? OlderItems::RowOf(worn->index) : nullptr;

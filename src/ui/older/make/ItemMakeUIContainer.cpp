@@ -130,7 +130,7 @@ void ItemMakeUIContainer::ReadRecipes() {
             if (slot.Empty()) continue;
             const auto& [material, number] = *slot.begin();
             const OlderItems::Row* kind = OlderItems::RowOf(material);
-            const bool isEquipment = kind && kind->iItem_EquipType == 0;
+            const bool isEquipment = kind && kind->IsEquipment();
             recipe->dicItem_Material.Set(material,
                                          isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
         }
@@ -256,7 +256,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
 
 static int Held(int index, int step) {
     const OlderItems::Row* row = OlderItems::RowOf(index);
-    const bool isEquipment = row && row->iItem_EquipType == 0;
+    const bool isEquipment = row && row->IsEquipment();
     int count = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (item->index != index || item->itemLock == ItemLock::Lock) continue;

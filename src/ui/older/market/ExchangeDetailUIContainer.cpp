@@ -63,7 +63,7 @@ void ExchangeDetailUIContainer::DetailOpen(const Ref<ListItem_Exchange_Search>& 
 
 void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability,
                                           uint32_t price) {
-    const bool isCounted = iteminfo.iItem_EquipType != 0;
+    const bool isCounted = !iteminfo.IsEquipment();
     Price = price;
     ShowPart(VerticalLayoutGroup, price != 0);
     if (price == 0) {

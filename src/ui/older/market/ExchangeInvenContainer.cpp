@@ -48,7 +48,7 @@ void ExchangeInvenContainer::Fill(InvenListType type) {
     int place = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const OlderItems::Row* row = OlderItems::RowOf(item->index);
-        const bool isEquipment = row && row->iItem_EquipType == 0;
+        const bool isEquipment = row && row->IsEquipment();
         if (type != InvenListType::All && (!row || isEquipment != (type == InvenListType::Equip))) continue;
         UpdateListItemCnt(place + 1);
         InvenListItem[place]->SetListItem(place, item->unique, ForTheMarket, false);

@@ -262,7 +262,7 @@ void ReportDoubled(int item, uint64_t unique, int packet, const char* place) {
     const GameMain& game = Game();
     const bool isOwned = game.warehouseItems_New.Contains(unique) || game.inventoryItems_New.Contains(unique);
     const OlderItems::Row* row = isOwned ? OlderItems::RowOf(item) : nullptr;
-    if (!row || row->iItem_EquipType != 0) return;
+    if (!row || !row->IsEquipment()) return;
     game.networkMain->ServerLog(
         "Item Unique duplicates",
         fmt::format("Item Index - {}, Item Unique - {}, Packet - {}, Position - {}", item, unique, packet, place),
@@ -298,7 +298,7 @@ bool ShowSale(Row& row, const ExchangeItemData& sale) {
     ShowItemName(row.Text_Name, *item, sale.ItemUp);
     row.Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     row.Text_TotalDia->SetText(FormatNumber(sale.m_Price, "#,##0"));
-    const bool isCounted = item->iItem_EquipType != 0;
+    const bool isCounted = !item->IsEquipment();
     row.Text_Cnt->SetText(isCounted ? std::to_string(sale.ItemCnt) : "");
     ShowPart(row.Text_EachDia, isCounted);
     std::string each;

@@ -6,7 +6,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -32,10 +31,9 @@ bool IsOnTheIsland() {
 }
 // Quizzes and training caves have panels of their own there.
 bool IsTaken(const char* quizKey, const char* caveKey) {
-    const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-    if (map && map->MapType == enum_MapType::QuizMap)
+    if (IsOnMap(enum_MapType::QuizMap))
         OlderToast(quizKey, "퀴즈맵에서는 사용할 수 없는 기능입니다.");
-    else if (map && map->MapType == enum_MapType::TrainingCave)
+    else if (IsOnMap(enum_MapType::TrainingCave))
         OlderToast(caveKey, "수련동굴에서는 사용할 수 없는 기능입니다.");
     else
         return false;

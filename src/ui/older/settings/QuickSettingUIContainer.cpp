@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/enums/Maps.h"
 #include "game/enums/Settings.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -113,8 +112,7 @@ void QuickSettingUIContainer::ClickOnOff(int option) {
     if (Game().uSettings.Empty()) return;
     const int row = option / 4;
     if (static_cast<First>(option) == First::PKMODE) {
-        const auto map = Game().mapManage->GetMapInfo(Game().MyMapIndex);
-        if (map && map->MapType == enum_MapType::CastleMap) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
+        if (IsOnCastleMap()) return ToastWords("SYSTEM.CASTLE_WAR.USER_ERROR_AREA");
         const auto& screen = Game().PlayUIManager_->MainUIContainer_;
         if (Game().bPkMode() && screen && !screen->CheckPkCool()) return;
     }

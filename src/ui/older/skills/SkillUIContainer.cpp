@@ -119,9 +119,9 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
         return ToastWords("SYSTEM.ERROR.SKILL.NEED_MANA");
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(control.GetClickedTarget(), *skill, true);
     if (!target || !TargetRules::IsAllowed(target)) return;
-    if (!control.CheckDistance(target, skill->Skill_RangeTile) ||
-        !Game().networkProcess->SendSkill(target, index, skill->iSkill_Level))
+    if (!control.CheckDistance(target, skill->Skill_RangeTile))
         return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
+    if (!Game().networkProcess->SendSkill(target, index, skill->iSkill_Level)) return; // it has told why
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
 }
 
