@@ -82,6 +82,7 @@ void PlayerControl::SetLock(bool on) {
 }
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
+    if (targetclickable != target) selectedAt = Clock::GameTime();
     targetclickable = target;
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
