@@ -263,7 +263,7 @@ void SelectCharManager::Reload() {
 }
 
 bool SelectCharManager::IsWhole() const {
-    return m_dicCharInfo.Count() >= Game()._iCahrCnt;
+    return m_dicCharInfo.Count() >= std::max(1, Game()._iCahrCnt); // one record also tells that there are none
 }
 
 void SelectCharManager::CharDelete() {
