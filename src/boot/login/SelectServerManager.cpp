@@ -4,7 +4,6 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/Panel_ServerSelect.h"
 #include "boot/login/Panel_ServerSelect_New.h"
-#include "boot/login/SelectCharManager.h"
 #include "boot/login/Tavrin_login_title_Controler.h"
 #include "boot/login/UICon_Confirm_Security.h"
 #include "engine/App.h"

@@ -1,6 +1,7 @@
 #include "world/control/PlayerControl.h"
 
 #include "boot/DEFINE_URL.h"
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
