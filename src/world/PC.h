@@ -183,4 +183,4 @@ private:
     void StopAutoQuest(); // (PC.cpp)
 };
 
-uint32_t ClanOf(const Ref<PC>& player); // 0 without one (PC_Plate.cpp)
+uint32_t ClanOf(const Ref<const PC>& player); // 0 without one (PC_Plate.cpp)

@@ -49,7 +49,7 @@ void PC::Enabled() {
     isMarkSetting = true;
 }
 
-uint32_t ClanOf(const Ref<PC>& player) {
+uint32_t ClanOf(const Ref<const PC>& player) {
     return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
 

@@ -155,7 +155,6 @@ void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
     case 10: TellMaker("UI.CREATE.CHAR.ERROR.MSG.5"); break;
     case 100: // kept until the server opens
         login.CreatedCharCnt = 1;
-        Game()._iCahrCnt++;
         SelectCharManager::Reload();
         login.Notice(
             1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },

@@ -98,6 +98,7 @@ void LoginUIMnanger::CreateLoginBGEffects() {
 }
 
 void LoginUIMnanger::ShowScenery() {
+    // Its intro would begin another sign-in.
     if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(true, false);
 }
 void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {

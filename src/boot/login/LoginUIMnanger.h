@@ -37,7 +37,7 @@ public:
     void CreateLoginBGEffects();
     // With both it also runs the intro and goes on with the sign-in.
     void SetLoginBGEffects(bool bOn, bool bLogin);
-    void ShowScenery(); // which was hidden on the way back to the characters
+    void ShowScenery();      // which was hidden on the way back to the characters
     void LoginOKGameStart(); // signed in: on to the game server
     void ConnectServer();
     void RedundantConnectWait(float fTime); // another device was cut off for this one
@@ -56,6 +56,7 @@ public:
     // --- What the server says (LoginUIMnanger_Server.cpp)
     void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
     void ChannelStart(const SP_ChannelInfo& receive);
+    void ShowServers();
     void SetLoginReady(int Count); // the place in the queue
     void SelectCharUIView(int iSlotCnt);
     void EnterWorld(const SP_MapLoad& order); // ends this scene

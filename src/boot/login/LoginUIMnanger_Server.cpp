@@ -99,10 +99,14 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     // After a reconnection no server is chosen yet.
     if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf())
         return Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+    ShowServers();
+}
+
+void LoginUIMnanger::ShowServers() {
     ShowScenery();
     LoginUI_SelectServer->SetActive(true);
     SelectCharManager_->_bOpen = false;
-    servers.SetServerSelectBtn(true);
+    SelectServerManager_->SetServerSelectBtn(true);
 }
 
 void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {

@@ -263,7 +263,7 @@ void SelectCharManager::Reload() {
 }
 
 bool SelectCharManager::IsWhole() const {
-    return m_dicCharInfo.Count() >= Game()._iCahrCnt;
+    return m_dicCharInfo.Count() >= std::max(1, Game()._iCahrCnt); // one record also tells that there are none
 }
 
 void SelectCharManager::CharDelete() {
@@ -309,14 +309,10 @@ void SelectCharManager::GoBackServerSelect() {
     if (_bGameStart) return;
     LoginUIMnanger& login = *Game().LoginUIMnanger_;
     login.LoginCharView_->Close();
-    login.LoginUI_SelectServer->SetActive(true);
-    _bOpen = false;
-    login.SetLoginBGEffects(true, false); // its intro would begin another sign-in
+    login.ShowServers();
     Game().BGMProcess("", false);
     Object().SetActive(false);
-
     Game().networkMain->UpdateServerState();
-    login.SelectServerManager_->SetServerSelectBtn(true);
     _InkParticle->SetActive(false);
     Tween::KillOf(login.LoginPanel_->Image_Panel);
     login.LoginPanel_->Object().SetActive(false);

@@ -4,7 +4,6 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "boot/login/Panel_ServerSelect.h"
 #include "boot/login/Panel_ServerSelect_New.h"
-#include "boot/login/SelectCharManager.h"
 #include "boot/login/Tavrin_login_title_Controler.h"
 #include "boot/login/UICon_Confirm_Security.h"
 #include "engine/App.h"
@@ -141,13 +140,9 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == 5) (*chosen)->byState = Crowded;
         if (result == 10) (*chosen)->bCannotCreateChar = true;
     }
-    LoginUIMnanger& login = *Game().LoginUIMnanger_;
     Game().networkProcess->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
-    Preferences().SetInt("GoCharSelect", 0); // a server that refuses isn't chosen again by itself
-    login.ShowScenery();
-    login.LoginUI_SelectServer->SetActive(true);
-    login.SelectCharManager_->_bOpen = false;
-    SetServerSelectBtn(true);
+    Preferences().SetInt("GoCharSelect", 0);                     // a server that refuses isn't chosen again by itself
+    Game().LoginUIMnanger_->ShowServers();
 }
 
 void SelectServerManager::AccChangeClick() {

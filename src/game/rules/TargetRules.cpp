@@ -106,11 +106,8 @@ std::string TargetRules::WhyNotFight(const Clickable& player) {
 }
 
 bool TargetRules::SparesOwnClan(const Clickable& target) {
-    const auto* player = dynamic_cast<const PC*>(&target);
-    const PC& own = *Game()._FieldObjectManage->GetMyPC();
+    const uint32_t clan = ClanOf(dynamic_cast<const PC*>(&target));
     const Int3& tile = Game().playerControl->requestedTile;
-    if (!player || !own.munpaInfo || !player->munpaInfo || own.munpaInfo->MunpaUnique == 0 ||
-        own.munpaInfo->MunpaUnique != player->munpaInfo->MunpaUnique || Game().PVPTileCheck(tile.X, tile.Y))
-        return false;
-    return !IsOnMap(enum_MapType::LawnesslessDungeon);
+    return clan != 0 && clan == ClanOf(Game()._FieldObjectManage->GetMyPC()) && !Game().PVPTileCheck(tile.X, tile.Y) &&
+           !IsOnMap(enum_MapType::LawnesslessDungeon);
 }

@@ -133,8 +133,7 @@ static bool IsUnderSiege(int castle) {
 }
 static bool TakesPart(const class_CastleInfo& castle, int index) {
     if (castle.iMyMercenary >= 1) return true;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const uint32_t clan = own && own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+    const uint32_t clan = ClanOf(Game()._FieldObjectManage->GetMyPC());
     if (clan == 0) return false;
     const uint32_t owner = castle.m_MunpaSimpleInfo.uMUnique, challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
     const auto& allies = Game().dicAllianceMunpaData;

@@ -222,10 +222,10 @@ void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
+    Requests::EndAll(RequestEnd::Refused); // it doesn't say which one; what follows may ask anew
     TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->TellRefusal(messages.GetErrorMsg(i32ErrorNum));
     else
         messages.UseMsg(i32ErrorNum);
-    Requests::EndAll(RequestEnd::Refused); // it doesn't say which one
 }

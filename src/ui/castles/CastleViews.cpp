@@ -26,8 +26,7 @@ static const Ref<CastleProcess>& ProcessOf(enum_CastleType type) {
 }
 
 bool CastleViews::AreOff() {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    return defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0";
+    return TextDataHolder::GetTextData_Define().Value("CastleOnOff") == "0";
 }
 std::string CastleViews::Life(int hundredths) {
     return FormatNumber(static_cast<double>(hundredths) / 100, "F2") + "%";

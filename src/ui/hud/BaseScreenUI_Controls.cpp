@@ -35,8 +35,7 @@
 
 namespace {
 bool IsDefined(const char* key, const char* value) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    return defines.Has(key) && defines.Value(key) == value;
+    return TextDataHolder::GetTextData_Define().Value(key) == value;
 }
 bool HasMiniMap(const Ref<UICon_Minimap>& map) {
     return map && map->CheckMinimapUseable();

@@ -89,7 +89,7 @@ bool BadgeManager_New::SetRankingScore_Badge(int iContributionMainTypeIndex) {
         return false;
     };
     if (iContributionMainTypeIndex == ClanRanking) {
-        const uint32_t clan = own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+        const uint32_t clan = ClanOf(own);
         return clan != 0 && isWaiting(game._List_Event_NpnContibution_MunpaHuntRank,
                                       [&](const stHuntScoreEvent& score) { return score.dwID == clan; });
     }

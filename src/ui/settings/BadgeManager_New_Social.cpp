@@ -6,8 +6,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Events.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
@@ -131,8 +130,7 @@ void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {
 }
 
 void BadgeManager_New::Update_Castle(bool IsOn) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0") return OnOffMeNuIcon(Icon::Castle, false);
+    if (CastleViews::AreOff()) return OnOffMeNuIcon(Icon::Castle, false);
     OnOffMeNuIcon(Icon::Castle, IsOn);
     if (const auto window = Opened<Uicon_Siege>(enum_UICon::UICon_Siege)) window->TabClick(0);
 }

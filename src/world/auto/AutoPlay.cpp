@@ -22,7 +22,7 @@ PlayerControl& Control() {
 
 bool AutoPlay::StartAutoPlay() {
     StopCo();
-    lastSelected = {};
+    Control().selectedAt = Clock::GameTime();
     autoPlaytoggle = true;
     Start(autoRoutine, AutoPlayLoop_New());
     return _bAutoPlay = true;
@@ -67,12 +67,9 @@ Routine AutoPlay::WaitforNextAct() {
         // Who was selected by hand can be looked at, healed and the like, but doesn't hold up the hunt for good.
         constexpr float Patience = 5;
         const Ref<Clickable> target = Control().targetclickable;
-        if (std::exchange(lastSelected, target) != target) selectedAt = Clock::GameTime();
-        if (target && Clock::GameTime() - selectedAt > Patience && IsSpared(*target) &&
-            !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect)) {
+        if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
+            !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
             Control().ClearAllAction();
-            lastSelected = {}; // who is selected again has his time again
-        }
         const int act = Control().HaveWeActTarget(), reasons = Control().CanIAct();
         if (reasons == 0 && act <= 0) co_return;
         _Tooktime += Clock::FrameTime();

@@ -52,7 +52,4 @@ public:
 private:
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle); // (AutoPlay_TargetChoice.cpp)
-
-    Ref<Clickable> lastSelected;
-    float selectedAt = 0; // game time
 };

@@ -1,6 +1,7 @@
 #include "world/control/PlayerControl.h"
 
 #include "boot/DEFINE_URL.h"
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
@@ -82,6 +83,7 @@ void PlayerControl::SetLock(bool on) {
 }
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
+    if (targetclickable != target) selectedAt = Clock::GameTime();
     targetclickable = target;
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;

@@ -119,6 +119,7 @@ public:
 
     // --- Target and destination: see the setters above
     Ref<Clickable> targetclickable;
+    float selectedAt = 0;                            // game time; hunting counts from its own start
     const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
     Int3 finaldest;
     Int3 alterdest;     // what can be reached in its place

@@ -30,8 +30,7 @@ bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
 }
 
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const uint32_t clan = own && own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+    const uint32_t clan = ClanOf(Game()._FieldObjectManage->GetMyPC());
     if (clan == 0 || clan != station._dwMunpaUnique) return amount;
     const float rate = static_cast<float>(row.iDiscountRate) / 1'000'000'000.f;
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));

@@ -155,8 +155,7 @@ void GoodsBar::ReleaseCoin() {
 }
 
 void GoodsBar::SuhoCoinActive() {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    ShowPart(SuhoCoinIcon, defines.Has("SuhoFuntion") && defines.Value("SuhoFuntion") == "0");
+    ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().Value("SuhoFuntion") == "0");
 }
 
 // --- Lending the bars

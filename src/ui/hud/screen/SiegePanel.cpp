@@ -12,8 +12,7 @@
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "net/NetworkMain.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
@@ -84,8 +83,7 @@ SiegeEvent EventOf(Siege_State state) {
 // --- The stage, with the time until the next one
 
 void SiegePanel::SiegeIcon_Setting(uint32_t seconds, bool bTimer) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    if (defines.Has("CastleOnOff") && defines.Value("CastleOnOff") == "0") {
+    if (CastleViews::AreOff()) {
         SiegeIcon_Reset();
         return SiegeTime_Reset();
     }
