@@ -58,7 +58,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
         if (info._i32ItemIndex == 0) break;
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(info._i32ItemIndex);
         if (!item) continue;
-        if (item->iItem_EquipType == 0) {
+        if (item->IsEquipment()) {
             equipment.Add({info._i32ItemIndex, 0});
         } else if (Found* pile = found.Find([&](const Found& one) { return one.Item == info._i32ItemIndex; })) {
             pile->Count += info._i32ItemCount;

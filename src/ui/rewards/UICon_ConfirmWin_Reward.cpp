@@ -119,7 +119,7 @@ void UICon_ConfirmWin_Reward::ShowThings(const List<int>& items, const List<bool
     for (int i = 0; i < items.Count() && arr < std::min(MostPlaces, ItemIcon.Count()); ++i) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(items[i]);
         if (!item) continue;
-        int count = countOfAll >= 0 ? countOfAll : counts.Has(i) ? counts[i] : item->iItem_EquipType != 0;
+        int count = countOfAll >= 0 ? countOfAll : counts.Has(i) ? counts[i] : !item->IsEquipment();
         ItemIcon[arr++]->SetItemIcon(items[i], bound.Has(i) && bound[i], count, true, enum_ItemIcon_Type::Basic);
         ++_iOpenItemCount;
     }

@@ -19,7 +19,7 @@ static void Add(List<GoodsContent>& rewards, int index, int count, bool isBound)
     if (!item) return;
     const std::string name = item->GetName(isBound);
     rewards.Add({count == 0 ? name
-                 : item->iItem_EquipType != 0
+                 : !item->IsEquipment()
                      ? name + " " + ToText(count) + " " + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2")
                      : ToText(count) + "+ " + name,
                  item->strItem_Sprite, index, count});

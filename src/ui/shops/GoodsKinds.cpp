@@ -94,9 +94,9 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
                           goods.strCashShop_Sprite});
         } else if (const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(product)) {
             const std::string& name = item->strItem_Name;
-            contents.Add({item->iItem_EquipType != 0 ? name + " " + ToText(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")
-                          : count != 0               ? ToText(count) + "+ " + name
-                                                     : name,
+            contents.Add({!item->IsEquipment() ? name + " " + ToText(count) + Words("SYSTEM.BASIC.TYPE.CNT.2")
+                          : count != 0         ? ToText(count) + "+ " + name
+                                               : name,
                           item->strItem_Sprite, product, count});
         }
     }

@@ -35,7 +35,7 @@ void NpcShopDealListItem::Clear() {
 void NpcShopDealListItem::Show(const DealItem& deal, const _TextData_ItemInfo_New& item, bool isBound,
                                const std::shared_ptr<ItemLiveData_New>& owned) {
     ListArrNum = deal.ObjArray;
-    const bool isEquipment = item.iItem_EquipType == 0;
+    const bool isEquipment = item.IsEquipment();
     if (isEquipment && owned)
         ItemIcon->SetItemIcon(owned, enum_ItemIcon_Type::Basic);
     else

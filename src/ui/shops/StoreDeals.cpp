@@ -28,7 +28,7 @@ void StoreDeals::TakeIn(const ItemInfo_New& bought) {
     }
     game.inventoryItems_New.Add(item->unique, item);
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-    if (row && row->iItem_EquipType != 0) game.networkProcess->QuickSlotCheck(item->unique, item->index);
+    if (row && !row->IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, item->index);
 }
 void StoreDeals::TakeBought(const SP_SHOPBUY_ALL& answer) {
     for (const ItemInfo_New& bought : answer.itemInfo) TakeIn(bought);

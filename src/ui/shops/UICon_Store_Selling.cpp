@@ -163,7 +163,7 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
         SetCoin();
         return ScrollTo(*deal);
     }
-    const bool isEquipment = row->iItem_EquipType == 0;
+    const bool isEquipment = row->IsEquipment();
     if (DealItemList.Count() >= DealItem::Most || (!isEquipment && most < 1))
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     DealItem deal;

@@ -111,7 +111,7 @@ void EmblemItemPage::RefreshList() {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = RowOf(item);
         if (!row) continue;
-        const bool isEquipment = row->iItem_EquipType == 0 && row->iItem_ItemRank != 0;
+        const bool isEquipment = row->IsEquipment() && row->iItem_ItemRank != 0;
         if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place
                              : isEquipment && (kind.Weapon == -1 || row->iItem_DetailType == kind.Weapon))
             itemDatas.Add(item);

@@ -48,7 +48,7 @@ void UICon_Storage::PutIn(int count, uint64_t unique) {
         return;
     }
     if (DealItemList.Count() >= DealItem::Most) return;
-    const bool isEquipment = row->iItem_EquipType == 0;
+    const bool isEquipment = row->IsEquipment();
     if (!isEquipment && most < 1) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Register({.Unique = unique, .Index = owned->index, .Cnt = isEquipment ? 1 : most});
 }

@@ -101,7 +101,7 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
     std::set<uint64_t> taken;
     for (const auto& [_, stored] : game.warehouseItems_New) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(stored->index);
-        if (row && row->iItem_EquipType == 0) continue;
+        if (row && row->IsEquipment()) continue;
         for (uint64_t unique : game.CheckAllInvenItemUniuqe(stored->index)) {
             const Item owned = game.inventoryItems_New.Get(unique);
             if (owned && owned->itemLock != ItemLock::Lock && taken.insert(unique).second)
