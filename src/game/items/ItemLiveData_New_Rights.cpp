@@ -85,7 +85,7 @@ bool ItemLiveData_New::CheckCanScrap(const Item& item, bool UseMsg) {
     if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 && !item->boundType &&
-               (row->iItem_EquipType != 0 ? row->iItem_DetailType != NoScrapKind : row->iItem_ItemRank != 0);
+               (row->IsEquipment() ? row->iItem_ItemRank != 0 : row->iItem_DetailType != NoScrapKind);
     return can || Refuse(UseMsg, 11);
 }
 bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
@@ -93,7 +93,7 @@ bool ItemLiveData_New::CheckCanGuildArmory(const Item& item, bool UseMsg) {
     if (int reason = WhyNotFree(item)) return Refuse(UseMsg, reason);
     const auto* row = Items().Find(item->index);
     bool can = row && row->_iCanScraps == 1 &&
-               ((row->iItem_EquipType != 0 && row->iItem_DetailType != NoScrapKind) || row->iItem_ItemRank != 0);
+               ((!row->IsEquipment() && row->iItem_DetailType != NoScrapKind) || row->iItem_ItemRank != 0);
     if (!can) return Refuse(UseMsg, 11);
     return row->iItem_EquipType != ToInt(enum_Item_EquipType::Consumable) &&
            row->iItem_EquipType != ToInt(enum_Item_EquipType::ETC);

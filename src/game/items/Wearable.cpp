@@ -11,8 +11,7 @@ bool HasSomethingToWear() {
     for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet)) taken.insert(ToInt(place));
     for (const auto& [unique, item] : game.inventoryItems_New) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
-        if (row && row->iItem_EquipType == 0 && !taken.contains(row->iItem_EquipLoc) &&
-            game.CheckJobBit_New(row->iItem_Job))
+        if (row && row->IsEquipment() && !taken.contains(row->iItem_EquipLoc) && game.CheckJobBit_New(row->iItem_Job))
             return true;
     }
     return false;

@@ -99,7 +99,7 @@ static int PlacesForPackage(int package, int count) {
     for (const auto& place : contents->Package_Item) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(place[job].Item);
         if (!item) continue;
-        if (item->iItem_EquipType == 0)
+        if (item->IsEquipment())
             ++equipment;
         else if (!Game().CheckInvenItem(item->iItem_Index))
             ++others;

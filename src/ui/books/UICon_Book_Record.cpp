@@ -301,6 +301,7 @@ bool UICon_Book_Record::RecordBook_BadgeCheck() {
         isAnyHere = true;
         ShowPart(List_Obj_SubTabBadge[record->iSubTabIndex], true);
     }
-    if (const auto badges = UIManager::instance->BadgeManager()) badges->SetRecordRegisterable();
+    if (const auto badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::Record, !ready.empty());
     return isAnyHere;
 }

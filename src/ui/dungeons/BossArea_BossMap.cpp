@@ -172,7 +172,6 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
 
 void BossArea_BossMap::UIUpdate_LocalBoss(int group, int local) {
     DrawBosses(group, local);
-    ShowPart(_Loading_BossData, false);
 }
 void BossArea_BossMap::UI_BossDataUpdate() {
     DrawBosses(-1, -1);
@@ -318,8 +317,7 @@ void BossArea_BossMap::OnClick_Warp() {
     const BossAreaUserData& player = Areas()._bossAreaUserData;
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
-        if (!UIManager::instance->CheckCost(enum_CostType{define.Number("BossArea_EnterCostType", 0)},
-                                            define.Number("BossArea_EnterCost", 0)))
+        if (!UIManager::instance->CheckCost(define._CostType_BossArea_EnterCostType, define._i32_BossArea_EnterCost))
             return ToastWords("SYSTEM.ERROR.BuyError_2");
         return BuyTicketTalk();
     }

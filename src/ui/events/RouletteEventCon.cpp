@@ -170,16 +170,15 @@ void RouletteEventCon::RefreshBoard() {
 }
 
 void RouletteEventCon::OnClick_StartRoulette() {
-    const auto refuse = [](const char* why) { ToastWords(why); };
     if (m_eProcessState != State::Idle) return;
-    if (remainTryCount < 1) return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedTryCount");
-    if (m_ActiveBetMap.Empty()) return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedBetGrade");
+    if (remainTryCount < 1) return ToastWords("UI.Event.RouletteEvent.ErrorMsg.NeedTryCount");
+    if (m_ActiveBetMap.Empty()) return ToastWords("UI.Event.RouletteEvent.ErrorMsg.NeedBetGrade");
     auto bets = List<uint32_t>::Sized(Grades);
     for (const auto& [grade, slider] : m_ActiveBetMap) {
         const int64_t stake = m_BetAmountByGrade[grade];
         if (stake < 1) {
             Log::Info("[Roulette] grade {} 가 0개 베팅 상태입니다.", grade);
-            return refuse("UI.Event.RouletteEvent.ErrorMsg.NeedBetCount");
+            return ToastWords("UI.Event.RouletteEvent.ErrorMsg.NeedBetCount");
         }
         if (bets.Has(grade)) bets[grade] = TruncateToInt<uint32_t>(static_cast<double>(stake));
     }

@@ -7,7 +7,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
@@ -26,30 +25,24 @@ COMPONENT(ListItem_Exchange_History, ListItem,
           ACTIONS(ClickListItem, TimeProcess))
 COMPONENT(ExchangeCon_History, UICon, FIELDS(_infinitScroll, _Obj_ListNone), ACTIONS())
 
-void ExchangeCon_History::Ask(int page) {
-    const auto market = UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
-    if (!market) return;
-    _iReadyPage = page;
-    Requests::Ask(
-        *this, [&] { market->RequestGetExchangeItemList(page, MarketRequest::OwnTrades, true); },
-        [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) _iReadyPage = _iCurPage; // the end of the list asks anew
-        });
+static Ref<UICon_Exchange> Market() {
+    return UIManager::instance->Find<UICon_Exchange>(enum_UICon::UICon_Exchange);
 }
+
 void ExchangeCon_History::Open() {
     for (const Ref<ListItem>& row : _infinitScroll->list_ListItem) ShowPart(row, false);
     Lst_trade_Sell_Items.Clear();
     Dic_TradeSell.Clear();
     _iCurPage = _LastPage = 0;
     Object().SetActive(true);
-    Ask(1);
+    if (const auto market = Market()) market->RequestGetExchangeItemList(1, MarketRequest::OwnTrades, true);
 }
 void ExchangeCon_History::Close() {
     Object().SetActive(false);
 }
 
 void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade_Sell_Item> trades) {
-    _iCurPage = _iReadyPage = iCurPage;
+    _iCurPage = iCurPage;
     _LastPage = iLastPage;
     if (iCurPage == 0) {
         Lst_trade_Sell_Items.Clear();
@@ -80,8 +73,9 @@ void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem
     if (listArr + 1 == _iCurPage * PageLength) AskForMore();
 }
 void ExchangeCon_History::AskForMore() {
-    if (_iCurPage >= _LastPage || _iCurPage != _iReadyPage) return;
-    Ask(_iCurPage + 1);
+    const auto market = Market();
+    if (!market || _iCurPage >= _LastPage) return;
+    if (!market->RequestGetExchangeItemList(_iCurPage + 1, MarketRequest::OwnTrades, false)) return;
     TempVelocity = _infinitScroll->ScrollRect->Velocity();
     _infinitScroll->ScrollRect->SetVelocity({});
 }

@@ -39,10 +39,9 @@ public:
     Ref<SceneObject> _Obj_ListNone;
     List<uint32_t> Lst_trade_Sell_Items; // in the order of their arrival
     Dictionary<uint32_t, Trade_Sell_Item> Dic_TradeSell;
-    int _iCurPage = 0, _iReadyPage = 0, _LastPage = 0; // the one received and the one asked for last
-    Vector2 TempVelocity;                              // of the scrolling that goes on when the next page has come
+    int _iCurPage = 0, _LastPage = 0; // the one received last, and the last there is
+    Vector2 TempVelocity;             // of the scrolling that goes on when the next page has come
 
 private:
-    void Ask(int page);
     void AskForMore(); // unless it is under way, or there is none
 };

@@ -49,7 +49,7 @@ public:
 
     // --- What is asked for (UICon_Exchange_Requests.cpp)
     bool GetExchangeItemList(int Type, bool bRefresh); // whether a request was sent
-    void RequestGetExchangeItemList(int page, int Type, bool bRefresh);
+    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh);
     void GetExchangeItemMyList();
     void GetItemMarketPrice(int iItemndex, int type);
     void GetFavoriteItemInfo(int itemindex);

@@ -62,9 +62,9 @@ void UICon_Exchange::Ask(int type, int item, bool isSpecial) {
     request.Send();
 }
 
-void UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
+bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefresh) {
     CurPage = page;
-    GetExchangeItemList(Type, bRefresh);
+    return GetExchangeItemList(Type, bRefresh);
 }
 void UICon_Exchange::GetExchangeItemMyList() {
     MarketRequest request{MarketRequest::OwnSales, CurSearchZoneTab};

@@ -15,6 +15,7 @@
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
 #include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_JobChange_Trade, ListItem, FIELDS(Obj_CheckMark, Obj_Select, Obj_Change, Obj_Filter),
@@ -79,7 +80,7 @@ void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKe
     const JobChangeCon_Trades& stage = owner ? *owner : *selectOwner->owner;
     SimpleAlarmManager::Toast(stage.NameOf(conflicted->Index) + " -> " + stage.NameOf(conflicted->CurChange()) +
                               GameMain::GetAutoTranslate(toKey, "로"));
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(whyKey, why));
+    ToastWords(whyKey, why);
 }
 
 // --- The item book
