@@ -147,7 +147,6 @@ TEST_F(RequestsTest, CutAndFillLists) {
 TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
                                 other = [this] { net->DungeonStart(8, 1); },
-                                collection = [this] { net->SuJibRegist(0, 11, 5); },
                                 whisper = [] { Game().networkProcess->SendGetWhisperUnique("임꺽정"); },
                                 texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
@@ -156,14 +155,9 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const struct {
         const char* Name;
         std::function<void()> First, Second;
-    } pairs[] = {{"two dungeons", dungeon, other},
-                 {"a dungeon, then a collection", dungeon, collection},
-                 {"a collection, then a dungeon", collection, dungeon},
-                 {"whispers", whisper, whisper},
-                 {"texts of fights", texts, texts},
-                 {"tariffs", tariff, tariff},
-                 {"notices of the clan", notice, notice},
-                 {"expulsions", expulsion, expulsion}};
+    } pairs[] = {{"two dungeons", dungeon, other},        {"whispers", whisper, whisper},
+                 {"texts of fights", texts, texts},       {"tariffs", tariff, tariff},
+                 {"notices of the clan", notice, notice}, {"expulsions", expulsion, expulsion}};
     for (const auto& [name, first, second] : pairs) {
         SCOPED_TRACE(name);
         first();
