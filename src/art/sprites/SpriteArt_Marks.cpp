@@ -551,6 +551,11 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Speech>("whisper"),
     Icon<Speech>("talk"),
     Icon<People>("party"),
+    Icon<Crown>("party leader"),
+    Icon<NumberBadge>("icon party 1"), // the order of its members
+    Icon<NumberBadge>("icon party 2"),
+    Icon<NumberBadge>("icon party 3"),
+    Icon<NumberBadge>("icon party 4"),
     Icon<OnePerson>("friend"),
     Icon<Flag>("guild"),
     Icon<Flag>("munpa"),

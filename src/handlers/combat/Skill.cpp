@@ -94,9 +94,7 @@ void ReleaseReserved(int skill) {
 
 void ShowCoolDowns(const _TextData_SKillInfo_New& used) {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !screen->QuickSlotUIContainer_) return;
-    if (used.Skill_AwakeningSkill == 1) screen->QuickSlotUIContainer_->SetEmptyCool(&used);
-    screen->QuickSlotUIContainer_->SetCool(&used);
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(&used);
 }
 
 constexpr float FromMilliseconds(int milliseconds) {

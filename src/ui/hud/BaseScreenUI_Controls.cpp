@@ -48,13 +48,15 @@ void BaseScreenUI::ClickMinmapOpen() {
     if (MiniMap_) MiniMap_->CountClick();
     const InnerMapInfo* place = CurrentInnerMap();
     if (place && place->MiniMapUse == enum_MiniMapUse::Close) ToastWords("SYSTEM.MININAP.CANT");
-    ActiveControlMiniMap(false);
-    if (HasMiniMap(_UICon_Minimap)) bMySelectOpen = bMiniMapActive;
+    if (HasMiniMap(_UICon_Minimap))
+        ShowMiniMap(bMySelectOpen = !bMiniMapActive);
+    else
+        ActiveControlMiniMap(false);
 }
 
 void BaseScreenUI::ActiveControlMiniMap(bool bOpen) {
-    if (HasMiniMap(_UICon_Minimap))
-        ShowMiniMap(bOpen ? bMySelectOpen : !bMiniMapActive);
+    if (bOpen && HasMiniMap(_UICon_Minimap))
+        ShowMiniMap(bMySelectOpen);
     else if (bMiniMapActive)
         ShowMiniMap(false);
 }

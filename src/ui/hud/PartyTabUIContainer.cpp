@@ -321,7 +321,7 @@ void PartyTabUIContainer::PartyTargetDisPlay(const Ref<Clickable>& object) {
     if (const Ref<PC> player = object.As<PC>()) place = &player->TargetDisPlayCon->Object();
     if (const Ref<NPC> npc = object.As<NPC>()) place = npc->TargetDisPlayCon;
     if (!place) return;
-    Image_PartyTarget->SetParent(place);
+    Image_PartyTarget->SetParent(place, Keep::Local);
     Image_PartyTarget->Rectangle()->SetAnchoredPosition({});
     if (object.As<NPC>()) Image_PartyTarget->SetAsFirstSibling();
     Image_PartyTarget->SetActive(true);
@@ -329,7 +329,7 @@ void PartyTabUIContainer::PartyTargetDisPlay(const Ref<Clickable>& object) {
 void PartyTabUIContainer::HideTarget() {
     if (!Image_PartyTarget) return;
     Image_PartyTarget->SetActive(false);
-    Image_PartyTarget->SetParent(&Object());
+    Image_PartyTarget->SetParent(&Object(), Keep::Local);
 }
 void PartyTabUIContainer::PartyTarget_Create(const Ref<Clickable>& object) {
     if (PartyState_ != State::None && uPartyTargetUnique != 0) PartyTargetDisPlay(object);

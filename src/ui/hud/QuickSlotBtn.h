@@ -7,6 +7,7 @@ class Image;
 class ItemIcon_New;
 class Text;
 class _TextData_SKillInfo_New;
+struct SkillData;
 
 class QuickSlotBtn : public AutoUseSlot {
 public:
@@ -19,7 +20,6 @@ public:
 
     // --- Cool-downs, and the rest of an item's life (QuickSlotBtn_CoolTime.cpp)
     void SetCool(const _TextData_SKillInfo_New* used = nullptr);
-    void SetEmptyCool(const _TextData_SKillInfo_New* used); // another skill of the same group was used
     void StopCoolTime();
     void StartRemainTimeUpdate();
     void StopRemainTimeUpdate();
@@ -60,7 +60,8 @@ private:
     void StartCool(Cool cool, float remaining, float length);
     Routine CoolDown(Cool cool, float remaining, float length);
     bool ReadyForCool(); // hides the overlays
-    void ShowWholeCool(float end, const _TextData_SKillInfo_New* used);
+    void ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
+                       const _TextData_SKillInfo_New* used);
     Routine UpdateRemainTime();
     void Sink(bool down); // an automatic one stands a little lower
 

@@ -25,6 +25,19 @@ float InSeconds(int milliseconds) {
 float Filled(const Ref<Image>& overlay) {
     return overlay->Object().ActiveSelf() ? overlay->FillAmount() : 0;
 }
+
+// Awakening skills keep their places while they aren't learned, and wait there with the learned one of their kind.
+std::shared_ptr<SkillData> LearnedTwin(const _TextData_SKillInfo_New& skill) {
+    std::shared_ptr<SkillData> twin;
+    for (const auto& [index, held] : Game().holdSkill) {
+        const _TextData_SKillInfo_New* row = HeldSkills::Row(index);
+        if (!row || row->Skill_AwakeningSkill == 0 || skill.Skill_AwakeningSkill == 0 ||
+            row->Skill_Type_CoolTime != skill.Skill_Type_CoolTime)
+            continue;
+        if (!twin || twin->fEndTime_OwnCool < held->fEndTime_OwnCool) twin = held;
+    }
+    return twin;
+}
 } // namespace
 
 const Ref<Image>& QuickSlotBtn::Overlay(Cool cool) const {
@@ -56,17 +69,12 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     GameMain& game = Game();
     const std::shared_ptr<QuickSlot_Info> slot = game.quickSlotItem.Get(SlotNum);
     if (!slot) return;
-    const float now = Clock::RealTime();
     if (slot->iType == QuickSlotBtn::Skill) {
-        const std::shared_ptr<SkillData> held = game.holdSkill.Get(SkillIndex);
-        const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex);
-        if (!learned) return;
-        const int saved = HeldSkills::SavedCoolTime(SkillIndex);
-        const float ownEnd = held->fEndTime_OwnCool - InSeconds(saved);
-        if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(learned->Skill_Own_CoolTime - saved));
-        if (now < held->fEndTime_TypeCool)
-            StartCool(Type, held->fEndTime_TypeCool - now, InSeconds(learned->Skill_Type_CoolTime));
-        ShowWholeCool(held->fEndTime_WholeCool, used);
+        if (const _TextData_SKillInfo_New* learned = HeldSkills::Row(SkillIndex))
+            return ShowSkillCool(*game.holdSkill[SkillIndex], *learned, HeldSkills::SavedCoolTime(SkillIndex), used);
+        const _TextData_SKillInfo_New* first =
+            TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1);
+        if (const auto twin = first ? LearnedTwin(*first) : nullptr) ShowSkillCool(*twin, *first, 0, used);
     } else if (slot->iType == QuickSlotBtn::Item && ItemUnique != 0) {
         const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(ItemUnique);
         const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
@@ -77,30 +85,13 @@ void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     }
 }
 
-// A skill of the same group was used, which keeps this one waiting, too.
-void QuickSlotBtn::SetEmptyCool(const _TextData_SKillInfo_New* used) {
-    if (!used || !ReadyForCool()) return;
-    const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(SlotNum);
-    const _TextData_SKillInfo_New* first =
-        slot && slot->iType == QuickSlotBtn::Skill
-            ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(SkillIndex, -1)
-            : nullptr;
-    if (!first || first->Skill_AwakeningSkill == 0 || used->Skill_AwakeningSkill == 0 ||
-        first->Skill_Type_CoolTime != used->Skill_Type_CoolTime)
-        return;
-    const std::shared_ptr<SkillData> held = Game().holdSkill.Get(SkillIndex);
-    if (!held) return;
-    const float now = Clock::RealTime();
-    if (now < held->fEndTime_OwnCool)
-        StartCool(Own, held->fEndTime_OwnCool - now, InSeconds(first->Skill_Own_CoolTime));
-    if (now < held->fEndTime_TypeCool)
-        StartCool(Type, held->fEndTime_TypeCool - now, InSeconds(first->Skill_Type_CoolTime));
-    ShowWholeCool(held->fEndTime_WholeCool, used);
-}
-
-void QuickSlotBtn::ShowWholeCool(float end, const _TextData_SKillInfo_New* used) {
-    const float now = Clock::RealTime();
-    if (now < end) StartCool(Whole, used && used->Skill_CoolType == SparesOthers ? 0 : end - now, 1);
+void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
+                                 const _TextData_SKillInfo_New* used) {
+    const float now = Clock::RealTime(), ownEnd = held.fEndTime_OwnCool - InSeconds(saved);
+    if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(row.Skill_Own_CoolTime - saved));
+    if (now < held.fEndTime_TypeCool) StartCool(Type, held.fEndTime_TypeCool - now, InSeconds(row.Skill_Type_CoolTime));
+    if (now < held.fEndTime_WholeCool)
+        StartCool(Whole, used && used->Skill_CoolType == SparesOthers ? 0 : held.fEndTime_WholeCool - now, 1);
 }
 
 void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {

@@ -33,7 +33,6 @@ public:
 
     // --- Cool-downs, on the pages that can be seen (QuickSlotUIContainer_Pages.cpp)
     void SetCool(const _TextData_SKillInfo_New* used = nullptr);
-    void SetEmptyCool(const _TextData_SKillInfo_New* used);
     void ChangePage(const Ref<PageScroller>& scroller);
     void ChangePageEnd(const Ref<PageScroller>& scroller);
 

@@ -20,11 +20,6 @@ void QuickSlotUIContainer::SetCool(const _TextData_SKillInfo_New* used) {
         if (OnShownPage(i)) QuickSlotBtn[i]->SetCool(used);
 }
 
-void QuickSlotUIContainer::SetEmptyCool(const _TextData_SKillInfo_New* used) {
-    for (int i = 0; i < QuickSlotBtn.Count(); ++i)
-        if (OnShownPage(i)) QuickSlotBtn[i]->SetEmptyCool(used);
-}
-
 void QuickSlotUIContainer::ForHalf(const Ref<PageScroller>& scroller,
                                    const std::function<void(::QuickSlotBtn&, bool shown)>& call) {
     const int half = QuickSlotBtn.Count() / 2, first = scroller == QuickSlotUIContainer_Left ? 0 : half;

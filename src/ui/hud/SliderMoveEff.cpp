@@ -40,7 +40,7 @@ Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, s
     do {
         co_await NextFrame();
         targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);
-    } while (targetSliderFill->FillAmount() < std::min(target, 1.f));
+    } while (gap > 0 && targetSliderFill->FillAmount() < std::min(target, 1.f));
     targetSliderFill->SetFillAmount(bReset ? 0 : to);
     playRoutine = nullptr;
 }

@@ -22,6 +22,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/quests/QuestTapCon.h"
@@ -133,6 +134,12 @@ TEST_F(MainScreenTest, PotionsAreRegisteredOrDrunkAutomatically) {
     screen->SetMainPotionCnt();
     EXPECT_TRUE(screen->Image_HpPotion->Object().ActiveSelf());
     EXPECT_EQ(screen->Text_HpPotion->GetText(), "7");
+    // Some are for sieges only; their mark stands from the first moment on a map.
+    for (const bool isForSieges : {true, false}) {
+        rows[0].iSpecialIndex = isForSieges ? 1 : 0;
+        screen->InitPotion();
+        EXPECT_EQ(screen->Image_NotHpPotion->ActiveSelf(), isForSieges);
+    }
 
     Give(3, 101);
     Sent().Clear();
@@ -187,6 +194,25 @@ TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     EXPECT_FALSE(screen->IsDelayed("OfflineTimeProcess"));
 }
 
+// It hangs on plates that are scaled as the field is.
+TEST_F(MainScreenTest, TheMarkOfThePartysTargetNeverGrows) {
+    const Ref<NPC> boar = SceneObject::Create("Boar")->AddComponent<NPC>();
+    boar->myType = CharacterType::NPC;
+    boar->unique = 9;
+    boar->TargetDisPlayCon = &RectTransform::Create("Plate")->Object();
+    boar->TargetDisPlayCon->SetLocalScale(Vector3::One * 0.0125f);
+    Game()._FieldObjectManage->liveFieldDic.Set(9, boar);
+    PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
+    party.PartyState_ = PartyState::PartyLeader;
+    for (int time = 0; time < 2; ++time) {
+        party.SetPartyTarget(9);
+        EXPECT_EQ(party.Image_PartyTarget->Parent(), boar->TargetDisPlayCon);
+        EXPECT_EQ(party.Image_PartyTarget->LocalScale(), Vector3::One);
+        party.SetPartyTarget(0);
+        EXPECT_FALSE(party.Image_PartyTarget->ActiveSelf());
+    }
+}
+
 TEST_F(MainScreenTest, WindowsOpenFromTheLevelOfTheirTable) {
     TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData("1\t52\tDungeon\t30\nx\t41\tClan\t10\n2\t52\tTwice\t5\n");
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
@@ -238,6 +264,32 @@ TEST_F(MainScreenTest, ShortcutsShowHowLongTheyWait) {
     screen->OnSkillRemove(900, 0);
     EXPECT_EQ(Game().quickSlotItem[0]->iType, 0);
     EXPECT_EQ(bar.QuickSlotBtn[0]->SkillIndex, 0);
+}
+
+// Awakening skills stay on the bar while another awakening is chosen; the one that was used keeps them all waiting.
+TEST_F(MainScreenTest, AwakeningSkillsWaitTogether) {
+    _TextData_SKillInfo_New skills[3];
+    for (int i = 0; i < 3; ++i) {
+        skills[i].iSkill_Index = 900 + i;
+        skills[i].iSkill_Level = 1;
+        skills[i].Skill_AwakeningSkill = 1;
+        skills[i].Skill_Own_CoolTime = 4000;
+        skills[i].Skill_Type_CoolTime = i < 2 ? 1000 : 3000; // the last is of another kind
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Set(900 + i, {{1, &skills[i]}});
+        TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_FirstLevel.Set(900 + i, 1);
+        auto info = std::make_shared<QuickSlot_Info>();
+        info->iType = 2;
+        info->iIndex = 900 + i;
+        Game().quickSlotItem.Set(i, info);
+    }
+    Learn(900)->fEndTime_OwnCool = Clock::RealTime() + 2;
+    QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
+    bar.SetSlot();
+    bar.SetCool(&skills[0]);
+    App::RunFrames(10, 0.02);
+    for (int place : {0, 1}) EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 0.45f, 0.02f) << place;
+    EXPECT_TRUE(bar.QuickSlotBtn[1]->Image_Empty->ActiveSelf());
+    EXPECT_EQ(bar.QuickSlotBtn[2]->Image_OwnCool->FillAmount(), 0);
 }
 
 TEST_F(MainScreenTest, ItemsAreWornUsedOrRefused) {

@@ -65,11 +65,9 @@ void PotionButtons::ShowPotion(bool isMp) {
 void PotionButtons::InitPotion() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const bool isForbidden = map && !map->CheckCanUsePotion();
-    const bool isCastle = map && map->MapType == enum_MapType::CastleMap;
     const std::pair<Ref<SceneObject>, int> marks[] = {{Image_NotHpPotion, Game().mainHpIndex},
                                                       {Image_NotMpPotion, Game().mainMpIndex}};
-    for (const auto& [mark, potion] : marks)
-        ShowPart(mark, isCastle && potion != 0 && ItemRow(potion) ? !FitsCastleRule(potion) : isForbidden);
+    for (const auto& [mark, potion] : marks) ShowPart(mark, isForbidden || (potion != 0 && !FitsCastleRule(potion)));
 }
 
 // --- Choosing which ones

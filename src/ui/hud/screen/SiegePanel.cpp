@@ -334,7 +334,7 @@ void SiegePanel::OccupyCon_Active(bool on) {
 void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
     if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
     SiegeSignboard_Active(true);
-    SiegeTarget->SetParent(signboard->TargetDisPlayCon);
+    SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
     if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, 30});
     SiegeTarget->SetLocalScale(Vector3::One);
     SiegeTarget->SetAsFirstSibling();
