@@ -105,6 +105,7 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     window->SkillListItem[0]->ClickItem();
     EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
 
+    Game().bsystemmsg = true; // the player wants to be told
     Game().inventoryLimitWeight = 0;
     window->SkillListItem[0]->ClickItem();
     App::RunFrames(2);
