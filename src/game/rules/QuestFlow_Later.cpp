@@ -3,6 +3,7 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -34,8 +35,12 @@ static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
 void QuestFlow::MainQuestComplete(float Delay) {
-    Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
-        [this, Delay] { Game().After("DeleyQuestComplete_New", Delay, [this] { DeleyQuestComplete_New(); }); }));
+    const int quest = Game().mainQuest->iQuestIndex;
+    Game().Start(Game().UIManager_->AutuQuestCoroutineCheck([this, Delay, quest] {
+        Game().After("DeleyQuestComplete_New", Delay, [this, quest] {
+            if (Game().mainQuest->iQuestIndex == quest) DeleyQuestComplete_New(); // else it has been paid already
+        });
+    }));
 }
 void QuestFlow::DeleyQuestComplete_New() {
     Tracker()->MainQuestComplete();
@@ -45,9 +50,9 @@ void QuestFlow::DeleySpecialQuestComplete_New(int QuestIndex) {
 }
 static bool IsTalkingOfQuests() {
     const Ref<UIManager>& windows = Game().UIManager_;
-    return windows &&
-           (IsShown(windows->NpcTalkUIContainer_) || windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
-            windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+    return windows && (IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
+                       windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
+                       windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
 void QuestFlow::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
