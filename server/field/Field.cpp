@@ -181,9 +181,8 @@ void Field::PickUp(Player& player, uint32_t id) {
 }
 
 const NpcKind* Field::TalksTo(const Player& player, uint32_t id) const {
-    constexpr int Hearing = 10;
-    for (const Npc& npc : npcs)
-        if (npc.Id == id && !npc.Kind->IsMonster && npc.At.StepsTo(player.Self->At) <= Hearing) return npc.Kind;
+    for (const Npc& npc : npcs) // the client lets players address whomever they see
+        if (npc.Id == id && !npc.Kind->IsMonster && Sees(player, npc.At)) return npc.Kind;
     return nullptr;
 }
 

@@ -76,6 +76,23 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     EXPECT_EQ(Held(), "2 taken 0/0/0") << "nobody knows that quest";
 }
 
+TEST_F(QuestAnswersTest, WhoTakesTheRewardAtOnceIsPaidOnce) {
+    for (const bool isAnswered : {false, true}) {
+        Hold(2, true, 5);
+        Receive(Complete, 2);
+        App::RunFrames(10);
+        Sent().Clear();
+        tracker->ClickMainQuest(false);
+        EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
+        if (isAnswered) Receive(Reward, 2, 0, 3);
+        Sent().Clear();
+        Pass(2);
+        EXPECT_TRUE(Sent().Empty()) << "neither this quest nor the next one asks for it";
+        Requests::EndAll(RequestEnd::Answered);
+    }
+    EXPECT_EQ(Held(), "3 offered 0/0/0");
+}
+
 TEST_F(QuestAnswersTest, AutomaticOnesAreTakenUpAgainWhenAStepWasLost) {
     Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
     Hold(2, true, 5);

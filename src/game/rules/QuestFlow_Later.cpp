@@ -3,6 +3,7 @@
 #include "boot/login/LoginUIMnanger.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
+#include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -33,21 +34,32 @@ void QuestFlow::NextMissionReward() {
 static Ref<QuestTapCon> Tracker() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
+// The player is being told or asked something about a quest, or the server is.
+static bool IsTalkingOfQuests() {
+    const Ref<UIManager>& windows = Game().UIManager_;
+    return windows && (IsShown(windows->NpcTalkUIContainer_) || Requests::IsLocked(UILock::QuestProcess) ||
+                       windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
+                       windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
+}
+// Words about another quest come first, unless nobody reads them.
+static void CompleteStoryAfter(QuestFlow& flow, int quest, float seconds) {
+    Game().After("DeleyQuestComplete_New", seconds, [&flow, quest] {
+        if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
+        if (IsTalkingOfQuests() && !Game().bautoQuest)
+            CompleteStoryAfter(flow, quest, 0.5f);
+        else
+            flow.DeleyQuestComplete_New();
+    });
+}
 void QuestFlow::MainQuestComplete(float Delay) {
     Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
-        [this, Delay] { Game().After("DeleyQuestComplete_New", Delay, [this] { DeleyQuestComplete_New(); }); }));
+        [this, Delay, quest = Game().mainQuest->iQuestIndex] { CompleteStoryAfter(*this, quest, Delay); }));
 }
 void QuestFlow::DeleyQuestComplete_New() {
     Tracker()->MainQuestComplete();
 }
 void QuestFlow::DeleySpecialQuestComplete_New(int QuestIndex) {
     Tracker()->QuestComplete(QuestIndex);
-}
-static bool IsTalkingOfQuests() {
-    const Ref<UIManager>& windows = Game().UIManager_;
-    return windows &&
-           (IsShown(windows->NpcTalkUIContainer_) || windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
-            windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
 void QuestFlow::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));

@@ -268,7 +268,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
         else if (isMain)
             UIManager::instance->BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
         else
-            UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(quest->iQuest_Index, true);
+            UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(quest->iQuest_Index, false); // it is paid
         co_return;
     }
     if (!offers.AddFunction()) co_return;

@@ -82,6 +82,7 @@ void QuestTapCon::MainQuestAutQuestCheking() {
 
 // Who completes a quest speaks first; then the reward is asked for. Automatic quests skip the talk of the story.
 void QuestTapCon::MainQuestCompleteNextAct() {
+    Game().CancelDelayed("DeleyQuestComplete_New"); // the player may press sooner than the quest goes on by itself
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
     UIManager& windows = *UIManager::instance;
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;

@@ -187,6 +187,46 @@ TEST_F(NpcTalkTest, GoesOnWithQuestsThatWaitForTheTalk) {
     EXPECT_EQ(talk->NpcTalkIdx, 11);
 }
 
+TEST_F(NpcTalkTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
+    constexpr int Side = 1001;
+    QuestTargetInfo& goal = Quest(Side).List_QuestTarget[0];
+    goal.iQuest_Goal_Type = ToInt(GoalType::Talk);
+    for (int& target : goal.iQuest_Goal_Target) target = Herbalist;
+    goal.iQuest_Goal_Var = 1;
+    const auto held = std::make_shared<QuestData_Main>();
+    held->QuestStart(Side, true, 1, 0, 0, 0, 0);
+    Game().dic_RegistSubQuestData.Add(Side, held);
+    Address(Herbalist);
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
+    talk->ClickSkip();
+    Pass(0.2f);
+    EXPECT_EQ(SentQuestRequest(), 20);
+}
+
+TEST_F(NpcTalkTest, QuestsThatEndTogetherEndOneAfterTheOther) {
+    constexpr int Story = 6, Side = 1001, Complete = 2, PaySide = 20;
+    Game().mainQuest->QuestStart(Story, true, 6, 0, 0, 0, 0);
+    const auto held = std::make_shared<QuestData_Main>();
+    held->QuestStart(Side, true, 5, 0, 0, 0, 0);
+    Game().dic_RegistSubQuestData.Add(Side, held);
+    SP_Quest_Process news;
+    news.iType = Complete;
+    for (int quest : {Story, Side}) {
+        news.iQIDX = quest;
+        Arrives(news);
+    }
+    Pass(2);
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Side).List_Quest_RewardNpcTalkIdx.First());
+    talk->ClickSkip();
+    Pass(0.2f);
+    EXPECT_EQ(SentQuestRequest(), PaySide);
+    news.iType = PaySide;
+    news.bAnswer = true;
+    Arrives(news);
+    Pass(10); // its reward is seen
+    EXPECT_EQ(talk->NpcTalkIdx, Quest(Story).List_Quest_RewardNpcTalkIdx.First());
+}
+
 TEST_F(NpcTalkTest, AFactionIsChosenByThePlayerAlone) {
     constexpr int Envoy = 3040, Choice = 10;
     Game().mainQuest->QuestStart(Choice - 1, true, 0, 0, 0, 0, 0);

@@ -40,7 +40,7 @@ void UICon_ConfirmWin_Cost::OpenSound() {
 
 // However it ends, the next price is another question.
 void UICon_ConfirmWin_Cost::Close() {
-    if (const auto& option = Game().gameOption) option->QuestAutoUIType = false;
+    if (const auto& option = Game().gameOption) option->QuestAutoUIType = option->QuestAutoWarpType = false;
     UICon::Close();
 }
 
