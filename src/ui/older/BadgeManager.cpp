@@ -162,7 +162,7 @@ void BadgeManager::CheckEventAccessTime() {
 
 void BadgeManager::CheckQuest(QuestType type) {
     constexpr int Goals = 3, Regions = 20;
-    enum Tab { Story, Side, Region, Missions, Achievements };
+    enum Tab { Story, Side, Missions, Achievements };
     const GameMain& game = Game();
     std::set<int> tabs, inner;
     const auto found = [&](Tab tab, QuestType kind, int index) {
@@ -174,16 +174,10 @@ void BadgeManager::CheckQuest(QuestType type) {
         const auto* row = quest ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
         return row && OlderQuests::IsReached(*row, *quest, Goals);
     };
-    const auto canClaim = [](const std::shared_ptr<QuestData>& quest) { // of a region
-        const auto* row = quest && !quest->bReward ? OlderQuests::Find(quest->iQuestIndex) : nullptr;
-        return row && quest->iGoalCnt >= OlderQuests::Target(*row, 0);
-    };
     if (game.mainQuest && game.mainQuest->bProgress && isReached(game.mainQuest))
         found(Story, QuestType::Main, game.mainQuest->iQuestIndex);
     for (const auto& [index, quest] : game.dic_RegistSubQuestData)
         if (isReached(quest)) found(Side, QuestType::Sub, index);
-    for (const auto& quest : {game.areaQuest1, game.areaQuest2})
-        if (canClaim(quest)) found(Region, QuestType::Area, quest->iQuestIndex);
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     for (int index : missions.Get_Ready_RewardMission()) {
         const _TextData_Mission& mission = *missions.Find(index);
@@ -194,7 +188,7 @@ void BadgeManager::CheckQuest(QuestType type) {
     }
     for (int tab = Story; tab <= Achievements; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
     for (int tab = 0; tab < Regions; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
-    Light(Dot::Story, tabs.contains(Story) || tabs.contains(Side) || tabs.contains(Region));
+    Light(Dot::Story, tabs.contains(Story) || tabs.contains(Side));
     Light(Dot::Missions, tabs.contains(Missions) || tabs.contains(Achievements));
 }
 

@@ -1,7 +1,7 @@
 // A red dot of the older windows. It stands in a layout and shows by itself what BadgeManager knows:
 //
 //     OlderBadge Of=NoteTab anchor=topright at=4,4 size=24,24
-//     OlderBadge Of=QuestTab Place=3 anchor=topright at=4,4 size=24,24
+//     OlderBadge Of=QuestTab Place=2 anchor=topright at=4,4 size=24,24
 #pragma once
 
 #include "engine/Component.h"
@@ -39,7 +39,7 @@ enum class OlderDot : int32_t {
     RequestTab,
     SaleTab,
     StoneGrade,
-    QuestTab,   // story, side quests, regions, missions, achievements
+    QuestTab,   // story, side quests, missions, achievements
     QuestInner, // the tabs beside the list
     CashShopTab,
     Locker,

@@ -52,6 +52,30 @@ TEST_F(OlderQuestsTest, TheStoryIsAcceptedAndPaid) {
     EXPECT_EQ(request.iQIDX, 3);
 }
 
+TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
+    QuestUIContainer& window = Open({3, true});
+    const Ref<Text>& title = window.Text_GoalTitle;
+    SP_Quest_Process news;
+    const auto arrives = [&](QUEST_MSG_TYPE type, int goal, int value) {
+        news.iType = ToInt(type);
+        news.iQIDX = 3;
+        news.iGoalNum = goal;
+        news.iVar = value;
+        Arrives(news);
+        App::RunFrames(Arrived);
+    };
+    ASSERT_TRUE(Tap(window.RectTransform_QuestType1->Child(1)));
+    EXPECT_EQ(title->GetText(), "산토끼 소동");
+    arrives(QUEST_MSG_TYPE::QUEST_MSG_GOAL, 1, 1);
+    EXPECT_EQ(title->GetText(), "산토끼 소동");
+
+    // Who reads the present one sees the next as soon as it is paid.
+    ASSERT_TRUE(Tap(window.RectTransform_QuestType1->Child(0)));
+    EXPECT_EQ(title->GetText(), "부드러운 가죽");
+    arrives(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, 0, 4);
+    EXPECT_EQ(title->GetText(), "손에 맞는 무기");
+}
+
 TEST_F(OlderQuestsTest, SideQuestsCanBeGivenUp) {
     EXPECT_FALSE(IsShown(Open({20, true}).Button_MainTab[1])) << "only behind the pass";
     Game().listCompleteSubQIDX.Add(1001);

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Quests.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
@@ -21,6 +22,7 @@ static QuestUIContainer& Window() {
 }
 
 void ListItem_QuestType1::ClickQuestListItem() {
+    Window().DisplayedQidx = Qidx == Game().mainQuest->iQuestIndex ? 0 : Qidx;
     Window().SetUIType1Detail(this, Qidx);
 }
 void ListItem_QuestType1::ClickQuestBtn() {
@@ -28,5 +30,5 @@ void ListItem_QuestType1::ClickQuestBtn() {
     Window().ClickListItemBtnType1(Qidx);
 }
 void ListItem_QuestType2::ClickQuestBtn() {
-    Window().ClickListItemBtnType2(Qidx);
+    MissionClaims::Click_Reward(Qidx);
 }

@@ -27,7 +27,7 @@ bool OlderQuests::Is(const Quest& quest, QuestType kind) {
     return KindOf(quest) == kind;
 }
 int OlderQuests::TabOf(const Quest& quest) {
-    const bool isRegional = Is(quest, QuestType::Main) || Is(quest, QuestType::Sub) || Is(quest, QuestType::Area);
+    const bool isRegional = Is(quest, QuestType::Main) || Is(quest, QuestType::Sub);
     return quest.iQuest_Tab + (isRegional ? FirstRegion : 0);
 }
 
@@ -61,9 +61,4 @@ bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress, 
 // Without a target there is nothing left to do.
 float OlderQuests::Part(int count, int target) {
     return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;
-}
-std::string OlderQuests::LevelText(const Quest& quest) {
-    return quest.iQuest_ProperLv > 0
-               ? GameMain::GetTranslationFile("SYSTEM.BASE.LEVEL") + " " + std::to_string(quest.iQuest_ProperLv)
-               : "";
 }

@@ -22,5 +22,4 @@ std::string GoalLine(const Quest& quest, int goal, int count); // "산토끼 처
 int Count(const QuestData_Main& progress, int goal);
 bool IsReached(const Quest& quest, const QuestData_Main& progress, int goals);
 float Part(int count, int target);
-std::string LevelText(const Quest& quest); // which level suits it; may be empty
 } // namespace OlderQuests

@@ -21,34 +21,30 @@
 
 COMPONENT(QuestUIContainer, Component,
           FIELDS(Text_Title, Image_TitleIcon, TitleContainer, MainTabContainer, Button_MainTab, TabCheckmark,
-                 InnerTabContainer, Button_Type1_InnerTab, Image_Active, Text_InnerTab, Image_TopLine,
-                 Button_Type1_AllGet, Image_Block, UIType1Container, RectTransform_QuestType1, Image_Selected,
-                 prefab_ListItem_QuestType1, MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer,
-                 UIType1VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
-                 Text_GoalTitle, Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, UIType2Container,
-                 RectTransform_QuestType2, ScrollRect_UIType2, prefab_ListItem_QuestType2, AreaUIContainer,
-                 Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
-                 Image_AreaProgressBar, Button_Type1_Reward),
-          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, ClickProgressAreaBtn, AllMissionReward))
+                 Button_Type1_InnerTab, Image_Active, Text_InnerTab, Image_TopLine, Button_Type1_AllGet, Image_Block,
+                 UIType1Container, RectTransform_QuestType1, Image_Selected, prefab_ListItem_QuestType1,
+                 MakeItemSliderCon, Text_GoalCnt, Image_GoalProgressBar, DetailContainer, UIType1VerticalLayoutGroup,
+                 Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp, Text_GoalTitle, Text_GoalExplain,
+                 Image_IconBg, ItemIcon_Type1Reward, UIType2Container, RectTransform_QuestType2,
+                 prefab_ListItem_QuestType2),
+          ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward))
+
+enum QuestMainTab { StoryTab, SideTab, MissionsTab, AchievementsTab };
 
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {
-    enum Button { Story, Side, Region, Missions, Achievements };
     constexpr int LastOnTheIsland = 20;
-    using enum ::QuestType;
-    const bool isOfQuests = type == Main || type == Area || type == Sub;
+    const bool isOfQuests = type == ::QuestType::Main || type == ::QuestType::Sub;
     QuestUIType = isOfQuests ? ::QuestUIType::Quest : ::QuestUIType::Mission;
     LendTopBar(TitleContainer);
     Text_Title->SetText(GameMain::GetTranslationFile(isOfQuests ? "SYSTEM.BASE.QUEST" : "UI.QUESTINFO.TYPE.MISSION"));
     if (Image_TitleIcon) Image_TitleIcon->SetSpriteName(isOfQuests ? "Icon_Quest" : "Icon_Mission");
     const auto& story = Game().mainQuest;
-    const bool isFurther = isOfQuests && story && story->iQuestIndex > LastOnTheIsland;
-    Button_MainTab[Story]->SetActive(isOfQuests);
-    Button_MainTab[Side]->SetActive(isFurther);
-    Button_MainTab[Region]->SetActive(isFurther);
-    Button_MainTab[Missions]->SetActive(!isOfQuests);
-    Button_MainTab[Achievements]->SetActive(!isOfQuests);
+    Button_MainTab[StoryTab]->SetActive(isOfQuests);
+    Button_MainTab[SideTab]->SetActive(isOfQuests && story && story->iQuestIndex > LastOnTheIsland);
+    Button_MainTab[MissionsTab]->SetActive(!isOfQuests);
+    Button_MainTab[AchievementsTab]->SetActive(!isOfQuests);
     CurInnerTab = 0;
     MainTab(ToInt(type), 0, false);
 }
@@ -69,54 +65,29 @@ void QuestUIContainer::ClickInnerTab(int tab) {
     InnerTab(tab, false, false);
 }
 
-static void SetEdges(RectTransform& part, Vector2 lowerLeft, Vector2 upperRight) {
-    part.SetOffsetMin(lowerLeft);
-    part.SetOffsetMax(upperRight);
-}
-
 void QuestUIContainer::MainTab(int type, int innertab, bool update) {
     using enum ::QuestType;
-    constexpr int SideMark = 4;
-    constexpr float Edge = 16, AreaPanel = 125, List = 318;
     QuestType = static_cast<::QuestType>(type);
     RenewButton();
     Set_Image_Selected(nullptr);
-    const int mark = QuestType == Sub ? SideMark : type;
+    const int mark = QuestType == Main      ? StoryTab
+                     : QuestType == Sub     ? SideTab
+                     : QuestType == Mission ? MissionsTab
+                                            : AchievementsTab;
     for (int i = 0; i < TabCheckmark.Count(); ++i) ShowPart(TabCheckmark[i], i == mark);
-    ShowPart(InnerTabContainer, true);
-    for (const auto& part : {UIType1Container, UIType2Container, AreaUIContainer, Text_AreaUpdate})
-        ShowPart(part, false);
+    const bool hasDetails = QuestType == Main || QuestType == Sub;
+    ShowPart(UIType1Container, hasDetails);
+    ShowPart(UIType2Container, !hasDetails);
     if (const auto& badges = Game().PlayUIManager_->BadgeManager_) badges->CheckQuest(QuestType);
-
-    const auto placeInnerTabs = [&](float bottom) {
-        ShowInnerTabs();
-        SetEdges(*InnerTabContainer, {Edge, bottom}, {-1614, -100});
-    };
+    ShowInnerTabs();
     switch (QuestType) {
     case Main: {
-        ShowPart(UIType1Container, true);
-        placeInnerTabs(Edge);
         const Quest* story = Game().mainQuest ? OlderQuests::Find(Game().mainQuest->iQuestIndex) : nullptr;
         return InnerTab(story && !update ? OlderQuests::TabOf(*story) : std::max(innertab, OlderQuests::FirstRegion),
                         update, true);
     }
-    case Sub:
-        ShowPart(UIType1Container, true);
-        placeInnerTabs(Edge);
-        return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
-    case Area:
-        for (const auto& part : {UIType2Container, AreaUIContainer, Text_AreaUpdate}) ShowPart(part, true);
-        SetEdges(*ScrollRect_UIType2, {List, AreaPanel}, {-Edge, -Edge});
-        placeInnerTabs(AreaPanel);
-        InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
-        return SetProgressAreaQuest();
-    case Mission:
-    case Achieve:
-        ShowPart(UIType2Container, true);
-        SetEdges(*ScrollRect_UIType2, {List, Edge}, {-Edge, -Edge});
-        placeInnerTabs(Edge);
-        return InnerTab(innertab, update, false);
-    case Munpa: break; // the clan has its window among the newer ones
+    case Sub: return InnerTab(std::max(innertab, OlderQuests::FirstRegion), update, false);
+    default: return InnerTab(innertab, update, false);
     }
 }
 
@@ -132,7 +103,7 @@ void QuestUIContainer::ShowInnerTabs() {
     using enum ::QuestType;
     const PlayUIManager& root = *Game().PlayUIManager_;
     const bool isOpen[] = {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen};
-    const bool isRegional = QuestType == Main || QuestType == Sub || QuestType == Area;
+    const bool isRegional = QuestType == Main || QuestType == Sub;
     const int known = QuestType == Main ? 2 : 1;
     const auto* regions = TextDataHolder::GetTextData_QuestInfo().TapInfo.Find(QuestType == Sub ? 1 : 0);
     static constexpr const char* periods[] = {"UI.Achievement.Daily", "UI.Achievement.Week", "UI.Achievement.Monthly"};
@@ -163,15 +134,13 @@ void QuestUIContainer::ShowInnerTabs() {
 void QuestUIContainer::InnerTab(int tab, bool, bool main) {
     using enum ::QuestType;
     CurInnerTab = tab;
+    DisplayedQidx = 0;
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == tab);
     ListItemInit();
     switch (QuestType) {
     case Main: SetMainListItem(tab, main); break;
-    case Area: SetAreaListItem(tab); break;
-    case Mission:
-    case Achieve: SetMissionListItem(tab); break;
     case Sub: SetSubListItem(tab); break;
-    case Munpa: break;
+    default: SetMissionListItem(tab); break;
     }
     ListItemSort();
 }

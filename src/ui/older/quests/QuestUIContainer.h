@@ -1,6 +1,6 @@
-// The older window of quests. It is opened for quests (the story, side quests, those of regions) or for missions
-// (missions, achievements). Each tab has a list, divided by inner tabs: the first three are those of missions, the
-// regions follow. Some tabs tell more about the chosen quest beside their list.
+// The older window of quests. It is opened for quests (the story, side quests) or for missions (missions,
+// achievements). Each tab has a list, divided by inner tabs: the first three are those of missions, the regions follow.
+// Those of quests tell more about the chosen one beside their list.
 #pragma once
 
 #include "engine/Component.h"
@@ -35,15 +35,12 @@ public:
     void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // without a row or a quest: nothing
     void Type1DetailNull();
     void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem);
-    void SetProgressAreaQuest(); // the two regional quests that are under way
 
     // --- What the buttons do (QuestUIContainer_Requests.cpp)
     void ClickListItemBtnType1(int qidx);
-    void ClickListItemBtnType2(int qidx);
-    void ClickProgressAreaBtn(int num); // 1 or 2
-    void QuestNpcTalk(int qid);         // plays its talks again
-    void AllMissionReward();            // of all tabs, one after the other
-    void ShowChanges();                 // after an answer of the server
+    void QuestNpcTalk(int qid); // plays its talks again
+    void AllMissionReward();    // of all tabs, one after the other
+    void ShowChanges();         // after an answer of the server; what is read stays
 
     // --- Answers of dialogs and talks
     void QuestUnregist_ConfirmRecive(bool bConfirm);
@@ -55,16 +52,14 @@ public:
     Ref<Image> Image_TitleIcon;
     Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
     Ref<SceneObject> MainTabContainer;
-    List<Ref<SceneObject>> Button_MainTab; // main, sub, area, mission, achievement, clan
-    List<Ref<SceneObject>> TabCheckmark;   // by QuestType; the last is that of side quests
-    Ref<RectTransform> InnerTabContainer;
+    List<Ref<SceneObject>> Button_MainTab, TabCheckmark; // story, side quests, missions, achievements
     List<Ref<Image>> Button_Type1_InnerTab;
     List<Ref<SceneObject>> Image_Active;
     List<Ref<Text>> Text_InnerTab;
     Ref<RectTransform> Image_TopLine;
     Ref<SceneObject> Button_Type1_AllGet, Image_Block; // the block covers all while rewards are taken
 
-    // --- Story, side quests, achievements: a list with more beside it
+    // --- Story, side quests: a list with more beside it
     Ref<SceneObject> UIType1Container, RectTransform_QuestType1, Image_Selected;
     List<Ref<::ListItem_QuestType1>> ListItem_QuestType1;
     Ref<::ListItem_QuestType1> prefab_ListItem_QuestType1;
@@ -77,20 +72,16 @@ public:
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon_Type1Reward;
 
-    // --- Regions and missions
+    // --- Missions, achievements
     Ref<SceneObject> UIType2Container, RectTransform_QuestType2;
-    Ref<RectTransform> ScrollRect_UIType2;
     List<Ref<::ListItem_QuestType2>> ListItem_QuestType2;
     Ref<::ListItem_QuestType2> prefab_ListItem_QuestType2;
-    Ref<SceneObject> AreaUIContainer, Text_AreaUpdate;
-    List<Ref<SceneObject>> ProgressAreaQuestCon;
-    List<Ref<Text>> Text_QuestName, Text_QuestGoal, Text_BtnReward;
-    List<Ref<Image>> Image_AreaProgressBar, Button_Type1_Reward;
 
     ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
     int CurInnerTab = 0;
-    int ReciveQidx = 0; // which a request or a dialog is about
+    int DisplayedQidx = 0; // an earlier quest that the player reads; 0: the pane follows the story
+    int ReciveQidx = 0;    // which a request or a dialog is about
 
     QuestUIContainer() : Component(Steps::None) {}
 
@@ -103,16 +94,13 @@ private:
     void ListItemSort();
     void SetMainListItem(int tab, bool main);
     void SetSubListItem(int tab);
-    void SetAreaListItem(int tab);
     void SetMissionListItem(int tab);
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
     void AddType1(const Quest& quest, int selectQidx);
-    void AddType2(const Quest& quest);
     void AddMission(const _TextData_Mission& mission, const QuestData& record);
     void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
     void SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest);
-    int SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest); // returns the count to show
 
     // --- Claims
     Component& Window() override { return *this; }

@@ -1,4 +1,4 @@
-// What the older quest window tells about the chosen quest, and about the regional quests that are under way.
+// What the older quest window tells about the chosen quest.
 #include "ui/older/quests/QuestUIContainer.h"
 
 #include "engine/Numbers.h"
@@ -95,22 +95,4 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     Text_GoalTitle->SetText(quest->strQuest_Title.empty() || quest->strQuest_Title == "0" ? quest->strQuest_Name
                                                                                           : quest->strQuest_Title);
     Text_GoalExplain->SetText(quest->strQuest_Explain == "0" ? "" : ReplaceAll(quest->strQuest_Explain, "|", "\n"));
-}
-
-void QuestUIContainer::SetProgressAreaQuest() {
-    const std::shared_ptr<QuestData> slots[] = {Game().areaQuest1, Game().areaQuest2};
-    for (int i = 0; i < ProgressAreaQuestCon.Count(); ++i) {
-        const QuestData* held = slots[i].get();
-        const Quest* quest = held ? OlderQuests::Find(held->iQuestIndex) : nullptr;
-        const bool isRegional = quest && OlderQuests::Is(*quest, QuestType::Area);
-        ShowPart(ProgressAreaQuestCon[i], isRegional);
-        if (!isRegional) continue;
-        const bool isReached = held->iGoalCnt >= Target(*quest, 0);
-        Text_QuestName[i]->SetText(quest->strQuest_Name + " -");
-        Text_QuestGoal[i]->SetText(OlderQuests::GoalLine(*quest, 0, held->iGoalCnt));
-        Image_AreaProgressBar[i]->SetFillAmount(Part(held->iGoalCnt, Target(*quest, 0)));
-        Button_Type1_Reward[i]->SetSpriteName(isReached ? "Button_00" : "Button_02");
-        Text_BtnReward[i]->SetText(
-            GameMain::GetTranslationFile(isReached ? OlderQuestTexts::Claim : OlderQuestTexts::GiveUp));
-    }
 }

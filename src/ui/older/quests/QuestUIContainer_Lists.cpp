@@ -41,21 +41,6 @@ void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int amount
     if (amount != 0) WriteText(label, FormatNumber(amount, "#,##0"));
 }
 
-// Everything of it but its state.
-void FillRow(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest) {
-    row.Object().SetActive(true);
-    row.Qidx = quest.iQuest_Index;
-    WriteText(row.Text_QuestName, quest.strQuest_Name + " -");
-    ShowPart(row.Image_Badge, false);
-    ShowPart(row.VerticalLayoutGroup, quest.iQuest_RewardCoin != 0 || quest.iQuest_RewardExp != 0);
-    ShowReward(row.Image_RewardCoinCon, row.Text_RewardCoin, quest.iQuest_RewardCoin);
-    ShowReward(row.Image_RewardExpCon, row.Text_Exp, quest.iQuest_RewardExp);
-    ShowQuestRewards(quest.iQuest_Index, row.Image_IconBg, row.ItemIcon);
-}
-void ShowProgress(ListItem_QuestType2& row, const _TextData_QuestInfo_New& quest, int count, const std::string& level) {
-    WriteText(row.Text_QuestGoal, OlderQuests::GoalLine(quest, 0, count) + level);
-    row.Image_QuestProgressBar->SetFillAmount(OlderQuests::Part(count, Target(quest, 0)));
-}
 // Of a mission: its reward was taken, can be, or not yet.
 void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     if (isOver) {
@@ -87,14 +72,10 @@ void QuestUIContainer::ListItemInit() {
     const auto hide = [](auto& rows) {
         for (const auto& row : rows) row->Object().SetActive(false);
     };
-    switch (QuestType) {
-    case QuestType::Main:
-    case QuestType::Sub: return hide(ListItem_QuestType1);
-    case QuestType::Achieve:
-    case QuestType::Area:
-    case QuestType::Mission: return hide(ListItem_QuestType2);
-    case QuestType::Munpa: break;
-    }
+    if (QuestType == QuestType::Main || QuestType == QuestType::Sub)
+        hide(ListItem_QuestType1);
+    else
+        hide(ListItem_QuestType2);
 }
 
 // The story up to where it stands. Unless its whole tab was opened, the very first quest is the chosen one.
@@ -116,11 +97,6 @@ void QuestUIContainer::SetSubListItem(int tab) {
         if (Is(*quest, QuestType::Sub) && OlderQuests::TabOf(*quest) == tab &&
             (game.listCompleteSubQIDX.Contains(index) || game.dic_RegistSubQuestData.Contains(index)))
             AddType1(*quest, 0);
-}
-void QuestUIContainer::SetAreaListItem(int tab) {
-    Arr = 0;
-    for (const auto& [index, quest] : AllQuests())
-        if (Is(*quest, QuestType::Area) && OlderQuests::TabOf(*quest) == tab) AddType2(*quest);
 }
 void QuestUIContainer::SetMissionListItem(int tab) {
     Arr = 0;
@@ -149,8 +125,7 @@ void QuestUIContainer::ListItemSort() {
         for (const auto& row : ListItem_QuestType1)
             if (isShown(row) && says(row, "")) row->Object().SetAsFirstSibling();
         break;
-    case QuestType::Mission:
-    case QuestType::Achieve:
+    default:
         for (const auto& row : ListItem_QuestType2) {
             if (!isShown(row)) continue;
             if (!hasButton(row))
@@ -158,15 +133,6 @@ void QuestUIContainer::ListItemSort() {
             else if (row->Button_Type1_Quest->TakesTouches)
                 row->Object().SetAsFirstSibling();
         }
-        break;
-    case QuestType::Area:
-        for (const auto& row : ListItem_QuestType2) {
-            if (!isShown(row) || hasButton(row)) continue;
-            if (says(row, UnderWay)) row->Object().SetAsFirstSibling();
-            if (says(row, Over)) row->Object().SetAsLastSibling();
-        }
-        break;
-    case QuestType::Munpa: break;
     }
 }
 
@@ -213,11 +179,6 @@ void QuestUIContainer::SetStateOfSide(::ListItem_QuestType1& row, const Quest& q
     ShowButton(row.Button_Type1_Quest, isReached ? "Button_00" : "Button_02");
     Write(row.Text_Btn, isReached ? Claim : GiveUp);
 }
-void QuestUIContainer::AddType2(const Quest& quest) {
-    ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
-    FillRow(row, quest);
-    ShowProgress(row, quest, SetStateOfArea(row, quest), OlderQuests::LevelText(quest));
-}
 void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestData& record) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     ::ListItem_QuestType2& row = NextRow(ListItem_QuestType2, prefab_ListItem_QuestType2, RectTransform_QuestType2);
@@ -247,20 +208,4 @@ void QuestUIContainer::AddMission(const _TextData_Mission& mission, const QuestD
     }
     for (int i = 0; i < row.Image_IconBg.Count(); ++i) ShowPart(row.Image_IconBg[i], i < place);
     ShowClaim(row, count >= needed || record.IsClear, record.bReward);
-}
-int QuestUIContainer::SetStateOfArea(::ListItem_QuestType2& row, const Quest& quest) {
-    const GameMain& game = Game();
-    const bool isDone = game.listCompleteAreaQIDX.Contains(quest.iQuest_Index);
-    const QuestData* held = nullptr;
-    for (const auto& slot : {game.areaQuest1, game.areaQuest2})
-        if (slot && slot->iQuestIndex == quest.iQuest_Index && !held) held = slot.get();
-    if (isDone || held) {
-        ShowPart(row.Button_Type1_Quest, false);
-        Write(row.Text_Complete, isDone ? Over : UnderWay);
-        return isDone ? Target(quest, 0) : held->iGoalCnt;
-    }
-    ShowButton(row.Button_Type1_Quest, "Button_00");
-    Write(row.Text_Complete, "");
-    Write(row.Text_Btn, Accept);
-    return 0;
 }

@@ -67,30 +67,6 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
     }
 }
 
-void QuestUIContainer::ClickListItemBtnType2(int qidx) {
-    if (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) return Click_Reward(qidx);
-    if (QuestType != QuestType::Area) {
-        ReciveQidx = qidx;
-        return Ask(ToInt(QUEST_MSG_ELSE_REWARD), qidx);
-    }
-    const auto isTaken = [](const std::shared_ptr<QuestData>& slot) { return slot && slot->iQuestIndex != 0; };
-    if (isTaken(Game().areaQuest1) && isTaken(Game().areaQuest2))
-        OlderDialog().SetConfirm(
-            0, "", [](bool) {}, "baseValue", false, "baseValue");
-    else
-        Ask(ToInt(QUEST_MSG_AREA_ACCEPT), qidx);
-}
-
-void QuestUIContainer::ClickProgressAreaBtn(int num) {
-    if (num != 1 && num != 2) return;
-    const std::shared_ptr<QuestData>& slot = num == 1 ? Game().areaQuest1 : Game().areaQuest2;
-    const Quest* quest = slot ? Find(slot->iQuestIndex) : nullptr;
-    if (!quest) return;
-    if (slot->iGoalCnt < OlderQuests::Target(*quest, 0)) return AskToGiveUp(*quest);
-    ReciveQidx = quest->iQuest_Index;
-    Ask(ToInt(QUEST_MSG_ELSE_REWARD), ReciveQidx);
-}
-
 // --- Talks: up to three with which the quest was offered, then up to three of its end
 
 void QuestUIContainer::StartTalk(int order, int talk, Talk then) {
@@ -144,6 +120,10 @@ void QuestUIContainer::MainQuestAccept_ConfirmRecive(bool bConfirm) {
 void QuestUIContainer::AllMissionReward() {
     OnClick_All_Reward();
 }
+// Every monster that falls counts for some mission.
 void QuestUIContainer::ShowChanges() {
+    const int read = DisplayedQidx;
     MainTab(ToInt(QuestType), CurInnerTab, true);
+    for (const auto& row : ListItem_QuestType1)
+        if (read != 0 && IsShown(row) && row->Qidx == read) return row->ClickQuestListItem();
 }
