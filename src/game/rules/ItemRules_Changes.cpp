@@ -29,12 +29,10 @@ static bool IsNewNumber(GameMain& game, const Item& item, const Held& inventory,
 
 void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) {
     Ref<BadgeManager_New> badges = Game().UIManager_ ? Game().UIManager_->BadgeManager() : nullptr;
-    bool changed = false;
     for (const ItemInfo_New& wire : ItemLiveData) {
         auto held = Game().inventoryItems_New.Get(wire.i64unique);
-        if (held && held->qtx >= wire._ui32Count) continue;
-        changed = true;
-        if (badges) badges->Change_InventoryItem(wire.i64unique, false, false);
+        const bool isMore = wire.i64unique != 0 && (!held || held->qtx < wire._ui32Count);
+        if (isMore && badges) badges->Change_InventoryItem(wire.i64unique, false, false);
     }
     Game().inventoryItems_New.Clear();
     const TextData_ItemInfo& table = TextDataHolder::GetTextData_ItemInfo();
@@ -47,8 +45,7 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
         if (row && !row->IsEquipment()) Game().networkProcess->QuickSlotCheck(item->unique, item->index);
     }
     if (Game().UIManager_) Game().UIManager_->UpdateItem();
-    if (!changed) return;
-    if (badges) badges->Change_InventoryItem_All();
+    if (badges) badges->Change_InventoryItem_All(); // something may be gone, too
     Game().networkProcess->SetDogamBadgeInfo(false);
 }
 

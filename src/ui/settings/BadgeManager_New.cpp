@@ -10,6 +10,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
+#include "tables/events/EventTables.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
@@ -66,7 +67,7 @@ void BadgeManager_New::Initialized() {
 
 bool BadgeManager_New::IsOutSideIcon(enum_MenuIcon_New icon) {
     return icon == Icon::Inventory || icon == Icon::Skill || icon == Icon::Friend || icon == Icon::Chat ||
-           icon == Icon::CashShop;
+           icon == Icon::GuideMission;
 }
 
 void BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New icon, bool bIsOn) {
@@ -82,7 +83,7 @@ void BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New icon, bool bIsOn) {
 }
 
 void BadgeManager_New::CheckMenuIcon() {
-    bool isLit = false;
+    bool isLit = IsShown(_obj_Badge_SeasonPass);
     for (const auto& [icon, badge] : Dic_MenuIcon) isLit = isLit || (!IsOutSideIcon(icon) && IsShown(badge));
     ShowPart(_obj_InnerMenuIcon_Badge, isLit);
 }
@@ -104,7 +105,10 @@ void BadgeManager_New::StartServerSet(uint32_t uBadge) {
     if (isSet(6)) Update_Friend();
     OnOffMeNuIcon(Icon::Attendance, isSet(7));
     OnOffMeNuIcon(Icon::Castle, isSet(8));
-    CheckMenuIcon();
+    // Another character may have played before; its own passes are told of from now on.
+    for (const auto& [category, pass] : TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass)
+        pass->bNeedBadge = false;
+    CheckSeasonPassBadge();
 }
 
 namespace {
@@ -125,7 +129,9 @@ void AskForContributions() {
 
 void BeginAccessTime() {
     GameMain& game = Game();
-    if (!game.dic_Event.Contains(enum_EventData::AccessTime)) return;
+    const auto event = game.dic_Event.Get(enum_EventData::AccessTime);
+    if (!event) return;
+    event->dwProgressInfo = 0;
     game.accessTime = 0;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
     for (const auto& step : game.list_Event_AccessTime_Reward)

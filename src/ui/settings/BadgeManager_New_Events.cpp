@@ -126,4 +126,5 @@ void BadgeManager_New::CheckSeasonPassBadge() {
 }
 void BadgeManager_New::CheckEvent_SeasonPassBadge(bool bNeedBadge) {
     ShowPart(_obj_Badge_SeasonPass, bNeedBadge);
+    CheckMenuIcon();
 }

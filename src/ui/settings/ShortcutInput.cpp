@@ -1,4 +1,5 @@
 // What the player's keys do on the main screen: the same as its buttons.
+#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -17,6 +18,7 @@
 #include "ui/items/PresetUI.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/tutorial/TutorialEditor.h"
 #include "world/control/PlayerControl.h"
 
 COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS(Press))
@@ -32,10 +34,18 @@ void ShortcutInput::Started() {
         screen->KeyGuide->Refresh();
 }
 
+// Keys do no more than a touch could: while somebody talks the screen is out of the way, and a step of the tutorial
+// covers it.
+static bool CanReachScreen(UIManager& windows) {
+    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
+    const bool isCovered = IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block));
+    return !isCovered && !windows._bCamera_Action && windows.InvisibleList.Empty();
+}
+
 void ShortcutInput::Step() {
     UIManager& windows = *UIManager::instance;
     if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
-    if (Requests::IsLocked() || windows._bCamera_Action) return;
+    if (Requests::IsLocked() || SceneProcess::IsLoadingScreenPlaying() || !CanReachScreen(windows)) return;
     const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
     if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death) ||
         isOpen(enum_UICon::UICon_Death_PartyDungeon) || isOpen(enum_UICon::UICon_Confirm_ConnectType) ||
@@ -74,7 +84,9 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SKILL: return screen.UIOpen(enum_UICon::UICon_Mugong_New);
     case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
     case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
-    case MENU: return screen.Click_MainMenu();
+    case MENU:
+        if (!UIManager::instance->SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
+        return;
     case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
     case SOULFIRE: return screen.ClickSoulFireButton();
     case TARGETSEARCH: return screen.Npc_Reserch_->ClickReserch(false);

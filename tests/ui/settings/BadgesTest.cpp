@@ -12,6 +12,7 @@
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
+#include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_RecordPiece.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -63,6 +64,19 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
     EXPECT_TRUE(IsMenuLit());
     badges->OnOffMeNuIcon(Icon::Guild, false);
     EXPECT_FALSE(IsMenuLit());
+
+    // Whoever follows the menu's dot must find another in the menu.
+    const auto liesInMenu = [this](Ref<SceneObject> object) {
+        while (object && object != manager->BaseScreenUI_->MenuCon) object = object->Parent();
+        return static_cast<bool>(object);
+    };
+    for (const auto& [icon, dot] : Dictionary<Icon, Ref<SceneObject>>(badges->Dic_MenuIcon)) {
+        badges->OnOffMeNuIcon(icon, true);
+        EXPECT_EQ(IsMenuLit(), liesInMenu(dot)) << EnumName(icon);
+        badges->OnOffMeNuIcon(icon, false);
+    }
+    badges->CheckEvent_SeasonPassBadge(true);
+    EXPECT_EQ(IsMenuLit(), liesInMenu(badges->_obj_Badge_SeasonPass));
 }
 
 TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
@@ -173,6 +187,13 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     Wear(sword, static_cast<ItemEquipPos_New>(Row(Sword).iItem_EquipLoc));
     badges->ClearList_InvenBadgeUnique(false, false);
     EXPECT_FALSE(IsLit(Icon::Inventory));
+
+    std::array<ItemInfo_New, 2> all; // of two places one is empty
+    all[0].iIndex = Sword;
+    all[0].i64unique = static_cast<int64_t>(sword->unique);
+    all[0]._ui32Count = 1;
+    Game().InvenItemUpdate_New(all);
+    EXPECT_FALSE(IsLit(Icon::Inventory)) << "nothing has come";
 }
 
 TEST_F(BadgesTest, CollectionsTakeWhatTheyAskFor) {
@@ -341,6 +362,11 @@ TEST_F(BadgesTest, EventsShowWhatCanBeTaken) {
     badges->CheckTabBadge(false);
     App::RunFrame(0.4);
     EXPECT_EQ(lit(), (std::set{AccessTime, Exchange}));
+
+    constexpr int AnotherRound = 7;
+    badges->BadgeSync(AnotherRound, false);
+    App::RunFrame(60);
+    EXPECT_EQ(lit(), std::set{Exchange}) << "the time counts from the beginning";
 }
 
 TEST_F(BadgesTest, TheHighestReachedGoalDecides) {

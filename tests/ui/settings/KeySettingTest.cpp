@@ -82,6 +82,11 @@ TEST_F(KeySettingTest, KeysDoWhatTheButtonsDoAndStandBesideThem) {
     window->Close();
     App::RunFrames(2);
     Sent().Clear();
+    manager->UIInvisibleInut(&window->Object()); // as while somebody talks
+    Input::Key(KeyCode::L);
+    App::RunFrames(3);
+    EXPECT_TRUE(Sent().Empty()) << "the button can't be pressed either";
+    manager->UIInvisibleRemove(&window->Object());
     Input::Key(KeyCode::L);
     App::RunFrames(3);
     Sent<CP_UI_OPEN>();
