@@ -160,6 +160,13 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
     const Int3 rests = own->curtilexy;
     Pass(1);
     EXPECT_EQ(own->curtilexy, rests);
+
+    UIManager::instance->UIInvisibleInut(&own->Object()); // as while somebody talks
+    Input::KeyDown({KeyCode::W, false, false, false, false});
+    Pass(1);
+    EXPECT_EQ(own->curtilexy, rests);
+    Input::KeyUp(KeyCode::W);
+    UIManager::instance->UIInvisibleRemove(&own->Object());
 }
 
 TEST_F(ControlTest, ATouchPicksWhatThePlayerMostLikelyMeans) {

@@ -142,10 +142,14 @@ void PlayerControl::Step() {
     InputProcess();
 }
 
-// The player's keys and W, A, S, D push the stick, but not while he types.
+static bool IsChoosingKeys() {
+    return UIManager::instance->IsUIConActive(enum_UICon::UICon_KeySetting);
+}
+
+// The player's keys and W, A, S, D push the stick, but not while he types or somebody talks to him.
 void PlayerControl::PushStickByKeys() {
     Vector2 way;
-    if (!InputField::Focused()) {
+    if (!InputField::Focused() && !IsChoosingKeys() && UIManager::instance->InvisibleList.Empty()) {
         const auto& chosen = Game()._PlayData->_Shortcuts.ShortCutKeys;
         const auto held = [&](SHORTCUT_KEY shortcut, KeyCode letter) {
             const auto key = static_cast<KeyCode>(chosen[static_cast<int>(shortcut)]);
@@ -182,7 +186,7 @@ void PlayerControl::InputProcess() {
     CheckOverGameObject();
     OnMouseUp_New();
 
-    if (DEFINE_URL::select_server != 1 || Requests::IsLocked()) return;
+    if (DEFINE_URL::select_server != 1 || Requests::IsLocked() || IsChoosingKeys()) return;
     if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
     const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
     if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
