@@ -281,6 +281,7 @@ TEST_F(InDungeonTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     boss.bossAreaInfo.i32Next_ArrayNum = 1;
     boss.bossAreaInfo.i32RegenTime = 60'000;
     boss.bossAreaInfo.charName = "길동";
+    Arrives(SP_BossArea()); // the ticket is asked for first
     Arrives(boss);
     EXPECT_FALSE(IsShown(map->_Loading_BossData));
     const auto& icons = map->_BossArea_BossIcon;
