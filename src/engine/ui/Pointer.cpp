@@ -180,6 +180,10 @@ void Pointer::CancelTap(int pointer) {
     if (found != pointers.end()) found->second.CanClick = false;
 }
 
+void Pointer::PassTapOn(const SceneObject& object, PointerData& tap) {
+    Send(TargetOf<PointerClickHandler>(object.Parent()), "OnPointerClick", &PointerClickHandler::OnPointerClick, tap);
+}
+
 void Pointer::Process() {
     for (const Touch& touch : List<Touch>(Input::Touches())) {
         bool began = touch.Phase == TouchPhase::Began, cancelled = touch.Phase == TouchPhase::Canceled;

@@ -28,6 +28,8 @@ public:
     static float DragThreshold;
     // Ends the press of a pointer without a tap: for handlers that take over, such as a long press.
     static void CancelTap(int pointer);
+    // Gives a tap to what the object lies on, for who has found nothing to do with it.
+    static void PassTapOn(const SceneObject& object, PointerData& tap);
 
 private:
     friend class Input;

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/draw/Painter.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(Text, Graphic, FIELDS(Font), ACTIONS(SetText, SetFontSize, SetAlignment))
@@ -67,5 +68,8 @@ void Text::OnPointerClick(PointerData& pointer) {
     if (!point) return;
     Rect area = Rectangle().Area();
     const std::string* link = Layout().LinkAt({point->X - area.X, area.Y + area.Height - point->Y});
-    if (link) OnLink.Fire(std::string(*link));
+    if (link)
+        OnLink.Fire(std::string(*link));
+    else
+        Pointer::PassTapOn(Object(), pointer);
 }

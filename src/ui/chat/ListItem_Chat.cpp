@@ -17,7 +17,7 @@ static Ref<UICon_Chat> Window() {
 
 void ListItem_Chat::ClickListItem() {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(DataKey);
-    if (!line || line->iType == ToInt(enum_ChatType::System) || line->iType == ToInt(enum_ChatType::BroadCast)) return;
+    if (!line || (line->iType > ToInt(enum_ChatType::Whisper) && line->iType != ToInt(enum_ChatType::Castle))) return;
     if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
 }
 

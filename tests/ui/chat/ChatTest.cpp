@@ -24,6 +24,7 @@
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/PartyTabUIContainer.h"
+#include "ui/social/ChatCon_InteractUser.h"
 
 namespace {
 using Channel = enum_ChatType;
@@ -235,6 +236,14 @@ TEST_F(ChatTest, ItemsCanBeLinked) {
     EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
     EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
     EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
+
+    // Beside the link the line is like any other.
+    Ref<ListItem_Chat> newest;
+    for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
+        if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last())
+            newest = row.As<ListItem_Chat>();
+    ASSERT_TRUE(newest && Tap(&newest->Text_Chat->Object()));
+    EXPECT_TRUE(chat.ChatCon_InteractUser_->Object().ActiveSelf());
 }
 
 TEST_F(ChatTest, TheNewestLinesFadeOnTheMainScreen) {
