@@ -125,16 +125,17 @@ static void SendNote(GameServer& server, Session& session, const CP_Note_Send& r
     session.Send(answer);
 }
 
-static void ReadNote(GameServer&, Session& session, const CP_Note_Read& request) {
-    SP_Note_Read answer;
+static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& request) {
+    SP_Note_Read answer; // 1 would say that all were read
     answer.m_NoteUnique = request.m_NoteUnique;
     if (Letter* note = Find(session.Playing->Self->Notes, request.m_NoteUnique)) {
         note->IsRead = true;
         answer.m_wszComment = note->Text;
     } else {
-        answer.m_iResult = ENUM_ALL_ERROR_FAILED;
+        answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
     }
     session.Send(answer);
+    if (answer.m_iResult != SUCCESS) ListNotes(server, session, {});
 }
 static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& request) {
     constexpr int All = 1;

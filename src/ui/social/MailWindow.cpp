@@ -52,9 +52,12 @@ void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     ShowPart(NoteContainer, tab == MailTab::Note);
     ShowPart(NoteReadContainer, false);
     ShowPart(NoteWritingContainer, tab == MailTab::NoteWriting);
-    if (tab == MailTab::Mail) Game().networkMain->GetMailList();
-    if (tab == MailTab::Note) Game().networkMain->GetNoteList();
+    AskForList();
     if (tab == MailTab::NoteWriting) NoteWritingOpen(strReplyName);
+}
+void MailWindow::AskForList() {
+    if (MailTab == MailTab::Mail) Game().networkMain->GetMailList();
+    if (MailTab == MailTab::Note) Game().networkMain->GetNoteList();
 }
 
 // --- Mail
@@ -91,7 +94,7 @@ void MailWindow::MailGainResult() {
     UpdateBadges();
 }
 void MailWindow::TimeOut(uint32_t uUnique) {
-    dicMail.Remove(uUnique);
+    if (dicMail.Remove(uUnique)) After("closing the gap", 0, [this] { SetMailList(); });
 }
 
 // --- Notes
@@ -150,7 +153,7 @@ void MailWindow::AllNoteDelResult() {
     UpdateBadges();
 }
 void MailWindow::TimeOut_Note(uint32_t uUnique) {
-    dicNote.Remove(uUnique);
+    if (dicNote.Remove(uUnique)) After("closing the gap", 0, [this] { SetNoteList(); });
 }
 
 // --- The note that is read

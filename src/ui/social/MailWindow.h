@@ -79,6 +79,7 @@ protected:
         const char *Off, *On, *Gain, *Delete;
     };
 
+    virtual void AskForList(); // of the shown tab
     virtual const Looks& Look() const = 0;
     virtual void ShowTab(::MailTab tab) = 0;
     virtual void SetMailList() = 0;

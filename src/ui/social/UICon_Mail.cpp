@@ -35,10 +35,11 @@ static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
 
 namespace {
 constexpr int LongestText = 300;
+constexpr float UntilAskedAgain = 3; // lists can't be had more often
 
-// One that was there already stays where the player has scrolled it.
-void Fill(InfinitScroll& list, int count, bool wasThere) {
-    const int line = wasThere ? list.SaveLine() : 0;
+// It stays where the player has scrolled it.
+void Fill(InfinitScroll& list, int count) {
+    const int line = list.SaveLine();
     list.ScrollListSet(count, true, true);
     if (line > 0) list.SetLine(line);
 }
@@ -49,6 +50,7 @@ void UICon_Mail::Open() {
     UICon::Open();
     Update_BadgeState();
     knowsMail = knowsNotes = false;
+    for (const Ref<InfinitScroll>& list : {InfinitScroll_Mail, InfinitScroll_Note}) list->ResetLine();
     MainTab(MailTab::Mail, "");
 }
 void UICon_Mail::Close() {
@@ -59,6 +61,14 @@ void UICon_Mail::Close() {
 const MailWindow::Looks& UICon_Mail::Look() const {
     static constexpr Looks looks{"UI_Btn1", "UI_Btn2", "UI_Btn2", "UI_Btn3"};
     return looks;
+}
+// What has come since the last list waits until there may be another.
+void UICon_Mail::AskForList() {
+    MailWindow::AskForList();
+    After("what has come since", UntilAskedAgain, [this] {
+        const bool lacksNews = (MailTab == MailTab::Mail && !knowsMail) || (MailTab == MailTab::Note && !knowsNotes);
+        if (lacksNews && Object().ActiveInHierarchy()) MailWindow::AskForList();
+    });
 }
 void UICon_Mail::ShowTab(::MailTab tab) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, ToInt(tab));
@@ -78,7 +88,8 @@ void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*
 void UICon_Mail::SetMailList() {
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     list_MailUnique = dicMail.Keys();
-    Fill(*InfinitScroll_Mail, list_MailUnique.Count(), std::exchange(knowsMail, true));
+    knowsMail = true;
+    Fill(*InfinitScroll_Mail, list_MailUnique.Count());
     ShowPart(_Obj_NoneMail, dicMail.Empty());
 }
 
@@ -129,7 +140,6 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
 void UICon_Mail::MailGainResult() {
     const bool hasMore = iTempType == 2 && dicMail.Count() >= MostAtOnce; // than one list holds
     if (hasMore) {
-        constexpr float UntilAskedAgain = 3; // lists can't be had more often
         Game().networkMain->GetMailList();
         After("rest of the mail", UntilAskedAgain, [this] {
             if (dicMail.Empty() && IsShown(MailContainer)) Game().networkMain->GetMailList();
@@ -150,7 +160,8 @@ void UICon_Mail::SetNoteList() {
     Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
     Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
     list_NoteUnique = dicNote.Keys();
-    Fill(*InfinitScroll_Note, list_NoteUnique.Count(), std::exchange(knowsNotes, true));
+    knowsNotes = true;
+    Fill(*InfinitScroll_Note, list_NoteUnique.Count());
     ShowPart(_Obj_NoneNote, !hasNotes);
 }
 
@@ -264,12 +275,7 @@ void UICon_Mail::Update_BadgeState() {
 void UICon_Mail::UpdateUI(int Type) {
     constexpr int NewNote = 1, NewMail = 2;
     Update_BadgeState();
-    if (Type == NewMail) {
-        knowsMail = false;
-        if (IsShown(MailContainer)) Game().networkMain->GetMailList();
-    }
-    if (Type == NewNote) {
-        knowsNotes = false;
-        if (IsShown(NoteContainer)) Game().networkMain->GetNoteList();
-    }
+    if (Type == NewMail) knowsMail = false;
+    if (Type == NewNote) knowsNotes = false;
+    if ((Type == NewMail && IsShown(MailContainer)) || (Type == NewNote && IsShown(NoteContainer))) AskForList();
 }

@@ -39,6 +39,7 @@ public:
     Ref<Text> Text_ReceiverName, _Text_ReceiverOver;
 
 protected:
+    void AskForList() override;
     const Looks& Look() const override;
     void ShowTab(::MailTab tab) override;
     void SetMailList() override;

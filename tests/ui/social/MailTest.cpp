@@ -154,8 +154,24 @@ TEST_F(MailTest, RowsTellHowLongTheyStay) {
     App::RunFrames(12, 0.1);
     EXPECT_EQ(Shown(window.InfinitScroll_Mail), 0);
     EXPECT_TRUE(window.dicMail.Empty());
+    EXPECT_TRUE(IsShown(window._Obj_NoneMail));
     ReceiveMails(2, now - 5);
     EXPECT_TRUE(window.dicMail.Empty());
+}
+
+TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
+    UICon_Mail& window = Open();
+    window.ClickTab(MailTab::Note);
+    ReceiveNotes(3);
+    Forget();
+    window.UpdateUI(1); // a note has come, too early for another list
+    EXPECT_TRUE(Sent().Empty());
+    App::RunFrames(40, 0.1);
+    Sent<CP_Note_List>();
+    ReceiveNotes(4);
+    Forget();
+    App::RunFrames(40, 0.1);
+    EXPECT_TRUE(Sent().Empty());
 }
 
 TEST_F(MailTest, NotesAreReadAndAnswered) {
