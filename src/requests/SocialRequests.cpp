@@ -152,7 +152,8 @@ static std::optional<std::string> FriendRefusal(const std::string& name, enum_Fr
         break;
     case enum_FriendOrAlert::AcceptFriend:
     case enum_FriendOrAlert::Reject_Friend:
-        if (game.dic_Friend_New.Count() >= MostFriends) return text("UI.USER.FRIEND.ERROR.MSG.7");
+        if (type == enum_FriendOrAlert::AcceptFriend && game.dic_Friend_New.Count() >= MostFriends)
+            return text("UI.USER.FRIEND.ERROR.MSG.7");
         if (!HasName(game.dic_FriendAccept_New, name)) return about("UI.USER.FRIEND.ERROR.MSG.5");
         break;
     case enum_FriendOrAlert::AddAlert:

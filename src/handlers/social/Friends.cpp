@@ -126,6 +126,7 @@ void SocialPackets::ReceiveFriendList(const SP_Friend_List& packet) {
     }
     for (const FriendInfo& info : packet.m_AlertInfo) AddKnown(game.dic_Alert_New, info);
     UpdateBadge();
+    UpdateWindow(); // it may have stayed open while the connection was lost
     if (const auto older = OlderWindow()) older->GetFriendListResult();
 }
 

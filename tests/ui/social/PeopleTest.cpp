@@ -223,6 +223,7 @@ TEST_F(PeopleTest, TheFriendWindowShowsEachList) {
     // The answer to a refusal takes the row away.
     App::RunFrames(2);
     const Ref<ListItem_Friend> row = window._infinitScroll->list_ListItem[0].As<ListItem_Friend>();
+    for (uint32_t i = 10; i < 60; ++i) Know(game.dic_Friend_New, i, std::to_string(i)); // no more find room
     Sent().Clear();
     row->ClickAceept(false);
     EXPECT_EQ(Asked(), "7 셋 3");
