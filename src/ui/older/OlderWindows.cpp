@@ -69,7 +69,8 @@ void ShowOlderSkills() {
 }
 
 void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
-    static constexpr const char* pictures[] = {"Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
+    static constexpr const char* pictures[] = {"Icon_Sword",  "Icon_Bow",     "Icon_Shaman", "Icon_Priest",
+                                               "Icon_Doctor", "Icon_Fighter", "Icon_Gunner"};
     const int place = ToInt(job) - 1;
     if (place >= 0 && place < static_cast<int>(std::size(pictures))) icon->SetSpriteName(pictures[place]);
 }

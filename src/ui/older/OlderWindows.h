@@ -17,8 +17,8 @@ bool IsPkCooling(); // a fight with other players; much waits for its end
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
 // Lays the frame of a selection over a row; without one it waits hidden at home.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home);
-void ShowOlderSkills();                               // after a change
-void ShowOlderJob(const Ref<Image>& icon, PCJob job); // of the first four; another leaves the picture as it was
+void ShowOlderSkills(); // after a change
+void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 // Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
 // full, and only its leader invites.
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey);

@@ -34,7 +34,7 @@ ServerHaksalPlayerInfo::ServerHaksalPlayerInfo(const stServerHaksalPlayerInfo& p
 
 void ListItem_PVP_MadChase::Set(const ServerHaksalPlayerInfo& player) {
     uiDataKey = player._ui32CharUnique;
-    Image_Job->SetSprite(UIManager::instance->GetJobIcon(player.job, 2));
+    PlayerLists::ShowJob(Image_Job, player.job);
     Text_Name->SetText(PlayerText(player.Name));
     Text_Munpa_Name->SetText(player.GuildName.empty() ? Words("UI.CHARINFO.BANGPA.JOIN.WHETHER")
                                                       : PlayerText(player.GuildName));

@@ -38,7 +38,7 @@ void ListItem_KillngBook_Rank::Set(int rank, const KillingBookRanking_New& playe
                       : gained == NewInRanking ? "<color=#00FF00>(new)</color>"
                       : gained > 0             ? fmt::format("<color=#00FF00>(▲{})</color>", gained)
                                                : fmt::format("<color=#FF0000>(▼{})</color>", gained));
-    Image_Job->SetSprite(UIManager::instance->GetJobIcon(static_cast<PCJob>(player._i32JobIndex & 15), 2));
+    PlayerLists::ShowJob(Image_Job, static_cast<PCJob>(player._i32JobIndex & 15));
     Text_Name->SetText(PlayerText(player.strName));
     Text_Bangpa->SetText(PlayerText(player.strBangPaName));
     PlayerLists::PaintSide(Text_Name, side);

@@ -28,6 +28,9 @@ std::string PlayerLists::OwnClan() {
     return own && own->munpaInfo ? ClanOr(own->munpaInfo->MunpaUnique, own->munpaInfo->MunpaName) : ClanOr(0, "");
 }
 
+void PlayerLists::ShowJob(const Ref<Image>& picture, PCJob job) {
+    picture->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(job), AtlasType::BundleUIAtlas));
+}
 void PlayerLists::PaintSide(const Ref<Text>& label, PCPartisan_2914K side) {
     UIManager::SetTextColor(side == PCPartisan_2914K::Jeongpa ? enum_TextColor::Jeongpa
                             : side == PCPartisan_2914K::Sapa  ? enum_TextColor::SaPa

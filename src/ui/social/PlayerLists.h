@@ -5,6 +5,7 @@
 
 class Image;
 class Text;
+enum class PCJob : int32_t;
 enum class PCPartisan_2914K : int32_t;
 
 namespace PlayerLists {
@@ -13,6 +14,7 @@ void Light(const Ref<Image>& button, bool on); // off it is grey and can't be pr
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string ClanOr(uint32_t clan, const std::string& name); // says so when there is none
 std::string OwnClan();
+void ShowJob(const Ref<Image>& picture, PCJob job);
 void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);
 bool MayWarp(); // tells the player why not
 } // namespace PlayerLists

@@ -10,6 +10,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/InteractUser.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -25,7 +26,7 @@ void UICon_Confirm_CharSelect::Open(uint32_t Uniqe) {
     _ui32_Unique = Uniqe;
     _Name = player->GetName();
     Text_CharName->SetText(PlayerText(_Name));
-    Image_JobImage->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(player->job), AtlasType::BundleUIAtlas));
+    PlayerLists::ShowJob(Image_JobImage, player->job);
     ShowClan(*player);
     SetButtonText();
 }

@@ -11,6 +11,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -73,14 +74,13 @@ void CampRankList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool,
 }
 
 void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInfoRealTime& who) {
-    constexpr int Small = 2;
     UIManager& windows = *UIManager::instance;
     const int change = who.iChangeValue;
     AfterRank_Text->SetText(std::to_string(who.iRank));
     BeforeRank_Text->SetText(change == 0  ? "-"
                              : change < 0 ? fmt::format("<color=#FF0000>(▼{})</color>", change)
                                           : fmt::format("<color=#00FF00>(▲{})</color>", change));
-    Job_Image->SetSprite(windows.GetJobIcon(PCJob{who.iJob}, Small));
+    PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
     const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
     UIManager::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);

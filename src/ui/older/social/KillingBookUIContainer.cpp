@@ -57,7 +57,7 @@ void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChose
     Text_Result->SetText(Words(record.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL"));
     Image_ResultIcon->SetSpriteName(record.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
     Text_Name->SetText(PlayerText(record.strName));
-    Image_Job->SetSprite(UIManager::instance->GetJobIcon(record.iKillerJob, 2));
+    ShowOlderJob(Image_Job, record.iKillerJob);
     Text_Munpa->SetText(ClanOf(record));
 }
 void ListItem_KillingBook::ClickItem() {
