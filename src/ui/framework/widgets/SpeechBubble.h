@@ -19,5 +19,6 @@ protected:
     void Step() override;
 
 private:
+    void FitToSpeech();
     float ftimeElapsed = 0;
 };
