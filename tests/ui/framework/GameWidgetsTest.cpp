@@ -90,6 +90,15 @@ TEST_F(GameWidgetsTest, CountDownsFollowTheServersClock) {
     CountDown::ServerNow = clock;
 }
 
+TEST_F(GameWidgetsTest, AMessageOfAHiddenScreenDoesntStayThere) {
+    auto messages = Make<SimpleAlarmManager>();
+    canvas->SetActive(false);
+    messages->SetAlarm(false, "늦은 소식", true);
+    canvas->SetActive(true);
+    for (int i = 0; i < messages->RectTransform->ChildCount(); ++i)
+        EXPECT_FALSE(messages->RectTransform->Child(i)->ActiveSelf());
+}
+
 TEST_F(GameWidgetsTest, AutoModeSendsOneByOneAndEndsWithItsReason) {
     auto window = Make<SimpleAlarmManager>();
     manager->SimpleAlarmManager_ = window;

@@ -5,6 +5,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/DialogParts.h"
 #include "ui/hud/dialogs/InputDialogs.h"
@@ -56,6 +58,24 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     App::RunFrames(3);
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
     EXPECT_EQ(answers, "ynn");
+}
+
+TEST_F(DialogsTest, EveryLineHasItsRoom) {
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, "하나|둘|셋", "넷|다섯", "");
+    const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
+    for (const Ref<Text>& label : {dialog->Text_Content1, dialog->Text_Content2})
+        EXPECT_GE(label->Object().Rectangle()->Height(), label->PreferredHeight());
+}
+
+TEST_F(DialogsTest, AnExplanationBeginsAtItsTop) {
+    std::string text;
+    for (int i = 0; i < 50; ++i) text += "설명\n";
+    const auto explain = [&] {
+        manager->ConfirmWin_Explain(text, "baseValue", nullptr);
+        return Shown<UICon>(enum_UICon::UICon_ConfirmWin_Explain)->Object().GetComponentInChildren<ScrollView>(false);
+    };
+    explain()->SetVerticalPosition(0);
+    EXPECT_FLOAT_EQ(explain()->VerticalPosition(), 1);
 }
 
 TEST_F(DialogsTest, ANoticeForNobodyCloses) {

@@ -186,6 +186,9 @@ TEST_F(MainScreenTest, AShieldNeverOverflowsTheBarOfLife) {
 // The server takes the character offline; should it not, the screen opens again.
 TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     Game().playerControl->targetclickable = SceneObject::Create("Trainer")->AddComponent<PC>();
+    screen->GetOfflinemodeRemainSecResult(3600); // the server also tells it unasked
+    App::RunFrames(5);
+    EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
     screen->Offline_ConfirmRecive(true);
     App::RunFrames(50, 0.1);
     EXPECT_TRUE(manager->TransparentScreen->ActiveSelf());

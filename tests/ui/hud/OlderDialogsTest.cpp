@@ -178,4 +178,7 @@ TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
     larger->ExchangeEachPriceInput();
     larger->ClickConfirm();
     EXPECT_EQ(dialog->Text_CostCoin->GetText(), "5,000");
+    Game().inventoryItems_New.Remove(5);
+    Show(larger).SetConfirm_Exchange(5, nullptr);
+    EXPECT_FALSE(larger->Object().ActiveSelf()) << "it still asks about the one before";
 }

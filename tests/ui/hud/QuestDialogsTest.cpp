@@ -94,6 +94,16 @@ TEST_F(QuestDialogsTest, AutomaticQuestsAreAcceptedOnlyWhileTheyAreOffered) {
     Pass(4);
     EXPECT_EQ(answers, "ynN");
     EXPECT_FALSE(Game().bautoQuest);
+
+    // Nor is the price confirmed that is asked after it.
+    Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
+    for (int i = 0; i < 2; ++i) {
+        manager->ConfirmWin_Cost("", int64_t{1}, "", int64_t{5}, answer, "", enum_CostType::Coin, enum_CostType::Coin);
+        Shown<UICon>(Kind::UICon_Confirm_Cost);
+        if (i == 0) manager->AllUIClose(false);
+    }
+    Pass(4);
+    EXPECT_EQ(answers, "ynN");
 }
 
 TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {

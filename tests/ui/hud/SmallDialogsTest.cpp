@@ -113,6 +113,10 @@ TEST_F(SmallDialogsTest, PagesOfFortuneGoWithPresets) {
     Game().equipAndFortunePresetData[3] = -1;
     manager->Confirm_EquipAndFortunePreset();
     auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
+    Sent().Clear();
+    dialog->ClickMainTab(1);
+    dialog->Click_PresetApplyButton();
+    EXPECT_TRUE(Sent().Empty()) << "nobody knows yet what would be overwritten";
     dialog->SetMainTabActive();
     dialog->SetDropDownCon();
     dialog->ClickMainTab(0);

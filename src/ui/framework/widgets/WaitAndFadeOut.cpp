@@ -12,7 +12,10 @@ void WaitAndFadeOut::SetTexts(const std::string& text) {
 void WaitAndFadeOut::Set(float fTime, const std::string& strText) {
     SetTexts(strText);
     Stop(alphaCoroutine);
-    if (Object().ActiveInHierarchy()) Start(alphaCoroutine, Wait(fTime));
+    if (Object().ActiveInHierarchy())
+        Start(alphaCoroutine, Wait(fTime));
+    else
+        Object().SetActive(false); // nothing would hide it once it can be seen again
 }
 
 Routine WaitAndFadeOut::Wait(float seconds) {

@@ -187,7 +187,7 @@ void ConfirmManager2::ClickCashShopAgree() {
 
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
-    if (!item) return;
+    if (!item) return ConfirmClose(); // it is used up or sold
     Begin(
         Confirm2UIType::Exchange, 1, Words("ConfirmManager2.SetConfirm_Exchange.298.35", "아이템 거래소 등록"),
         [this, dele] { RegisterSale(dele); },

@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
 #include "ui/framework/Launch.h"
+#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -29,17 +30,15 @@ namespace {
 std::string Colored(const std::string& text, const char* color) {
     return UIManager::RichTextColor(std::string(color), text);
 }
-void Show(const Ref<SceneObject>& object, bool on) {
-    if (object) object->SetActive(on);
-}
 } // namespace
 
 void UICon_ConfirmWin_Cost::OpenSound() {
     if (GameMain::Instance) Play_Sound("Sound_UI_Open");
 }
 
-// However it ends, the next price is another question.
+// However it ends, the next price is another question, which nothing confirms by itself.
 void UICon_ConfirmWin_Cost::Close() {
+    AutoQuestClickCheck = false;
     if (const auto& option = Game().gameOption) option->QuestAutoUIType = option->QuestAutoWarpType = false;
     UICon::Close();
 }
@@ -49,11 +48,13 @@ void UICon_ConfirmWin_Cost::Close() {
 void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, bool inItems) {
     std::string heading = UsualText(title, key, "알림");
     AutoQuestClickCheck = false; // the gauge of an earlier question may still run
+    ShowPart(AutoQuestGuage, false);
+    ShowPart(AutoQuestSelectedObj, false);
     Open();
     Text_Title->SetText(heading);
     CostContainer->SetActive(!inItems);
     CostContainer2->SetActive(inItems);
-    Show(obj_CheckBoxBtn, false);
+    ShowPart(obj_CheckBoxBtn, false);
     AllowConfirm(true); // an earlier price may have been too high
 }
 
@@ -142,7 +143,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const std::string& s
                                                             enum_CostType) {
     Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", false);
     _Rect_CostContainer->SetAnchoredPosition(includeCheckBoxPos);
-    Show(obj_CheckBoxBtn, true);
+    ShowPart(obj_CheckBoxBtn, true);
     ShowPrice(strCostT, cost, strHoldT, hold, CostType, CostType);
     if (!checkText.empty()) {
         Text_CheckBox_Title->SetText(checkText);
@@ -158,7 +159,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const std::string& s
 void UICon_ConfirmWin_Cost::EndGauge() {
     UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
     Game().gameOption->QuestAutoWarpType = false;
-    Show(AutoQuestSelectedObj, false);
+    ShowPart(AutoQuestSelectedObj, false);
 }
 
 void UICon_ConfirmWin_Cost::StartGauge() {
@@ -169,11 +170,11 @@ void UICon_ConfirmWin_Cost::StartGauge() {
         UIManager::instance->CloseAutoQuestGuage(&AutoQuestGuage->Object());
         return;
     }
-    Show(AutoQuestSelectedObj, option.QuestAutoWarpType);
+    ShowPart(AutoQuestSelectedObj, option.QuestAutoWarpType);
     if (!option.QuestAutoWarpType) return;
     AutoQuestClickCheck = true;
     UIManager::instance->StartAutoQuestGuage(option.QuestAutoQuestAcceptDelayTime, AutoQuestGuage, [this] {
-        Show(AutoQuestSelectedObj, false);
+        ShowPart(AutoQuestSelectedObj, false);
         Game().gameOption->QuestAutoWarpType = false;
         const bool canConfirm = Object().ActiveSelf() && Button_Confirm->GetComponent<Image>()->TakesTouches;
         if (Game().bautoQuest && AutoQuestClickCheck && canConfirm) Click_RightBtn();

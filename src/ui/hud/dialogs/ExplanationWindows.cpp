@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ExplanationInfo.h"
@@ -27,6 +28,7 @@ void UICon_ConfirmWin_Explain::Open(const std::string& _String_Explain, const st
     Open();
     Text_Title->SetText(_String_Title);
     Text_Explain->SetText(_String_Explain);
+    if (const auto scroll = Object().GetComponentInChildren<ScrollView>(true)) scroll->SetVerticalPosition(1);
     SetMainConRectBase();
 }
 void UICon_ConfirmWin_Explain::SetMainConRectBase() {

@@ -51,12 +51,12 @@ void UICon_Confirm_FortunePreset::SetDropDownCon() {
         choice.SetInteractable(!names.Empty());
         choice.SetValue(std::max(_presetIndexMapping.IndexOf(before[i]), 0));
     }
+    if (!std::exchange(hasChoices, true)) presetDatas = Game().equipAndFortunePresetData;
 }
 
 void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
     for (int i = 0; i < _MainTab.Count(); ++i) _MainTab[i]->SetActive(i == tab);
     mainTabNum = tab;
-    if (!std::exchange(hasChoices, true)) presetDatas = Game().equipAndFortunePresetData;
     SetData(presetDatas);
 }
 void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {
@@ -71,6 +71,7 @@ void UICon_Confirm_FortunePreset::OnDropDownValueChanged(int index, int value) {
 }
 
 void UICon_Confirm_FortunePreset::Click_PresetApplyButton() {
+    if (!hasChoices) return; // before the server has said what holds, all of that would be lost
     List<int> preset;
     for (int page : presetDatas) preset.Add(page);
     Game().networkMain->SendFortunePresetApply(preset);

@@ -83,8 +83,10 @@ void LevelBar::ClickOfflinemode() {
         SetOfflinemodeBtn(false);
 }
 
+// The server also tells the time by itself, on a new map and in the morning. Only who stands before a trainer has
+// asked.
 void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
-    if (!Game().playerControl->GetClickedTarget()) return SetOfflinemodeBtn(false);
+    if (!NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget())) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
     if (seconds == 0)
         return windows.ConfirmWin_Type1(
