@@ -356,8 +356,9 @@ TEST(GameServer, BlessesAndRewardsWhoComes) {
     CP_Npc_Buff request;
     request.iNpcID = Shaman;
     request.dwFieldUnique = player.Nearest(Shaman);
+    ASSERT_TRUE(player.GoTo(Village, {140, 42}));
     player.Send(request);
-    EXPECT_NE(player.Await<SP_Npc_Buff>()->iResult, SUCCESS) << "from afar";
+    EXPECT_NE(player.Await<SP_Npc_Buff>()->iResult, SUCCESS) << "out of sight";
     ASSERT_TRUE(player.GoTo(Village, {158, 43}));
     player.Send(request);
     EXPECT_EQ(player.Await<SP_Npc_Buff>()->iResult, SUCCESS);
