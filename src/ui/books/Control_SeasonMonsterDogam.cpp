@@ -179,6 +179,7 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->SetMonster(first, grade + 1 == Table().GetMaxGrade(Season(), group), _rankupGroups.Remove(group),
                     _badgeGroups.Contains(group), grade);
     row->ShowHuntTarget(Book().IsHuntTarget(first.iNpcIndex));
+    row->ShowChosen(IsShown(_MonsterInfoCon) && group == _SelectGroupIndex);
 }
 void Control_SeasonMonsterDogam::ClickMonsterIcon(const Ref<ListItem_MonsterCon>& row) {
     _SelectGroupIndex = row->iDogamIndex;

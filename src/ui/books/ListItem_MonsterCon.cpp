@@ -87,6 +87,11 @@ void ListItem_MonsterCon::SetCompleteOff() {
 void ListItem_MonsterCon::ShowHuntTarget(bool on) {
     ShowPart(_Obj_HuntSelectEff, on);
 }
+void ListItem_MonsterCon::ShowChosen(bool on) {
+    const Ref<SceneObject> frame = UIManager::instance->Image_Select_DogamItem, own = &Object();
+    const bool hasFrame = frame && frame->Parent() == own;
+    if (on != hasFrame) UIManager::instance->Select_DogamItem(on ? own : nullptr, true);
+}
 void ListItem_MonsterCon::ClickMonster() {
     if (const auto book = Object().GetComponentInParent<UICon_Book_NPC>()) book->ClickMonsterIcon(this);
 }

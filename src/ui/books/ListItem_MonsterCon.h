@@ -15,6 +15,7 @@ public:
     void SetBadge(bool on);
     void SetCompleteOff();
     void ShowHuntTarget(bool on); // automatic hunting prefers it
+    void ShowChosen(bool on);     // the frame goes with the monster, not with the row that showed it
     void ClickMonster();
 
     Ref<Image> Image_Monster;

@@ -166,5 +166,6 @@ void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
             GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
     ShowPart(obj_CheckBox, !isOn);
     UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(targets, monster->iMonster_npcIndex, !isOn);
-    if (_ListItem_MonsterCon) _ListItem_MonsterCon->ShowHuntTarget(!isOn);
+    const Ref<ListItem_MonsterCon>& row = _ListItem_MonsterCon; // by now it may show another one
+    if (row && row->iNpcIndex == monster->iMonster_npcIndex) row->ShowHuntTarget(!isOn);
 }

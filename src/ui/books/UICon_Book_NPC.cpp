@@ -175,6 +175,7 @@ void UICon_Book_NPC::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     if (!npc || isLeftOut) return;
     row->SetMonster(npc->strIdle_Image, monster.strMonster_Name, monster);
     row->ShowHuntTarget(IsHuntTarget(monster.iMonster_npcIndex));
+    row->ShowChosen(IsShown(Go_InfoCon) && &monster == CurrentMonster);
 }
 bool UICon_Book_NPC::IsHuntTarget(int npc) const {
     const auto& screen = UIManager::instance->BaseScreenUI_;

@@ -237,6 +237,7 @@ void UIManager::EscapeController() {
     bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
     if (isLoading || SceneProcess::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
+    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     if (dic_UICon.Contains(Tutorial) && IsInTutorialQuest() && !Game()._bTutorialClear) {
         ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
         return;
@@ -251,7 +252,7 @@ void UIManager::EscapeController() {
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {
         if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
-        if (ExitMessage) ExitMessage->SetActive(!ExitMessage->ActiveSelf());
+        if (ExitMessage) ExitMessage->SetActive(true);
         return;
     }
     Ref<UICon> top = list_EscapeUICon.Last();

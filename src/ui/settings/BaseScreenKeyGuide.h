@@ -37,6 +37,8 @@ private:
 class ShortcutInput : public Component {
 public:
     void Press(const std::string& shortcut); // by its name: for buttons that do the same
+    // Something keeps all touches from the main screen: keys do no more than a touch could.
+    static bool IsScreenCovered();
 
 protected:
     void Started() override;

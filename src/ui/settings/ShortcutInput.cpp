@@ -34,23 +34,23 @@ void ShortcutInput::Started() {
         screen->KeyGuide->Refresh();
 }
 
-// Keys do no more than a touch could: while somebody talks the screen is out of the way, and a step of the tutorial
-// covers it.
-static bool CanReachScreen(UIManager& windows) {
-    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
-    const bool isCovered = IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block));
-    return !isCovered && !windows._bCamera_Action && windows.InvisibleList.Empty();
+// While somebody talks the screen is out of the way, and a step of the tutorial covers it.
+bool ShortcutInput::IsScreenCovered() {
+    using enum enum_UICon;
+    UIManager& windows = *UIManager::instance;
+    for (enum_UICon cover : {UICon_KeySetting, UICon_Death, UICon_Death_PartyDungeon, UICon_Confirm_ConnectType,
+                             UICon_Gacha, UICon_Confirm_SuhoUpGradeResult})
+        if (windows.IsUIConActive(cover)) return true;
+    const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
+    if (IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block))) return true;
+    return windows._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
+           IsShown(windows.TransparentScreen) || SceneProcess::IsLoadingScreenPlaying();
 }
 
 void ShortcutInput::Step() {
     UIManager& windows = *UIManager::instance;
     if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
-    if (Requests::IsLocked() || SceneProcess::IsLoadingScreenPlaying() || !CanReachScreen(windows)) return;
-    const auto isOpen = [&](enum_UICon kind) { return windows.IsUIConActive(kind); };
-    if (isOpen(enum_UICon::UICon_KeySetting) || isOpen(enum_UICon::UICon_Death) ||
-        isOpen(enum_UICon::UICon_Death_PartyDungeon) || isOpen(enum_UICon::UICon_Confirm_ConnectType) ||
-        IsShown(windows.ExitMessage) || IsShown(windows.TransparentScreen))
-        return;
+    if (Requests::IsLocked() || IsScreenCovered()) return;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     constexpr int FirstAction = 7; // those before it walk, which the field reads by itself
     for (int i = FirstAction; i < keys.Count(); ++i) {

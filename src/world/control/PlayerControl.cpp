@@ -15,6 +15,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/AStar.h"
@@ -142,14 +143,10 @@ void PlayerControl::Step() {
     InputProcess();
 }
 
-static bool IsChoosingKeys() {
-    return UIManager::instance->IsUIConActive(enum_UICon::UICon_KeySetting);
-}
-
-// The player's keys and W, A, S, D push the stick, but not while he types or somebody talks to him.
+// The player's keys and W, A, S, D push the stick, but not while he types or can't touch it.
 void PlayerControl::PushStickByKeys() {
     Vector2 way;
-    if (!InputField::Focused() && !IsChoosingKeys() && UIManager::instance->InvisibleList.Empty()) {
+    if (!InputField::Focused()) {
         const auto& chosen = Game()._PlayData->_Shortcuts.ShortCutKeys;
         const auto held = [&](SHORTCUT_KEY shortcut, KeyCode letter) {
             const auto key = static_cast<KeyCode>(chosen[static_cast<int>(shortcut)]);
@@ -160,7 +157,7 @@ void PlayerControl::PushStickByKeys() {
         way = {held(RightArrow, KeyCode::D) - held(LeftArrow, KeyCode::A),
                held(UpArrow, KeyCode::W) - held(DownArrow, KeyCode::S)};
     }
-    const bool pushes = way != Vector2();
+    const bool pushes = way != Vector2() && !ShortcutInput::IsScreenCovered();
     if (pushes)
         joystick->SetDirection(way);
     else if (pushedByKeys)
@@ -186,8 +183,9 @@ void PlayerControl::InputProcess() {
     CheckOverGameObject();
     OnMouseUp_New();
 
-    if (DEFINE_URL::select_server != 1 || Requests::IsLocked() || IsChoosingKeys()) return;
+    if (DEFINE_URL::select_server != 1 || Requests::IsLocked()) return;
     if (!Input::WentDown(KeyCode::Return) && !Input::WentDown(KeyCode::KeypadEnter)) return;
+    if (ShortcutInput::IsScreenCovered()) return;
     const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
     if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
     if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;

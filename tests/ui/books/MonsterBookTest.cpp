@@ -116,6 +116,22 @@ TEST_F(MonsterBookTest, AMonsterIsCollectedAndGivesItsReward) {
     EXPECT_EQ(Cards(), "1 2 3 4 5 ");
 }
 
+TEST_F(MonsterBookTest, TheFrameGoesWithTheMonster) {
+    manager->Image_Select_DogamItem = SceneObject::Create("Frame", &manager->Object());
+    Open();
+    ASSERT_TRUE(Tap(&Card(0)->Object()));
+    const auto hasFrame = [&](int place) {
+        const Ref<SceneObject>& frame = manager->Image_Select_DogamItem;
+        return IsShown(frame) && frame->Parent() == Ref<SceneObject>(&Card(place)->Object());
+    };
+    ASSERT_TRUE(hasFrame(0));
+    // Scrolling gives the rows to other monsters.
+    book->SetListItem(1, Card(0), true, 0);
+    EXPECT_FALSE(hasFrame(0));
+    book->SetListItem(0, Card(3), true, 0);
+    EXPECT_TRUE(hasFrame(3));
+}
+
 TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
     for (int row = 1; row <= 5; ++row) Complete(row, true);
     Open();

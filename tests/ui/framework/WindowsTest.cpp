@@ -71,8 +71,10 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     EXPECT_FALSE(Shows(UICon_Mail));
     Back();
     EXPECT_TRUE(manager->ExitMessage->ActiveSelf());
+    Open(UICon_Chat); // somebody has written
     Back();
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
+    EXPECT_TRUE(Shows(UICon_Chat)) << "the question lies over it";
 }
 
 // On a wide phone and on a tablet a window has the height that it is laid out for.
