@@ -25,7 +25,7 @@ void DungeonPackets::ReceiveBossArea(const SP_BossArea& packet) {
 void DungeonPackets::BossArea_UserData(int, int, uint32_t ticket, uint32_t readyTime) {
     BossAreaUserData& player = TextDataHolder::GetTextData_BossArea()._bossAreaUserData;
     player._bHasTicket = ticket != 0;
-    player._ui32ReadyEndTime = BossAreaInfo::TimeTickToSecond(readyTime) + Game().GetTImestampNowRealTime();
+    player._ui32ReadyEndTime = EndOf(BossAreaInfo::TimeTickToSecond(readyTime));
     if (const auto map = BossMap()) map->UISet_MyTiketState();
 }
 

@@ -83,6 +83,8 @@ void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> p
     AllOffDungeonCon();
     ShowPart(DungeonCon, true);
     for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
+    WriteText(Text_LimitTimeT, // the contest of damage counts other times, too
+              GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36", "제한 시간"));
 }
 
 void BSUI_DugeonInfo::Stop_DungeonTime() {

@@ -20,10 +20,6 @@
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
-static std::string LimitTitle() {
-    return GameMain::GetAutoTranslate("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36", "제한 시간");
-}
-
 // --- With a party
 
 void BSUI_DugeonInfo::MapCheck_Party() {
@@ -60,7 +56,6 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     Begin(Kind::Infinity, {LimitTimeCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
-    WriteText(Text_LimitTimeT, LimitTitle());
     endTimeStamp = Game().utower_EndTimeStamp;
     CountTo(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
 }
@@ -125,11 +120,10 @@ void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
     if (!IsOnMap(Map::RankingDungeon)) return;
     Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
     CountTo(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
-    if (Left(Game().rankingDungeonIdleTime) != 0) RankingDungeonIdleTimeCheck();
+    RankingDungeonIdleTimeCheck(); // also hides what was left to wait on another visit
 }
 void BSUI_DugeonInfo::RankingDungeonTimeProcess() {
-    if (Tick(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime))
-        WriteText(Text_LimitTimeT, LimitTitle());
+    Tick(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
 }
 
 void BSUI_DugeonInfo::RankingDungeonIdleTimeCheck() {
@@ -146,7 +140,6 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     ShowPart(RankingDungeonMonsterCon, false);
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no other wave comes
-    if (isLast) WriteText(Text_LimitTimeT, LimitTitle());
     WriteText(Text_RankinDungeonTimeT,
               isLast
                   ? GameMain::GetAutoTranslate("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48", "퇴장 까지")

@@ -232,6 +232,21 @@ TEST_F(InDungeonTest, TheContestOfDamageNeverCountsUpAndShowsItsLastZero) {
     EXPECT_FALSE(asks());
 }
 
+TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
+    Game().dungeonEndTimeStamp = Now() + 100;
+    Game().rankingDungeonIdleTime = Now() + 30;
+    Enter(Map::RankingDungeon);
+    EXPECT_TRUE(IsShown(panel->RankingDungeonTimeCon));
+    panel->DPSUI_SwitchToState(3);
+    App::RunFrame(0.1);
+    EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "퇴장 까지");
+
+    Game().rankingDungeonIdleTime = 0; // as the next one begins
+    Enter(Map::RankingDungeon);
+    EXPECT_FALSE(IsShown(panel->RankingDungeonTimeCon));
+    EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "제한 시간");
+}
+
 TEST_F(InDungeonTest, WhoComesBackIntoARaidSeesItsTime) {
     Enter(Map::BossRaid);
     EXPECT_EQ(panel->Text_BossRaidRemainTime->GetText(), "-");

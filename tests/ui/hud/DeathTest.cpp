@@ -11,6 +11,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Shops.h"
+#include "ui/framework/PlayerText.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -42,7 +43,8 @@ protected:
 TEST_F(DeathTest, TheScreenTellsWhatHappenedAndRevives) {
     PutWolf();
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
-    screen->Set(Wolf, "또 보자", 0, 0, {});
+    screen->Set(Wolf, "<size=99>또 보자", 0, 0, {});
+    EXPECT_EQ(screen->Text_Message->GetText(), PlayerText("<size=99>또 보자")) << "the killer has typed it";
     EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
     EXPECT_FALSE(Game().restore || screen->LostItemListCon->ActiveSelf());
@@ -85,6 +87,8 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     App::RunFrame(1);
     EXPECT_TRUE(Tap(button));
     Sent<CP_PARTY_DUNGEON_RESSURCETION>();
+    screen->Setting(Wolf + 1); // who is gone
+    EXPECT_EQ(screen->Text_Name->GetText(), "");
 }
 
 TEST_F(DeathTest, LossesAreBoughtBackForWhatThePlayerChooses) {

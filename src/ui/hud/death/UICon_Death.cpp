@@ -159,7 +159,7 @@ void UICon_Death::Set(uint32_t uKillUnique, const std::string& strKillMsg, int i
     Log::Info("Death : {} / {} / {}", uKillUnique, iLossExp, iLossExpType);
     Init();
     Text_Name->SetText(DefeatedBy(uKillUnique));
-    Text_Message->SetText(strKillMsg);
+    Text_Message->SetText(PlayerText(strKillMsg));
     Text_LevelDown->SetText(LossOf(iLossExp));
     for (int i = 0; i < Arr_listItem_Item_s.Count() && i < static_cast<int>(restoreItem.size()); ++i) {
         const auto item = std::make_shared<ItemLiveData_New>(restoreItem[i].ItemInfo);

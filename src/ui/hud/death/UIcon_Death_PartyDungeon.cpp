@@ -21,6 +21,7 @@ void UIcon_Death_PartyDungeon::Open() {
 
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
     constexpr uint32_t least = 30;
+    Text_Name->SetText(""); // the last death may have had another killer
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
     if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
     Ref<NPC> npc = killer.As<NPC>();
