@@ -45,7 +45,8 @@ void EndBattle(Session& session, int castle) {
         siege.HasWon |= IsInside(hero, castle);
     } else {
         if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
-        siege.Settled.clear();                           // they ask again before the next one
+        siege.HasWonForServer |= IsInside(hero, castle);
+        siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
     }
     siege.HasFollowed = false;

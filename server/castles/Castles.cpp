@@ -62,6 +62,9 @@ uint32_t ArmyOf(const GameServer& server, Hero& hero) {
 bool HoldsCastle(const GameServer& server, Hero& hero) {
     return hero.OwnClan && OfClan(server, hero).HasWon;
 }
+bool HasWonForServer(const GameServer& server, Hero& hero) {
+    return hero.OwnClan && OfClan(server, hero).HasWonForServer;
+}
 
 static Course CourseOfServer(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;

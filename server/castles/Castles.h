@@ -10,8 +10,9 @@ struct Clan;
 struct Hero;
 
 namespace Castles {
-bool HoldsCastle(const GameServer& server, Hero& hero); // his clan
-bool HoldsNow(const GameServer& server, Hero& hero);    // while it is fought for, too
+bool HoldsCastle(const GameServer& server, Hero& hero);     // his clan
+bool HasWonForServer(const GameServer& server, Hero& hero); // his clan, which has led the army of the server
+bool HoldsNow(const GameServer& server, Hero& hero);        // while it is fought for, too
 bool IsInBattle(const Hero& hero);
 void TellBattle(GameServer& server, Session& session);  // to who comes into one
 void LeaveBattle(GameServer& server, Session& session); // which ends it when he leads his clan

@@ -19,6 +19,7 @@ struct Declaration {
     int64_t Paid = 0; // for the declaration; 0 none
     uint32_t DeclaredAt = 0;
     bool HasWon = false;             // the castle of the server; whoever declares and fights there does
+    bool HasWonForServer = false;    // the battle of all servers, which the own one wins
     int Fought = 0;                  // for that castle, and hasn't heard yet how it ended
     std::array<int, 2> Taxes{8, 12}; // there, in gold and in coins
     std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};

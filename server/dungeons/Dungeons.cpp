@@ -89,6 +89,7 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
     answer._i32CastleRank = Castles::HoldsCastle(server, hero); // the first goes under the castle
+    answer._i32WorldCastleRank = Castles::HasWonForServer(server, hero);
     for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
         answer._i32WaveDungeonRewardProgress |= waves << 4 * (floor - 1);
     session.Send(answer);

@@ -197,6 +197,28 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
+TEST(GameServer, TheArmyOfTheServerOpensTheDungeonOfTheCapital) {
+    Server::StandIn server(Server::Options{.Operators = {"test1"}});
+    Wanderer master(server);
+    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    const auto rank = [&] {
+        master.Send(CP_Dungeon_Info());
+        return int{master.Await<SP_Dungeon_Info>()->_i32WorldCastleRank};
+    };
+    EXPECT_EQ(rank(), 0);
+    master.Send(CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE());
+    ASSERT_EQ(int{master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result}, SUCCESS);
+    server.Pass(181'000);
+    CP_TAVRIN_CASTLE_BATTLEMAP way;
+    way.i32CastleIndex = 2;
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    way.i32Type = 2; // out
+    master.Send(way);
+    ASSERT_TRUE(master.EnterMap());
+    EXPECT_EQ(rank(), 1);
+}
+
 TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {
     enum { Look, TakeAll = 3 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

@@ -153,18 +153,23 @@ void ClanPackets::MunpaError(int result) {
     constexpr int TooYoungToDissolve = 12, JoinedTooRecently = -11;
     // These say nothing new about the clan.
     static const std::set<int> harmless{
-        ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,          ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
-        ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND,  ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
-        ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY,     ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW,
-        ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,  ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,
-        ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
+        ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,         ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
+        ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND, ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
+        ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY,    ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW,
+        ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST,    ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR,
+        ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
+        ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == TooYoungToDissolve)
         SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60",
                                                              "문파 창설 후 24시간이 지나야 해산이 가능합니다."));
     else
         IsRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
-    if (harmless.contains(result)) return;
-    if (const auto window = ClanWindow()) window->UpdateMunpa();
+    const auto window = ClanWindow();
+    if (!window) return;
+    const bool isInAnother =
+        result == ENUM_ALL_ERROR_MNPAERR_TARGET_ALREADY || result == ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST;
+    if (isInAnother && IsShown(window->MunpaManageCon)) window->MunpaManageCon->CallMunpaRequestList();
+    if (!harmless.contains(result)) window->UpdateMunpa();
 }
 
 void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {

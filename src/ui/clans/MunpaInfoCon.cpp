@@ -304,6 +304,7 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
     fHistoryCheckTime = Clock::GameTime() + Hold;
     MunpaHistory = {log.begin(), log.end()};
     MunpakillLog = {killLog.begin(), killLog.end()};
+    if (!Object().ActiveInHierarchy()) return; // it came late
     Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
 }
 

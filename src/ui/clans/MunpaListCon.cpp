@@ -64,10 +64,10 @@ void MunpaListCon::Open(int tab, bool bDataReset) {
     ShowPart(Obj_BotCon, canSearch);
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
     MunpaListType = Shown[tab];
-    if (MunpaListType == ::MunpaListType::Rank && !Of(MunpaListType).Empty())
-        SetList(MunpaListType);
-    else
-        Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
+    if (MunpaListType == ::MunpaListType::Rank && !Of(MunpaListType).Empty()) return SetList(MunpaListType);
+    // Rows tell to which clans the player has applied, also when that was long ago.
+    if (canSearch && !bGetApplyMunpaData) Game().networkMain->GetMunpaList(ToInt(::MunpaListType::Apply), 0, "");
+    Game().networkMain->GetMunpaList(ToInt(MunpaListType), 0, "");
 }
 
 void MunpaListCon::Forget() {
@@ -91,6 +91,10 @@ void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!isRanking) list.Clear();
     for (const MunpaList& entry : _munpaList)
         if (entry.uMUnique != 0 && !list.Contains(entry.uMUnique)) list.Add(entry.uMUnique, ClanOf(entry));
+    if (type == ::MunpaListType::Apply && type != MunpaListType) {
+        fRefreshCheckTime = 0; // the list that is shown hasn't come with it
+        return;
+    }
     if (type == ::MunpaListType::Recommend && !std::exchange(bGetApplyMunpaData, true))
         ClickRefresh(); // this time with the filter
     else

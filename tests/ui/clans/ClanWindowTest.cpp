@@ -185,6 +185,17 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     EXPECT_FALSE(clans.Object().ActiveSelf());
 }
 
+TEST_F(ClanWindowTest, ApplicationsOfEarlierDaysAreKnown) {
+    const MunpaListCon& clans = *Open().MunpaListCon;
+    SP_Munpa_List applied;
+    applied.iType = ToInt(MunpaListType::Apply);
+    applied.MunpaList[0].uMUnique = 12;
+    Arrives(applied);
+    TellClans(MunpaListType::Recommend);
+    TellClans(MunpaListType::Recommend);
+    EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
+}
+
 TEST_F(ClanWindowTest, OnlyLeadersMakeEnemies) {
     auto relation = [](Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>& clans, uint32_t unique) {
         clans.Set(unique, std::make_shared<MunpaData_Simple>());
@@ -378,6 +389,10 @@ TEST_F(ClanWindowTest, FoundsOneForItsPrice) {
     EXPECT_FALSE(asksForPrice("달 빛", 100));
     EXPECT_FALSE(asksForPrice("달빛", 99));
     EXPECT_TRUE(asksForPrice("달빛", 100));
+    SP_Munpa_Make taken;
+    taken.iResult = ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME;
+    Arrives(taken);
+    EXPECT_EQ(page.InputField_Name->GetText(), "달빛") << "it can be changed";
 }
 
 TEST_F(ClanWindowTest, LeadersDecideWhoJoins) {
@@ -414,6 +429,11 @@ TEST_F(ClanWindowTest, LeadersDecideWhoJoins) {
         App::RunFrames(2);
     }
     EXPECT_TRUE(IsShown(page.Obj_NoneList));
+    decided.iType = 100;
+    decided.iResult = ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST; // is in another clan by now
+    Arrives(decided);
+    Sent<CP_Munpa_Request_List>();
+    EXPECT_TRUE(IsShown(page.ManagementCon));
 
     window.MyClass = Rank::Member;
     Arrives(requests);
