@@ -42,10 +42,10 @@ void EndBattle(Session& session, int castle) {
     Declaration& siege = hero.Of<Declaration>();
     if (castle == OfTheServer) {
         if (std::exchange(siege.Paid, 0) == 0) return; // of others, the master ends it
-        siege.HasWon |= IsInside(hero, castle);
+        siege.Of(castle).HasWon |= IsInside(hero, castle);
     } else {
         if (std::exchange(siege.ArmyAt, 0) == 0) return; // also there
-        siege.HasWonForServer |= IsInside(hero, castle);
+        siege.Of(castle).HasWon |= IsInside(hero, castle) && hero.LeadsClan();
         siege.Settled.clear(); // they ask again before the next one
         siege.Soldiers.clear();
     }
@@ -95,7 +95,7 @@ int ChangesOfHolder(const GameServer& server, Hero& hero) {
 } // namespace
 bool HoldsNow(const GameServer& server, Hero& hero) {
     const int changes = ChangesOfHolder(server, hero);
-    return changes < 0 ? HoldsCastle(server, hero) : changes % 2 == 1;
+    return changes < 0 ? HoldsCastle(server, hero, OfTheServer) : changes % 2 == 1;
 }
 namespace {
 void FollowHolder(GameServer& server, Session& session) {
@@ -120,7 +120,7 @@ void TellResult(GameServer& server, Session& session) {
     if (hero.Dungeon.Place) return;
     const int castle = std::exchange(hero.Of<Declaration>().Fought, 0);
     if (castle == OfTheServer && hero.OwnClan) {
-        const bool isWon = HoldsCastle(server, hero);
+        const bool isWon = HoldsCastle(server, hero, castle);
         SP_TAVRIN_CASTLE_BATTLE_END result;
         result.i32CastleBattleRanking = isWon ? 1 : 2;
         result.i32CastleIndex = castle;

@@ -59,11 +59,8 @@ bool FollowsMaster(const GameServer& server, Hero& hero) {
 uint32_t ArmyOf(const GameServer& server, Hero& hero) {
     return (FollowsMaster(server, hero) ? OfClan(server, hero) : hero.Of<Declaration>()).ArmyAt;
 }
-bool HoldsCastle(const GameServer& server, Hero& hero) {
-    return hero.OwnClan && OfClan(server, hero).HasWon;
-}
-bool HasWonForServer(const GameServer& server, Hero& hero) {
-    return hero.OwnClan && OfClan(server, hero).HasWonForServer;
+bool HoldsCastle(const GameServer& server, Hero& hero, int castle) {
+    return hero.OwnClan && OfClan(server, hero).Of(castle).HasWon;
 }
 
 static Course CourseOfServer(const GameServer& server, Hero& hero) {
@@ -98,15 +95,15 @@ bool IsAdmitted(const GameServer& server, const Declaration& siege) {
     return siege.ArmyAt != 0 && server.Clock() >= siege.ArmyAt + 20;
 }
 
-// The castle of this server, as two records tell of it.
+// As two records tell of each castle.
 template <typename Info>
 static void FillOwner(const GameServer& server, Info& castle, Hero& hero) {
-    const Declaration& siege = OfClan(server, hero);
-    castle.i32CastleDiaTariff = siege.Taxes[0];
-    castle.i32CastleYepjeonTariff = siege.Taxes[1];
-    castle.i64CastleDiaBalance = siege.Balance[0];
-    castle.i64CastleYepjeonBalance = siege.Balance[1];
-    if (!siege.HasWon || !hero.OwnClan) return;
+    const Holding& held = OfClan(server, hero).Of(castle.stSaveData._i32CastleIndex);
+    castle.i32CastleDiaTariff = held.Taxes[0];
+    castle.i32CastleYepjeonTariff = held.Taxes[1];
+    castle.i64CastleDiaBalance = held.Balance[0];
+    castle.i64CastleYepjeonBalance = held.Balance[1];
+    if (!held.HasWon || !hero.OwnClan) return;
     castle.stSaveData._ui32OwnerClanunique = hero.OwnClan->Unique;
     castle.stSaveData.stClanSimbol = hero.OwnClan->Mark;
     castle.stSaveData._wcOwnerClanName = hero.OwnClan->Name;
@@ -124,7 +121,9 @@ void TellCastles(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_IN
     // The main screen leads to the one that it heard of last.
     const bool isNearer = ofServer.Start < ofServers.Start;
     if (!isNearer) session.Send(castle);
-    session.Send(Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle, 2));
+    auto capital = Castle<SP_WORLD_TAVRIN_CASTLE_INFO>(OfServers, ofServers, Invented::OwnerOfServersCastle, 2);
+    FillOwner(server, capital, hero);
+    session.Send(capital);
     if (isNearer) session.Send(castle);
     SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO armies;
     int place = 0;
@@ -220,8 +219,8 @@ template <typename Info>
 void TellClanOf(GameServer& server, Session& session, int castle, const Invented::Clan& owner) {
     Hero& hero = *session.Playing->Self;
     Info info = Held<Info>(castle, owner, CourseOf(server, hero, castle).Start);
-    if (castle == OfTheServer) FillOwner(server, info, hero);
-    if (castle == OfTheServer && HoldsCastle(server, hero)) { // all of it can be shared out
+    FillOwner(server, info, hero);
+    if (HoldsCastle(server, hero, castle)) { // all of it can be shared out
         info.i64UseDiaBalance = info.i64CastleDiaBalance;
         info.i64UseYepjeonBalance = info.i64CastleYepjeonBalance;
     }
@@ -238,16 +237,20 @@ void TellClans(GameServer& server, Session& session, const CP_MUNPA_CASTLE_INFO&
 }
 bool Owns(const Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
-    return castle == OfTheServer && hero.LeadsClan() && hero.Of<Declaration>().HasWon;
+    const bool exists = castle == OfTheServer || castle == OfServers;
+    return exists && hero.LeadsClan() && hero.Of<Declaration>().Of(castle).HasWon;
 }
 void SetTax(GameServer& server, Session& session, const CP_MUNPA_SETTING_CASTLE_TARIFF& request) {
     const bool isGold = request.i32Type == Gold;
-    const int percent = request.i32Value, least = isGold ? 3 : 0, most = isGold ? 10 : 30;
+    const int percent = request.i32Value;
+    const auto [least, most] = !isGold                               ? std::pair(0, 30)
+                               : request.i32CastleIndex == OfServers ? std::pair(8, 15)
+                                                                     : std::pair(3, 10);
     SP_MUNPA_SETTING_CASTLE_TARIFF answer;
     if (!Owns(session, request.i32CastleIndex) || percent < least || percent > most) {
         answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     } else {
-        session.Playing->Self->Of<Declaration>().Taxes[isGold ? 0 : 1] = percent;
+        session.Playing->Self->Of<Declaration>().Of(request.i32CastleIndex).Taxes[isGold ? 0 : 1] = percent;
         TellClans(server, session, {});
     }
     session.Send(answer);
@@ -260,7 +263,8 @@ void ShareTaxes(GameServer& server, Session& session, const CP_MUNPA_CASTLE_TARI
         answer.i32Reuslt = ENUM_ALL_ERROR_FAILED;
     } else {
         Player& master = *session.Playing;
-        const auto [gold, coins] = std::exchange(master.Self->Of<Declaration>().Balance, {});
+        Holding& held = master.Self->Of<Declaration>().Of(request.i32CastleIndex);
+        const auto [gold, coins] = std::exchange(held.Balance, {});
         if (request.i32Type == ToMaster) {
             GiveMoney(master, coins, 0);
             GiveRubies(master, static_cast<int>(gold));

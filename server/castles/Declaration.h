@@ -13,22 +13,27 @@
 namespace Server::Castles {
 
 using Days::Minute, Days::Hour, Days::Day;
-constexpr int OfTheServer = 1, OfServers = 2; // the two castles
+
+// What a clan has of one castle.
+struct Holding {
+    bool HasWon = false;             // whoever declares, or leads the army of the server, and fights there does
+    std::array<int, 2> Taxes{8, 12}; // in gold and in coins
+    std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};
+};
 
 struct Declaration {
     int64_t Paid = 0; // for the declaration; 0 none
     uint32_t DeclaredAt = 0;
-    bool HasWon = false;             // the castle of the server; whoever declares and fights there does
-    bool HasWonForServer = false;    // the battle of all servers, which the own one wins
-    int Fought = 0;                  // for that castle, and hasn't heard yet how it ended
-    std::array<int, 2> Taxes{8, 12}; // there, in gold and in coins
-    std::array<int64_t, 2> Balance{Invented::TaxRubies, Invented::TaxCoins};
+    std::array<Holding, 2> Castles;
+    int Fought = 0;                                 // for that castle, and hasn't heard yet how it ended
     int Percent = 10, Power = 50'000, JoinType = 0; // the terms of its army
     uint32_t ArmyAt = 0;                            // when he has set them, or applied to fight in another one; 0 not
     std::set<int> Settled, Soldiers;                // who asked to fight in the own one
     bool HasFollowed = false;                       // has fought last in the army of his clan's master
+
+    Holding& Of(int castle) { return Castles[static_cast<size_t>(castle - OfTheServer)]; }
 };
-// What a clan has of the server's castle lies with its master.
+// What a clan has of the castles lies with its master.
 Declaration& OfClan(const GameServer& server, Hero& hero);
 // Whoever leads the server's army takes his clan along.
 bool FollowsMaster(const GameServer& server, Hero& hero);

@@ -88,8 +88,9 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
         static_cast<int>(std::min<int64_t>((score.Total + DamageOfOthers) * 100 / GoalOfAll, 100));
     answer._i32DpsDungeonPersonalReward = score.OwnFetched;
     answer._i32DpsDungeonServerReward = score.ServerFetched;
-    answer._i32CastleRank = Castles::HoldsCastle(server, hero); // the first goes under the castle
-    answer._i32WorldCastleRank = Castles::HasWonForServer(server, hero);
+    // The first goes under the castle.
+    answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);
+    answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::OfServers);
     for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
         answer._i32WaveDungeonRewardProgress |= waves << 4 * (floor - 1);
     session.Send(answer);

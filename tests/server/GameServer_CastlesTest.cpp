@@ -197,10 +197,11 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
     EXPECT_EQ(member.Await<SP_TAVRIN_CASTLE_BATTLE_END>()->_wcOwnerCharName.Text(), "홍길동");
 }
 
-TEST(GameServer, TheArmyOfTheServerOpensTheDungeonOfTheCapital) {
+TEST(GameServer, WhoLeadsTheArmyOfTheServerWinsTheCapital) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);
-    ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
+    ASSERT_TRUE(master.Play("홍길동"));
+    const uint32_t clan = master.FoundClan();
     const auto rank = [&] {
         master.Send(CP_Dungeon_Info());
         return int{master.Await<SP_Dungeon_Info>()->_i32WorldCastleRank};
@@ -216,7 +217,16 @@ TEST(GameServer, TheArmyOfTheServerOpensTheDungeonOfTheCapital) {
     way.i32Type = 2; // out
     master.Send(way);
     ASSERT_TRUE(master.EnterMap());
-    EXPECT_EQ(rank(), 1);
+    EXPECT_EQ(rank(), 1) << "which opens its dungeon";
+    master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
+    const auto capital = master.Await<SP_MUNPA_WORLD_CASTLE_INFO>();
+    EXPECT_EQ(capital->stSaveData._ui32OwnerClanunique, clan);
+    EXPECT_GT(capital->i64UseDiaBalance, 0);
+    CP_MUNPA_SETTING_CASTLE_TARIFF taxes;
+    taxes.i32CastleIndex = 2;
+    taxes.i32Value = 15;
+    master.Send(taxes);
+    EXPECT_EQ(int{master.Await<SP_MUNPA_SETTING_CASTLE_TARIFF>()->i32Reuslt}, SUCCESS);
 }
 
 TEST(GameServer, EveryArmyFindsItsOwnVolunteers) {

@@ -28,19 +28,16 @@ void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& p
 
 // --- What a clan earns with its castles
 
-static void ShowToOwner(const CastleInfoData& castle) {
-    if (const auto window = ClanWindow()) {
-        window->MunpaManageCon->SetListItemCastle();
-        window->MunpaManageCon->SetCastleInfoData(castle);
-    }
+static void ShowToOwner() {
+    if (const auto window = ClanWindow()) window->MunpaManageCon->SetListItemCastle();
 }
 void CastlePackets::ReceiveTavrinCastleMunpaInfo(const SP_MUNPA_CASTLE_INFO& packet) {
     Made(_MunpaCastleData).CopyData(packet);
-    ShowToOwner(*_MunpaCastleData);
+    ShowToOwner();
 }
 void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO& packet) {
     Made(_MunpaWorldCastleData).CopyData(packet);
-    ShowToOwner(*_MunpaWorldCastleData);
+    ShowToOwner();
 }
 
 void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {

@@ -45,8 +45,7 @@ public:
     void ChangeNameResult();         // the clan can have the name; asks whether to pay for it
 
     // --- Castles
-    void SetListItemCastle();
-    void SetCastleInfoData(const CastleInfoData& CastleData);
+    void SetListItemCastle(); // and what is told of the chosen one
     void ClickCastle(int iCastleIndex);
     void ClickCastleTariff();
     void ClickCastleDistribution();
@@ -72,9 +71,10 @@ public:
 
 private:
     void ShowRequests();
+    void SetCastleInfoData(const CastleInfoData& CastleData);
     void OnClickConfirm(bool bConfirm);
 
     Dictionary<uint32_t, MunpaRequestData> dicMunpaRequestData;
     std::string changeName;
-    int _iCastleIndex = 0;
+    int _iCastleIndex = 0; // the chosen one
 };

@@ -44,6 +44,7 @@ void MunpaManagementCon::SetListItemCastle() {
     for (const auto& row : _List_MunpaCastle) ShowPart(row, false);
     for (int i = 0; i < _List_MunpaCastle.Count(); ++i)
         if (const CastleInfoData* castle = KnownCastle(i + 1)) _List_MunpaCastle[i]->SetListItem(*castle);
+    if (const CastleInfoData* chosen = KnownCastle(_iCastleIndex)) SetCastleInfoData(*chosen);
 }
 void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     const stCastleSaveInfo& castle = data.stSaveData;
@@ -65,13 +66,13 @@ void ListItem_MunpaCastle::ClickListItem() {
     UICon_Munpa::Window().MunpaManageCon->ClickCastle(_iCastleIndex);
 }
 void MunpaManagementCon::ClickCastle(int iCastleIndex) {
+    _iCastleIndex = iCastleIndex;
     if (const CastleInfoData* castle = KnownCastle(iCastleIndex)) SetCastleInfoData(*castle);
 }
 
 void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const stCastleSaveInfo& castle = CastleData.stSaveData;
-    _iCastleIndex = castle._i32CastleIndex;
-    const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
+    const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
     if (!row) return;
     ShowName(*row, _Text_CastleName);
     if (const int place = row->iCastle_Type - 1; _List_MunpaCastle.Has(place)) {

@@ -2,6 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "boot/DEFINE_URL.h"
+#include "boot/SceneProcess.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/TextTools.h"
@@ -12,6 +13,7 @@
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
 #include "map/MapManage.h"
+#include "protocol/Castles.h"
 #include "protocol/Clans.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
@@ -547,8 +549,21 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     const auto canChoose = [&] { return page.Text_SubTab[2]->Object().ActiveInHierarchy(); };
     ASSERT_TRUE(canChoose());
     page.ClickSubTab(2);
-    page.SetListItemCastle(); // the server has told
+    TableResource::Read("Harvolen_CastleInfo", *Files::Read("content/tables/Harvolen_CastleInfo.txt"));
+    Game().sceneProcess = Game().Object().AddComponent<SceneProcess>(); // names the world
+    SP_MUNPA_CASTLE_INFO castle;
+    castle.stSaveData._i32CastleIndex = 1;
+    castle.stSaveData._wcOwnerClanName = "청룡";
+    SP_MUNPA_WORLD_CASTLE_INFO capital;
+    capital.stSaveData._i32CastleIndex = 2;
+    capital.stSaveData._wcOwnerClanName = "백호";
+    Arrives(capital);
+    Arrives(castle);
     EXPECT_TRUE(canChoose());
+    EXPECT_EQ(page._Text_Munpa->GetText(), "청룡");
+    page.ClickCastle(2);
+    Arrives(castle); // its taxes have changed
+    EXPECT_EQ(page._Text_Munpa->GetText(), "백호") << "whose taxes would be shared out now";
 }
 
 TEST_F(ClanWindowTest, MarksAreChosenInSteps) {
