@@ -9,6 +9,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "game/enums/Badges.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
@@ -24,6 +25,7 @@
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/ListItem_MunpaJoinRequest.h"
+#include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/ListItem_Munpa_WeeklyRank.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
@@ -232,6 +234,33 @@ TEST_F(ClanWindowTest, OnlyLeadersMakeEnemies) {
         }
         EXPECT_EQ(shown, one.Shown) << one.Own << " " << ToInt(one.As);
     }
+}
+
+TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
+    enum { TurnDown = 2, Accept = 3, WasAsked = 13, Proposals = 2 };
+    UICon_Munpa& window = OpenAs(Rank::ViceMaster);
+    MunpaInfoCon& clan = *window.MunpaInfoCon;
+    SP_Munpa_Alliance asked;
+    asked.iType = WasAsked;
+    asked.uTargetUnique = 40;
+    asked.name = "백호";
+    Arrives(asked);
+    manager->BadgeManager()->BadgeSync(ToInt(BadgeNews::AllianceRequest), false);
+    EXPECT_TRUE(IsShown(clan._obj_Badge_Parent_Alliance));
+    clan.ClickAllianceTab(Proposals);
+    Asked(); // nothing is waited for any longer
+    App::RunFrames(2);
+    const auto row = clan._InfinitScroll->list_ListItem[0].As<ListItem_Munpa_Alliance>();
+    EXPECT_EQ(row->Text_Munpa_Name->GetText(), "백호");
+    for (const auto& [button, type] : {std::pair(row->Button_Munpa, Accept), {row->Button_Munpa_Cancel, TurnDown}}) {
+        Sent().Clear();
+        ASSERT_TRUE(Tap(&button->Object()));
+        const auto answer = Sent<CP_Munpa_Alliance>();
+        EXPECT_EQ(std::pair(int{answer.iType}, uint32_t{answer.uTargetUnique}), std::pair(int{type}, 40U));
+    }
+    TellInformation(Rank::Member, true);
+    clan.ClickAllianceTab(Proposals);
+    EXPECT_FALSE(row->Button_Munpa->TakesTouches || row->Button_Munpa_Cancel->TakesTouches);
 }
 
 TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
