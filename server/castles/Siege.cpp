@@ -209,7 +209,20 @@ struct ToldStage {
     bool IsWon = false;                             // and has been announced
 };
 
+// Whoever has come to take the castle does so until he leaves, though his clan may hold it by now.
+struct SiegeFighter {
+    bool Attacks = false;
+    uint32_t RisesAt = 0; // after a death, where he wants
+};
+bool Attacks(const GameServer& server, Hero& hero) {
+    const Siege& siege = SiegeOf(server, hero);
+    const bool stays = hero.Map == CastleMap && hero.Of<SiegeFighter>().Attacks;
+    return siege.DeclaredAt != 0 && (stays || !Holds(server, siege));
+}
+
 void GoToCastle(GameServer& server, Session& session, int place) {
+    Hero& hero = *session.Playing->Self;
+    hero.Of<SiegeFighter>() = {.Attacks = Attacks(server, hero)};
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
                                             {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
     const auto spot = places.find(place);
@@ -243,10 +256,17 @@ void TellNews(Session& session) {
     session.Send(news);
 }
 void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&) {
-    const Siege& siege = SiegeOf(server, *session.Playing->Self);
+    constexpr uint32_t Rest = 5;
+    Hero& hero = *session.Playing->Self;
+    const bool attacks = Attacks(server, hero);
     SP_CASTLE_WORLDMAPINFO answer;
     answer.iMapIndex = CastleMap;
-    answer.ui32CastleGate = siege.DeclaredAt == 0 ? 2 : Holds(server, siege) ? 0 : 1; // the player's side
+    answer.ui32CastleGate = attacks ? 1 : SiegeOf(server, hero).DeclaredAt != 0 ? 0 : 2; // the player's side
+    if (attacks && !session.Playing->IsAlive()) {
+        uint32_t& risesAt = hero.Of<SiegeFighter>().RisesAt;
+        if (risesAt == 0) risesAt = server.Clock() + Rest;
+        answer._ui32WarpLimitTick = risesAt - std::min(risesAt, server.Clock());
+    }
     for (int i = 0; i < 3; ++i) answer.ui32CastleGate |= GateLife[i] << (2 + 8 * i);
     for (int i = 0; i < 4; ++i) answer.ui32CastleSinmul |= ObjectLife[i] << (8 * i);
     answer.SinmulBuffInfos[Taken].name = Invented::Clans[Taken].Master;

@@ -5,6 +5,7 @@
 //     other comes 직녀            into the game, where new characters begin
 //     other walks -2 1            so many tiles across and up
 //     other warps 3               to a place of the warp table
+//     other follows               to where the own character stands
 //     other rises 60              to that level
 //     other says "어서 오세요"     nearby; with a channel behind it (1 the server, 3 the clan, 5 the party), there
 //     other whispers "계십니까"    to the own character, as all that follows
@@ -71,12 +72,13 @@ public:
         Order(Money, 1'000'000);
         return Settle();
     }
-    enum OrderKind { Item = 1, Money = 10, Level = 12 };
-    void Order(OrderKind kind, int value, int count = 0) {
+    enum OrderKind { Item = 1, Place = 2, Money = 10, Level = 12 };
+    void Order(OrderKind kind, int value, int count = 0, int second = 0) {
         CP_GM_Msg order;
         order.iType = kind;
         order.iIndex = value;
         order.iCnt = count;
+        order.iCnt2 = second;
         Send(order);
     }
     bool Warp(int place) {
@@ -85,6 +87,10 @@ public:
         Send(warp);
         const auto answer = Await<SP_Warp>();
         return answer && answer->iResult == 0 && LoadMap();
+    }
+    bool Follow(int map, int x, int y) {
+        Order(Place, map, x, y);
+        return LoadMap();
     }
     void Walk(int across, int up) {
         while (across != 0 || up != 0) {
@@ -206,6 +212,8 @@ bool Act(const std::string& what, const std::string& detail, const std::string& 
         other->Walk(ParseNumberOr(detail, 0), ParseNumberOr(more, 0));
     } else if (what == "warps") {
         return other->Warp(ParseNumberOr(detail, 0));
+    } else if (what == "follows") {
+        return other->Follow(Game().MyMapIndex, own->finaltilexy.X, own->finaltilexy.Y);
     } else if (what == "rises") {
         other->Order(OtherPlayer::Level, ParseNumberOr(detail, 0));
     } else if (what == "gets") {

@@ -138,16 +138,21 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
 }
 
 TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
-    Tell(Defends, {50, 50, 50}, 125);
     const std::string waiting = GameMain::GetTranslationFile("UI.CASTLE.WORLDMAP.WARP.COOLTIME");
-    EXPECT_EQ(Button(), waiting + "02:05");
-    EXPECT_FALSE(map->Image_Warp->TakesTouches);
-    Clock::Advance(124);
-    App::RunFrames(90);
-    Clock::Advance(3);
-    App::RunFrames(90);
-    EXPECT_EQ(Button(), GameMain::GetTranslationFile("UI.SIEGE.WARPUSE.MSG.3"));
-    EXPECT_TRUE(map->Image_Warp->TakesTouches);
+    for (const auto& [side, state, text] :
+         {std::tuple(Defends, DeadOrAlive::ALIVE, "UI.SIEGE.WARPUSE.MSG.3"),
+          std::tuple(Attacks, DeadOrAlive::DEAD, "UI.SIEGE.WARPUSE.MSG.2")}) { // who has fallen comes back here
+        me->deadOrAlive = state;
+        Tell(side, {50, 50, 50}, 125);
+        EXPECT_EQ(Button(), waiting + "02:05");
+        EXPECT_FALSE(map->Image_Warp->TakesTouches);
+        Clock::Advance(124);
+        App::RunFrames(90);
+        Clock::Advance(3);
+        App::RunFrames(90);
+        EXPECT_EQ(Button(), GameMain::GetTranslationFile(text));
+        EXPECT_TRUE(map->Image_Warp->TakesTouches);
+    }
 }
 
 TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {

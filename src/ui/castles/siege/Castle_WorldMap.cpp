@@ -91,8 +91,8 @@ void Castle_WorldMap::Receive_CastleWorldMapInfo(int iMapIndex, uint32_t ui32Cas
     CastleGate_HPState(ui32CastleGate);
     CastleSinmul_HPState(CastleSinmul);
     SetPointPos_New(iMapIndex);
-    WarpRemainSec(ui32RemainSec);
     WarpUse_Check();
+    WarpRemainSec(ui32RemainSec);
 }
 
 void Castle_WorldMap::Clear() {
@@ -212,10 +212,13 @@ void Castle_WorldMap::ShowWarp(const char* sprite, bool takesTouches, const std:
     WriteText(Text_Warp_RemainTime, text);
 }
 
+// While the player has to wait, the button only says how long.
 void Castle_WorldMap::WarpRemainSec(uint32_t sec) {
-    if (sec == 0) return WarpTimeOff();
+    CancelDelayed("Warp_TimeProcess");
+    if (sec == 0) return;
     Warp_LimitTime = sec + Game().GetTImestampNowRealTime();
-    if (!IsDelayed("Warp_TimeProcess")) Repeat("Warp_TimeProcess", 0, 1, [this] { Warp_TimeProcess(); });
+    Repeat("Warp_TimeProcess", 1, 1, [this] { Warp_TimeProcess(); });
+    Warp_TimeProcess();
 }
 void Castle_WorldMap::Warp_TimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
@@ -227,9 +230,7 @@ void Castle_WorldMap::Warp_TimeProcess() {
 }
 void Castle_WorldMap::WarpTimeOff() {
     CancelDelayed("Warp_TimeProcess");
-    if (_CastleTeam != CastleTeam::Defencer) return;
-    bAttackerCheck = true;
-    ShowWarp("UI_Btn2", true, Words("UI.SIEGE.WARPUSE.MSG.3"));
+    WarpUse_Check();
 }
 
 void Castle_WorldMap::WarpUse_Check() {
