@@ -95,10 +95,10 @@ void CastlePackets::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& pac
 }
 
 void CastlePackets::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
-    if (const auto siege = SiegeWindow()) {
-        Game().curCastleUnique = packet._ui32GuildUnique;
+    // A late answer can be about a clan that isn't chosen any more.
+    const auto siege = SiegeWindow();
+    if (siege && packet._ui32GuildUnique == Game().curCastleUnique)
         siege->control_Alliance->Receive_AllianceInfo_Detail(packet.MunpaMemberList);
-    }
 }
 
 // --- The map of the siege

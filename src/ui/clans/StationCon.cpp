@@ -20,6 +20,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(StationCon, UICon,
@@ -165,7 +166,8 @@ void StationCon::ClickRefresh() {
 // --- Who gave how much, and what came in
 
 void StationCon::ClickContribute() {
-    if (currentStationIdx != 0) Game().networkMain->Station_RequestRank(currentStationIdx);
+    if (currentStationIdx == 0 || MustWaitFor(CP_STATION_OBLATION_RANK::ProtocolId)) return; // it names no station
+    Game().networkMain->Station_RequestRank(currentStationIdx);
 }
 void StationCon::SetContribute(const SP_STATION_OBLATION_RANK& ranking) {
     _Control_ContributeRank->Open(ranking);

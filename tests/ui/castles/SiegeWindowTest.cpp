@@ -269,6 +269,9 @@ TEST_F(SiegeWindowTest, ClansAreAskedForSupport) {
     window->control_Alliance->OnClickCanCel();
     ASSERT_TRUE(Tap(&panel.list_Alliance_Guilds[1]->Object())); // was asked already
     EXPECT_EQ(int{Asked()._i32Value2}, 42);
+    Arrives(members); // a late answer
+    EXPECT_FALSE(IsShown(panel.list_Alliance_Details[0]));
+    EXPECT_EQ(Game().curCastleUnique, 42u);
     ASSERT_TRUE(Tap(&panel.Image_Alliance->Object()));
     EXPECT_TRUE(panel.Confirm_SupportCancel->ActiveSelf());
 }

@@ -18,6 +18,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/npc/NpcTalkUIContainer.h"
@@ -191,6 +192,7 @@ void UICon_WorldBangPa_Ranking::Open() {
     ClickMainTab(0);
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
+    if (MustWaitFor(CP_WORLDBANGPA_RANKING::ProtocolId)) return; // its answer doesn't say which ranking it is
     PaintTabs(_Text_MainTab, List<Ref<SceneObject>>(), tab);
     if (tab == 0 || tab == 1) Game().networkMain->ClickRanking_WorldBangPa(tab);
 }

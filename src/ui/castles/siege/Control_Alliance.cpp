@@ -58,6 +58,7 @@ void Control_Alliance::StateUpdate(Alliance_RequestType type) {
 // --- Members
 
 void Control_Alliance::Request_AllianceInfo_Detail(uint32_t _ui32Unique) {
+    for (const auto& row : list_Alliance_Details) row->Clear();
     AskForAllies(CastleAction::ListAlliedMembers, _ui32Unique);
 }
 void Control_Alliance::Receive_AllianceInfo_Detail(std::span<const CastleAllianceMember> infos) {
