@@ -99,6 +99,9 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     list->OnClickTab(0);                         // still fresh
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(first()->UserName_Text->GetText(), "백운");
+    me->partisan_2914K = Jeongpa; // he has changed it
+    list->OnClickTab(0);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
 }
 
 TEST_F(FactionsTest, RulesOfTheFactions) {

@@ -33,12 +33,12 @@ void CampRankList::CampRankListOpen() {
                                                                              : nullptr;
     if (own) own->SetSiblingIndex(1);
 }
-// A ranking is asked for again when it is older than that.
+// A ranking is asked for again when it is older than that, or tells of the player in another faction.
 void CampRankList::OnClickTab(int index) {
     constexpr float Fresh = 300;
     CampType = ::CampRankType{index};
     PaintTabs(Tab_Text, List<Ref<SceneObject>>(), index);
-    const std::string timer = fmt::format("Update {}", index);
+    const std::string timer = fmt::format("Update {} {}", index, ToInt(OwnFaction()));
     if (!IsDelayed(timer)) {
         After(timer, Fresh, [] {});
         Requests::Ask(
