@@ -21,6 +21,7 @@
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
@@ -43,7 +44,6 @@ constexpr int OneMonster = 0; // of a request for a reward
 } // namespace
 
 void MonsterCollectInfoCon::SetListItem_MonsterCon(const Ref<ListItem_MonsterCon>& row) {
-    _ListItem_MonsterCon = row;
     monster = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(row->iDogamIndex);
     if (monster) Obj_MonsterInfoTabSelected[Drops]->Parent()->SetActive(monster->iDropListIndex != 0);
 }
@@ -166,6 +166,6 @@ void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
             GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
     ShowPart(obj_CheckBox, !isOn);
     UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(targets, monster->iMonster_npcIndex, !isOn);
-    const Ref<ListItem_MonsterCon>& row = _ListItem_MonsterCon; // by now it may show another one
-    if (row && row->iNpcIndex == monster->iMonster_npcIndex) row->ShowHuntTarget(!isOn);
+    // By now another row may show it.
+    Object().GetComponentInParent<UICon_Book_NPC>()->InfinitScroll->RefreshListItem(false);
 }

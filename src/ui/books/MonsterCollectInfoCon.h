@@ -49,5 +49,4 @@ private:
     void OpenDungeon(int dungeon);
 
     const _TextData_MonsterDogamInfo* monster = nullptr;
-    Ref<ListItem_MonsterCon> _ListItem_MonsterCon;
 };

@@ -77,9 +77,10 @@ void BadgeManager::BadgeSync(int type) {
     using enum BadgeNews;
     switch (BadgeNews{type}) {
     case AccessTimeOver: Light(Dot::Events, Game().dic_Event.Contains(enum_EventData::AccessTime)); break;
+    case NewMail:
     case NewNote:
         if (const auto& root = Game().PlayUIManager_; root && IsShown(root->MailUIContainer_))
-            root->MailUIContainer_->NoteHasCome();
+            root->MailUIContainer_->HasCome(BadgeNews{type} == NewMail ? MailTab::Mail : MailTab::Note);
         break;
     case NewDungeons: return Light(Dot::Dungeons, true);
     case ArmyWaits: return Light(Dot::Army, true);

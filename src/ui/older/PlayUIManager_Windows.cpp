@@ -274,7 +274,7 @@ void PlayUIManager::ChatOpen() {
 }
 void PlayUIManager::QuestOpen(int type) {
     const auto quest = static_cast<QuestType>(type);
-    const bool isOfHome = quest == QuestType::Main || quest == QuestType::Area || quest == QuestType::Sub;
+    const bool isOfHome = quest == QuestType::Main || quest == QuestType::Sub;
     if (isOfHome && Game().exileQuest && Game().exileQuest->iQuestIndex != 0)
         return Toast("PlayUIManager.QuestOpen.1371.73", "유배지에서는 퀘스트창을 열수 없습니다.");
     AllUIOff(false);

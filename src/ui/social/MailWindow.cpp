@@ -55,14 +55,28 @@ void MailWindow::MainTab(::MailTab tab, const std::string& strReplyName) {
     AskForList();
     if (tab == MailTab::NoteWriting) NoteWritingOpen(strReplyName);
 }
+void MailWindow::HasCome(::MailTab tab) {
+    const bool isMail = tab == MailTab::Mail;
+    (isMail ? knowsMail : knowsNotes) = false;
+    if (IsShown(isMail ? MailContainer : NoteContainer)) AskForList();
+}
+static void RequestList(MailTab tab) {
+    if (tab == MailTab::Mail) Game().networkMain->GetMailList();
+    if (tab == MailTab::Note) Game().networkMain->GetNoteList();
+}
+// What has come since the last list waits until there may be another.
 void MailWindow::AskForList() {
-    if (MailTab == MailTab::Mail) Game().networkMain->GetMailList();
-    if (MailTab == MailTab::Note) Game().networkMain->GetNoteList();
+    RequestList(MailTab);
+    After("what has come since", UntilAskedAgain, [this] {
+        const bool isKnown = MailTab == MailTab::Mail ? knowsMail : knowsNotes;
+        if (!isKnown && Object().ActiveInHierarchy()) RequestList(MailTab);
+    });
 }
 
 // --- Mail
 
 void MailWindow::MailListResult(std::span<const Mail> mail) {
+    knowsMail = true;
     dicMail.Clear();
     for (const Mail& one : mail)
         if (one.m_MailUnique != 0 && !dicMail.Contains(one.m_MailUnique))
@@ -116,6 +130,7 @@ List<uint32_t> MailWindow::FirstNotes(bool onlyUnread) const {
 }
 
 void MailWindow::NoteListResult(std::span<const NoteList> note) {
+    knowsNotes = true;
     dicNote.Clear();
     for (const NoteList& one : note)
         if (one.m_NoteUnique != 0 && !dicNote.Contains(one.m_NoteUnique))
@@ -161,6 +176,7 @@ void MailWindow::TimeOut_Note(uint32_t uUnique) {
 void MailWindow::ClickBack() {
     ShowPart(NoteContainer, true);
     ShowPart(NoteReadContainer, false);
+    if (!knowsNotes) AskForList(); // one has come while another was read
 }
 void MailWindow::ClickReply() {
     MainTab(MailTab::NoteWriting, Text_From->GetText());

@@ -19,6 +19,7 @@ class MailWindow : public UICon {
 public:
     void ClickTab(::MailTab tab) { MainTab(tab, ""); }
     void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows
+    void HasCome(::MailTab tab);                                  // a mail or a note, which isn't in the list yet
 
     // --- Mail
     void MailListResult(std::span<const Mail> mail);
@@ -62,7 +63,8 @@ public:
     Ref<InputField> InputContainer_Receiver, InputContainer_Title, InputContainer_Content;
 
 protected:
-    static constexpr int MostAtOnce = 50; // notes of one request
+    static constexpr int MostAtOnce = 50;       // notes of one request
+    static constexpr float UntilAskedAgain = 3; // lists can't be had more often
     enum class Refusal {
         NoClan,
         NoClanToWriteFor,
@@ -79,7 +81,6 @@ protected:
         const char *Off, *On, *Gain, *Delete;
     };
 
-    virtual void AskForList(); // of the shown tab
     virtual const Looks& Look() const = 0;
     virtual void ShowTab(::MailTab tab) = 0;
     virtual void SetMailList() = 0;
@@ -101,8 +102,11 @@ protected:
     int iTempType = 0;        // what is being taken: 1 one mail, 2 all
     uint32_t uTempUnique = 0; // the mail that is being taken, or the note that is read
     int iReceiverType = 0;
+    // What came since isn't in the lists yet, and they tell nothing about its dots.
+    bool knowsMail = false, knowsNotes = false;
 
 private:
+    void AskForList(); // of the shown tab
     std::optional<Refusal> WhyNotTo(int iType) const;
     std::optional<Refusal> WhyNotSend() const;
 };

@@ -35,7 +35,6 @@ static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
 
 namespace {
 constexpr int LongestText = 300;
-constexpr float UntilAskedAgain = 3; // lists can't be had more often
 
 // It stays where the player has scrolled it.
 void Fill(InfinitScroll& list, int count) {
@@ -62,14 +61,6 @@ const MailWindow::Looks& UICon_Mail::Look() const {
     static constexpr Looks looks{"UI_Btn1", "UI_Btn2", "UI_Btn2", "UI_Btn3"};
     return looks;
 }
-// What has come since the last list waits until there may be another.
-void UICon_Mail::AskForList() {
-    MailWindow::AskForList();
-    After("what has come since", UntilAskedAgain, [this] {
-        const bool lacksNews = (MailTab == MailTab::Mail && !knowsMail) || (MailTab == MailTab::Note && !knowsNotes);
-        if (lacksNews && Object().ActiveInHierarchy()) MailWindow::AskForList();
-    });
-}
 void UICon_Mail::ShowTab(::MailTab tab) {
     PaintTabs(Text_MainTab, Obj_MainTabSelected, ToInt(tab));
 }
@@ -88,7 +79,6 @@ void UICon_Mail::SetListItem(int listArr, const Ref<ListItem>& listItem, bool /*
 void UICon_Mail::SetMailList() {
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     list_MailUnique = dicMail.Keys();
-    knowsMail = true;
     Fill(*InfinitScroll_Mail, list_MailUnique.Count());
     ShowPart(_Obj_NoneMail, dicMail.Empty());
 }
@@ -160,7 +150,6 @@ void UICon_Mail::SetNoteList() {
     Dress(Button_Type1_AllDel, hasNotes ? Look().Delete : Look().Off, hasNotes);
     Dress(Button_Type1_AllRead, hasNotes ? Look().On : Look().Off, hasNotes);
     list_NoteUnique = dicNote.Keys();
-    knowsNotes = true;
     Fill(*InfinitScroll_Note, list_NoteUnique.Count());
     ShowPart(_Obj_NoneNote, !hasNotes);
 }
@@ -273,9 +262,7 @@ void UICon_Mail::Update_BadgeState() {
     ShowPart(_obj_Badge_Parent_MainTap_Note, badges && badges->_b_MailBadgeCheck_Note);
 }
 void UICon_Mail::UpdateUI(int Type) {
-    constexpr int NewNote = 1, NewMail = 2;
+    constexpr int NewMail = 2;
     Update_BadgeState();
-    if (Type == NewMail) knowsMail = false;
-    if (Type == NewNote) knowsNotes = false;
-    if ((Type == NewMail && IsShown(MailContainer)) || (Type == NewNote && IsShown(NoteContainer))) AskForList();
+    HasCome(Type == NewMail ? MailTab::Mail : MailTab::Note);
 }

@@ -39,7 +39,6 @@ public:
     Ref<Text> Text_ReceiverName, _Text_ReceiverOver;
 
 protected:
-    void AskForList() override;
     const Looks& Look() const override;
     void ShowTab(::MailTab tab) override;
     void SetMailList() override;
@@ -57,6 +56,4 @@ private:
 
     List<uint32_t> list_MailUnique, list_NoteUnique; // what the rows show
     List<uint32_t> arrAllRead;                       // being marked as read
-    // What came since isn't in the lists yet, and they tell nothing about its dots.
-    bool knowsMail = false, knowsNotes = false;
 };

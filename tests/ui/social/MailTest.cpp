@@ -165,6 +165,7 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     ReceiveNotes(3);
     Forget();
     window.UpdateUI(1); // a note has come, too early for another list
+    window.ClickBack(); // which shows those that are known
     EXPECT_TRUE(Sent().Empty());
     App::RunFrames(40, 0.1);
     Sent<CP_Note_List>();
@@ -172,6 +173,14 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     Forget();
     App::RunFrames(40, 0.1);
     EXPECT_TRUE(Sent().Empty());
+
+    SP_Note_Read read;
+    read.m_NoteUnique = 2;
+    Arrives(read);
+    window.UpdateUI(1);
+    EXPECT_TRUE(Sent().Empty());
+    window.ClickBack();
+    Sent<CP_Note_List>();
 }
 
 TEST_F(MailTest, NotesAreReadAndAnswered) {
@@ -290,8 +299,12 @@ TEST_F(MailTest, TheOlderWindowDoesTheSame) {
     Forget();
     window->ListItem_Mail_[1]->MailGain();
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 2u);
+    window->HasCome(MailTab::Mail);
     AnswerMail(1);
     EXPECT_EQ(shown(window->ListItem_Mail_), 1);
+    Forget();
+    App::RunFrames(40, 0.1);
+    Sent<CP_Mail_List>();
 
     window->ClickTab(MailTab::Note);
     EXPECT_FALSE(window->ListItem_Mail_[0]->Object().ActiveInHierarchy());

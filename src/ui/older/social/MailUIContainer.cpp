@@ -25,7 +25,7 @@ COMPONENT(MailUIContainer, MailWindow,
 void MailUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
-    isMailKnown = areNotesKnown = false;
+    knowsMail = knowsNotes = false;
     MainTab(MailTab::Mail, "");
 }
 void MailUIContainer::Close() {
@@ -49,7 +49,6 @@ void MailUIContainer::ShowTab(::MailTab tab) {
 // --- The lists
 
 void MailUIContainer::SetMailList() {
-    isMailKnown = true;
     Dress(Button_Type1_AllGain, dicMail.Empty() ? Look().Off : Look().Gain, !dicMail.Empty());
     const List<uint32_t> keys = dicMail.Keys();
     ShowRows(ListItem_Mail_, keys.Count(), [&](int i, ListItem_Mail& row) {
@@ -61,7 +60,6 @@ void MailUIContainer::SetMailList() {
     });
 }
 void MailUIContainer::SetNoteList() {
-    areNotesKnown = true;
     ShowPart(AllDelCheckMark, false);
     Dress(Button_Type1_AllDel, Look().Off, false);
     const List<uint32_t> keys = dicNote.Keys();
@@ -96,12 +94,8 @@ void MailUIContainer::ClickBack() {
 void MailUIContainer::UpdateBadges() {
     const Ref<BadgeManager> badges = OlderBadges();
     if (badges)
-        badges->CheckMail(isMailKnown ? dicMail.Count() : badges->IsLit(OlderDot::MailTab),
-                          areNotesKnown ? UnreadNotes() : badges->IsLit(OlderDot::NoteTab));
-}
-void MailUIContainer::NoteHasCome() {
-    const bool isReading = IsShown(NoteReadContainer);
-    if (MailTab == MailTab::Note && !isReading) MainTab(MailTab::Note, "");
+        badges->CheckMail(knowsMail ? dicMail.Count() : badges->IsLit(OlderDot::MailTab),
+                          knowsNotes ? UnreadNotes() : badges->IsLit(OlderDot::NoteTab));
 }
 
 // --- Writing

@@ -12,7 +12,6 @@ public:
     void Close() override;
     void CallUIAllOff(); // hides it; the dots stay as they are
     void ClickAllNoteDelCheck();
-    void NoteHasCome(); // the list of notes shows it
     void ClickBack() override;
     void NoteSendResult(int result) override;
 
@@ -31,7 +30,4 @@ protected:
     void ShowNote(const NoteData& note, const std::string& text) override;
     void UpdateBadges() override;
     void Tell(Refusal refusal) override;
-
-private:
-    bool isMailKnown = false, areNotesKnown = false; // since it was opened
 };
