@@ -56,6 +56,7 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._i32DefenceRegionTax = siege.Region;
     castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : Invented::OwnerOfCastle.Unique;
     castle._strGuildName = isOwn ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
+    castle._strOwnerCharName = isOwn ? hero.OwnClan->Master().Name : Invented::OwnerOfCastle.Master;
     if (isOwn)
         castle._iGuildSymbolindex = hero.OwnClan->Mark;
     else

@@ -31,12 +31,14 @@ uint32_t SecondsLeft(GameServer& server, const Hero& hero, int raid, int difficu
     return called != hero.OwnClan->Raids.end() && called->second > server.Clock() ? called->second - server.Clock() : 0;
 }
 
-// A raid that the clan has called; that boss rather than another, 0 when none is left.
+// A raid that the clan has called; that boss rather than another, and of one boss always the same difficulty. 0 when
+// none is left.
 std::pair<int, int> CalledRaid(GameServer& server, const Hero& hero, int boss) {
     std::pair<int, int> found{0, 0};
     if (!hero.OwnClan) return found;
     for (const auto& [raid, endsAt] : hero.OwnClan->Raids)
-        if (endsAt > server.Clock() && (found.first == 0 || raid.first == boss)) found = raid;
+        if (endsAt > server.Clock() && (found.first == 0 || raid.first == boss || raid.first == found.first))
+            found = raid;
     return found;
 }
 

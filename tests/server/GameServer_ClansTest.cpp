@@ -302,6 +302,14 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
     question._i32Raiddiff = 2;
     player.Send(question);
     EXPECT_EQ(player.Await<SP_MUNPA_RAID_INFO>()->_i32SummonCnt, 1) << "of three a day";
+
+    process(RaidProcess_Type::Summon, 1);
+    const int shown = std::get<1>(process(RaidProcess_Type::Summon_Check, 0));
+    CP_MUNPA_RAID_PROCESS ofBoss;
+    ofBoss._i32BossIndex = 1;
+    ofBoss._i32Type = static_cast<int>(RaidProcess_Type::Summon_Check);
+    player.Send(ofBoss);
+    EXPECT_EQ(player.Await<SP_BANGPA_RAID_PROCESS>()->_i32Raiddiff, shown) << "the way in leads to the one shown";
 }
 
 TEST(GameServer, DungeonsOfClansAreForThoseWhoHaveGiven) {

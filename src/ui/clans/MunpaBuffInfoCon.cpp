@@ -69,14 +69,15 @@ void MunpaBuffInfoCon::ShowTab() {
     ShowPart(Btn_Buy, false);
     Text_StatEfflist->SetText("");
     Text_StatEffValuelist->SetText("");
+    _RaidBuffList->Text_RemainTime->SetText("");
     if (_i32CurrentTab != 0 && UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv < LevelForRaids) {
         ToastWords("MunpaBuffInfoCon.ClickTab.92.64", "문파 레벨 8 이상부터 이용 가능합니다.");
         _i32CurrentTab = 0;
     }
     PaintTabs(Text_SubTab, _TabCheckObject, _i32CurrentTab);
     if (_i32CurrentTab == 0) return _NomalBuffList->Show();
-    _RaidBuffList->SetTab(_i32CurrentTab);
     _RaidBuffList->Show();
+    _RaidBuffList->SetTab(_i32CurrentTab);
 }
 void MunpaBuffInfoCon::UpdateContentsPower() {
     constexpr int OfRaids = 10;
@@ -96,7 +97,9 @@ void MunpaBuffInfoCon::Choose(int index) {
     _RaidBuffList->RentalButtonUpdate(level > 0);
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
-    if (iSelectedId != 0 && _RaidBuffList->Object().ActiveInHierarchy()) Choose(iSelectedId);
+    if (!_RaidBuffList->Object().ActiveInHierarchy()) return;
+    _RaidBuffList->SetTab(_i32CurrentTab);
+    if (iSelectedId != 0) Choose(iSelectedId);
 }
 void MunpaBuffInfoCon::NormalBuffUpgrade() {
     UpdateMunpaMoney();

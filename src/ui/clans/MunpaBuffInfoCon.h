@@ -21,7 +21,7 @@ public:
     void UpdateMunpaMoney();
     void UpdateContentsPower();
     void Choose(int index);       // a buff of raids: what it gives, how long, what renting it costs
-    void UpdateCurrentBuffInfo(); // of the chosen buff
+    void UpdateCurrentBuffInfo(); // of the chosen buff, and how long those of raids last
     void NormalBuffUpgrade();     // the buff that its list names has one level more
     void RaidBuffUpgrade();
     void SetBtn(int index); // what renting that buff costs

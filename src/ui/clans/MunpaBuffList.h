@@ -40,10 +40,10 @@ protected:
     explicit MunpaBuffList(const Kind& kind) : Its(kind) {}
     virtual void SetList();
 
+    List<int> _List_BuffIndex;
+
 private:
     void ShowSum();
-
-    List<int> _List_BuffIndex;
 };
 
 class MunpaNormalBuffList : public MunpaBuffList {
@@ -55,9 +55,8 @@ class MunpaRaidBuffList : public MunpaBuffList {
 public:
     MunpaRaidBuffList();
     void Show() override;
-    void SetTab(int i32Tab);
-    void SetRemaindTime(int Tab, uint32_t ui32RemaindTimeStamp); // when the tab's buffs end
-    void SetRemainTime(int index);                               // how long a buff is still held
+    void SetTab(int i32Tab);                      // once it is shown: how long its buffs last
+    void SetRemainTime(int index);                // how long a buff is still held
     void RentalButtonUpdate(bool IsRentalButton); // the page's button for renting; leaders alone can press it
     static std::string TimeStamp_Return(uint32_t ui32_BuffTime);
 
@@ -71,7 +70,7 @@ private:
     uint32_t Left() const;
     void SetTime();
 
-    Dictionary<int, uint32_t> _dicRemaindTime;
     int _i32Tab = 0;
-    uint32_t _i32PreviusTime = 0; // seconds that it shows
+    uint32_t _ui32RemaindTimeStamp = 0; // when the last of them ends
+    uint32_t _i32PreviusTime = 0;       // seconds that it shows
 };

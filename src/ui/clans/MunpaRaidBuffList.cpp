@@ -34,18 +34,16 @@ void MunpaRaidBuffList::RentalButtonUpdate(bool IsRentalButton) {
 
 void MunpaRaidBuffList::SetTab(int i32Tab) {
     _i32Tab = i32Tab;
-    SetRemaindTime(i32Tab, _dicRemaindTime.Ensure(i32Tab));
-}
-void MunpaRaidBuffList::SetRemaindTime(int Tab, uint32_t ui32RemaindTimeStamp) {
-    _dicRemaindTime.Set(Tab, ui32RemaindTimeStamp);
-    if (Tab != _i32Tab) return;
-    _i32PreviusTime = Left();
+    uint32_t longest = 0; // seconds; the tab ends with the last of its buffs
+    for (const int index : _List_BuffIndex)
+        if (HeldLevel(index) > 0) longest = std::max(longest, Game().dicMunpaBuff[index]->ui32_BuffTime);
+    _ui32RemaindTimeStamp = Game().GetTImestampNowRealTime() + longest;
+    _i32PreviusTime = longest;
     SetTime();
 }
 uint32_t MunpaRaidBuffList::Left() const {
-    const uint32_t* end = _dicRemaindTime.Find(_i32Tab);
     const uint32_t now = Game().GetTImestampNowRealTime();
-    return end && *end > now ? *end - now : 0;
+    return _ui32RemaindTimeStamp > now ? _ui32RemaindTimeStamp - now : 0;
 }
 void MunpaRaidBuffList::Step() {
     if (_i32PreviusTime == 0 || Left() == _i32PreviusTime) return;

@@ -664,6 +664,17 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     // A clan of level 2 has no buffs of raids yet.
     window.MunpaBuffInfoCon->ClickTab(1);
     EXPECT_TRUE(IsShown(window.MunpaBuffInfoCon->_NomalBuffList));
+
+    MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
+    const MunpaRaidBuffList& ofRaids = *page._RaidBuffList;
+    window.MunpaInfoCon->MyMunpaData.lv = 8;
+    Game().dicMunpaBuff[11]->ui32_BuffTime = 90'000;
+    page.ClickTab(1);
+    EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("01일 01시간")) << ofRaids._BuffTimeText->GetText();
+    page.Choose(11);
+    EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일01시00분"));
+    page.ClickTab(1);
+    EXPECT_EQ(ofRaids.Text_RemainTime->GetText(), "") << "of a choice that is gone";
 }
 
 TEST_F(ClanWindowTest, HistoryAndTimesRead) {

@@ -36,7 +36,8 @@ const _TextData_CastleInfo_New* Castle(int index) {
 void UICon_QuickCastle::Open() {
     UICon::Open();
     const NetworkProcess& told = Told();
-    _iCastleIndex = told._iCastleTimeIndex;
+    const int inside = Game().iNowCastleIndex;
+    _iCastleIndex = inside != 0 ? inside : told._iCastleTimeIndex;
     const bool isOver =
         (_iCastleIndex == ServerCastle && StateOf(told._CastleInfoData) == ToInt(CASTLE_TIME_STATE::CTS_BATTLE_END)) ||
         (_iCastleIndex == CastleOfServers &&
