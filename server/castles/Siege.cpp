@@ -54,6 +54,7 @@ void TellCastle(GameServer& server, Session& session, const CP_CastleInfo&) {
     castle._iTrainingCenterTax = siege.Training;
     castle._i32DefenceTradeTax = siege.Trade;
     castle._i32DefenceRegionTax = siege.Region;
+    castle._iContinueConquer = isOwn ? siege.Defences : 0;
     castle._ui32GuildUnique = isOwn ? hero.OwnClan->Unique : Invented::OwnerOfCastle.Unique;
     castle._strGuildName = isOwn ? hero.OwnClan->Name : Invented::OwnerOfCastle.Name;
     castle._strOwnerCharName = isOwn ? hero.OwnClan->Master().Name : Invented::OwnerOfCastle.Master;
@@ -137,6 +138,7 @@ int Declare(GameServer& server, Hero& hero, int64_t paid, int rubies) {
     if (!hero.OwnClan->Pay({paid, rubies})) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     siege.Paid = paid;
     siege.PaidRubies = rubies;
+    siege.Defences = 0;
     siege.DeclaredAt = server.Clock();
     return SUCCESS;
 }

@@ -12,6 +12,7 @@ struct Siege {
     uint32_t DeclaredAt = 0; // 0: not
     int64_t Paid = 0;        // for it, by the clan
     int PaidRubies = 0;      // also
+    int Defences = 0;        // battles that the clan has stood since it won
     int Trade = 5, Region = 5, Training = 5;
     std::set<uint32_t> Asked;                                       // for support
     int64_t Gold = Invented::TaxRubies, Coins = Invented::TaxCoins; // taxes that nobody has got yet

@@ -8,12 +8,14 @@
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "tables/castles/TextData_CastleInfo.h"
 
 namespace Server {
 
 namespace {
-using Days::Minute, Days::Hour;
+using Days::Minute, Days::Hour, Days::Day;
 constexpr uint32_t TimeToRecruit = 2 * Minute, TimeToAdmit = 10;
+constexpr uint32_t Wait = 15; // between recruiting and the battle, which lasts an hour
 constexpr int Castle = 1, Reward = 50'000;
 constexpr uint32_t ClansWithArmies[] = {Invented::OwnerOfCastle.Unique, Invented::Clans[0].Unique};
 
@@ -122,9 +124,19 @@ const Answers<TellArmy, TellArmies, TellRewards> armies(Stage::Playing);
 struct ToldPhase {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // whoever comes into a map is told
     enum_CastleState State = enum_CastleState::None;
-    bool IsOwn = false;  // the castle
-    bool IsNear = false; // the start
+    bool IsNear = false;         // the start
+    std::pair<bool, int> Held{}; // his clan has the castle, and has stood so many battles
 };
+// Whoever has won defends the castle each day, which brings what the windows promise.
+void CountDefences(const GameServer& server, Siege& siege) {
+    constexpr uint32_t End = TimeToRecruit + Wait + Hour;
+    const uint32_t since = siege.DeclaredAt == 0 ? 0 : server.Clock() - siege.DeclaredAt;
+    for (const uint32_t ended = (since + Day - End) / Day; static_cast<uint32_t>(siege.Defences) < ended;) {
+        ++siege.Defences;
+        siege.Gold += TextData_CastleInfo::DefenceGold;
+        siege.Coins += TextData_CastleInfo::DefenceCoins;
+    }
+}
 void TellSchedule(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     const SiegePhase phase = PhaseOf(server, hero);
@@ -151,8 +163,10 @@ void FollowSiege(GameServer& server, Session& session) {
         TellSchedule(server, session);
         if (phase.State == enum_CastleState::War) announce(StartsForOwner);
     }
-    const bool isOwn = Holds(server, SiegeOf(server, hero));
-    if (std::exchange(told.IsOwn, isOwn) != isOwn) TellCastle(server, session);
+    Siege& siege = MasterOf(server, hero).Of<Siege>();
+    CountDefences(server, siege);
+    const std::pair held{Holds(server, siege), siege.Defences};
+    if (std::exchange(told.Held, held) != held) TellCastle(server, session);
 }
 const Greeting schedule(TellSchedule);
 const EachSecond course(FollowSiege);
@@ -160,12 +174,11 @@ const EachSecond course(FollowSiege);
 
 SiegePhase PhaseOf(GameServer& server, Hero& hero) {
     using enum enum_CastleState;
-    using Days::Day;
     constexpr uint32_t AfterRecruiting = 75 * Minute; // the wait, and the battle, as the client reckons
     const uint32_t now = server.Clock(), declared = SiegeOf(server, hero).DeclaredAt;
     const Army& army = hero.Of<Army>();
     if (declared != 0) {
-        constexpr uint32_t Request = 10, Select = 2, Wait = 15;
+        constexpr uint32_t Request = 10, Select = 2;
         constexpr uint32_t AfterRequest = 16 * Hour, AfterSelect = 2 * Hour; // also as the client reckons
         const uint32_t begun = now - (now - declared) % Day; // whoever has won defends the castle each day
         const uint32_t recruited = begun + TimeToRecruit, start = recruited + Wait;

@@ -83,6 +83,19 @@ TEST(GameServer, ClansPayForTheirSieges) {
     EXPECT_EQ(coins(), before - 1'000'000);
     ASSERT_EQ(ask(Disband), SUCCESS);
     EXPECT_EQ(coins(), before);
+
+    // The castle is the clan's now. Each day brings a battle for it, and that what the windows promise.
+    const auto defended = [&] {
+        master.Send(CP_CastleInfo());
+        const int times = master.Await<SP_CastleInfo>()->_CastleInfo._iContinueConquer;
+        master.Send(CP_Castle_Tax_UI());
+        const auto taxes = master.Await<SP_Castle_Tax_UI>();
+        return std::tuple(times, int64_t{taxes->_i32UsableGoldTax}, int64_t{taxes->_i64DefenceRewardGold});
+    };
+    const auto [first, gold, reward] = defended();
+    EXPECT_EQ(first, 0);
+    server.Pass(63 * 60'000);
+    EXPECT_EQ(defended(), std::tuple(1, gold + reward, reward));
 }
 
 TEST(GameServer, AClanSharesItsSiege) {
