@@ -67,6 +67,7 @@ void Control_Buff_Auction::TimeOff() {
 void Control_Buff_Auction::ClickBid() {
     GuildAuction_Data& auction = *UICon_Munpa::Window().MunpaBuffCon->_GuildAuction_Data;
     if (_BuffBuy_State == BuffBuy_State::Bid_Cancel) return auction.AuctionBid_Cancel();
+    if (!auction.CanBid()) return;
     UIManager::instance->ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5([data = Ref(&auction)](int64_t bid) {
                                                   if (data) data->CostChange_ConfirmRecive(bid);
                                               }),

@@ -73,6 +73,11 @@ std::optional<AuctionErrorType> GuildAuction_Data::WhyNotBid(int64_t bid) const 
     if (Game().munpa_Coin < bid) return AuctionErrorType::GuildAuction_Error_GuildCoin_Check;
     return {};
 }
+bool GuildAuction_Data::CanBid() const {
+    const auto reason = WhyNotBid(ui32_AuctionCoin_Min);
+    if (reason) GuildAuction_Error(*reason);
+    return !reason;
+}
 void GuildAuction_Data::CostChange_ConfirmRecive(int64_t _Int32Bid) {
     if (const auto reason = WhyNotBid(_Int32Bid)) return GuildAuction_Error(*reason);
     Game().networkMain->BangPa_Bid_Request(Bid, i32_SelectBuff_Index, _Int32Bid);

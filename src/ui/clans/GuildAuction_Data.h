@@ -16,6 +16,7 @@ public:
     void Bid_ErrorMsg(int _i32Type, int _i32Result);
 
     void Select_Buff_Index(int _i32Index); // and asks for its state
+    bool CanBid() const;                   // at all; otherwise it tells why
     void CostChange_ConfirmRecive(int64_t _Int32Bid);
     void AuctionBid_Cancel();
 
