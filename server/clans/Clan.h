@@ -157,6 +157,7 @@ void BeginDay(GameServer& server, Clan& clan);
 void TellBuffs(GameServer& server, Session& session);     // of the player's clan, and for which clans bid
 void TellRelations(GameServer& server, Session& session); // of the player's clan to others
 int StationOf(const std::string& clan);                   // that it holds; 0 none
+uint32_t StationsEndAt(uint32_t clock);                   // and when that ends
 void PassOnStations(Hero& from, Hero& to);                // what one master has of them, to the next
 void TellRaid(GameServer& server, Session& session);      // to who comes into one that his clan has called
 void WinRaid(GameServer& server, Session& session);       // what is drawn for it, and he fights the next one

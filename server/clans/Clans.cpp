@@ -215,7 +215,7 @@ static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&)
             std::ranges::count_if(server.accounts.Clans, [&](const auto& clan) { return clan->Exp > own->Exp; });
         answer = own->Information(hero.Unique, static_cast<int>(before) + 1);
         answer._i32StationNumber = StationOf(own->Name);
-        answer._dwStationResetTime = server.Clock() + 3 * Day;
+        answer._dwStationResetTime = StationsEndAt(server.Clock());
     }
     session.Send(answer);
     if (hero.OwnClan) session.Send(hero.OwnClan->BuffList(server.Clock()));

@@ -144,6 +144,9 @@ const Answers<ListStations, TellSeason, RankClans, TakeGift, ShareOut> stations(
 const EachSecond seasons(EndSeason);
 } // namespace
 
+uint32_t StationsEndAt(uint32_t clock) {
+    return EndOfSeason(clock);
+}
 int StationOf(const std::string& clan) {
     for (int i = 0; i < Stations; ++i)
         if (Holders[i] == clan) return i + 1;

@@ -136,7 +136,7 @@ void UICon_Castle::SettingDeClareList() {
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, true);
     _CastleRankingScroll->SetViewPortSize(0, OwnRow, false);
-    _CastleRankingScroll->ScrollListSet(clans->Count() - 1, true, true);
+    _CastleRankingScroll->ChangeDataCnt(clans->Count() - 1);
     const stDeclareInfo& own = clans->First();
     int rank = 0;
     for (int i = clans->Count() - 1; i > 0; --i)
@@ -157,7 +157,7 @@ void UICon_Castle::SettingArmyList() {
     ShowList(true);
     ShowPart(_ListItem_MyMunpaRanking, false);
     _CastleRankingScroll->SetViewPortSize(0, Titles, false);
-    _CastleRankingScroll->ScrollListSet(armies->Count(), true, true);
+    _CastleRankingScroll->ChangeDataCnt(armies->Count());
     ShowState();
 }
 void UICon_Castle::ShowList(bool on) {

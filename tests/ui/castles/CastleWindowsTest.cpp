@@ -6,6 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "game/player/PlayData.h"
 #include "game/records/Castles.h"
@@ -122,7 +123,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
 TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     Lead(32);
     told->_CastleInfoData->stSaveData._eState = 2;
-    told->_stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(5));
+    told->_stDeclareInfo = std::make_shared<List<stDeclareInfo>>(List<stDeclareInfo>::Sized(13));
     int place = 0;
     for (const uint32_t clan : {32u, 31u, 32u}) {
         (*told->_stDeclareInfo)[place]._ui32Clanunique = clan;
@@ -137,6 +138,11 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "문파31");
     EXPECT_EQ(rows[0].As<ListItem_CastleRanking>()->_Text_Proclamation->GetText(), "4,000,000");
     EXPECT_EQ(rows[2].As<ListItem_CastleRanking>()->_Text_MunpaName->GetText(), "-");
+    ScrollView& list = *window._CastleRankingScroll->ScrollRect;
+    list.SetVerticalPosition(0);
+    window.SettingDeClareList();
+    App::RunFrames(2);
+    EXPECT_LT(list.VerticalPosition(), 0.1f) << "news leave the player where he reads";
 
     window.ClickMainTab(1);
     EXPECT_EQ(Asked(), List<int>{PROTOCOL::CM_TAVRIN_CASTLE_INFO});
