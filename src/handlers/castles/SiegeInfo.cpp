@@ -36,7 +36,10 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (packet.iResult == 0 && packet._CastleInfo._iCastleIndex > 0) KeepCastle(packet._CastleInfo);
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && packet.iResult == 0) {
         const Ref<CastleUIContainer>& window = older->CastleUIContainer_;
-        if (window && window->Object().ActiveSelf()) window->CastleInfoResult_New();
+        if (window && window->Object().ActiveSelf())
+            window->CastleInfoResult_New();
+        else if (window)
+            window->bUISet = false; // it draws them anew when it opens
         older->GetCastleInfoResult();
     }
     if (const auto siege = SiegeWindow(); siege && packet.iResult == 0) {
