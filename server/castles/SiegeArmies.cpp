@@ -186,7 +186,7 @@ SiegePhase PhaseOf(GameServer& server, Hero& hero) {
         if (now < begun + Request + Select) return {ChallengeSelect, begun + Request + Select + AfterSelect};
         if (now < recruited) return {MercenaryRecruit, recruited + AfterRecruiting};
         if (now < start + Hour) return {now < start ? WarWait : War, start + Hour};
-        return {Peace, start + Day + Hour};
+        return {Peace, 0}; // nothing is ahead that clients could count down to
     }
     if (hero.LeadsClan()) return {ChallengeRequest, now + Day + 4 * Hour};
     if (!HasLeft(server, army) && now >= army.AppliedAt + Minute) return {ChallengeRequest, now + Day + 4 * Hour};
