@@ -214,7 +214,7 @@ void RewardDamage(GameServer& server, Session& session, const CP_DPS_DUNGEON_REW
     int& fetched = isOwn ? score.OwnFetched : score.ServerFetched;
     SP_DPS_DUNGEON_REWARD answer;
     answer._i32Type = request._i32Type;
-    answer._i32Result = ENUM_ALL_ERROR_FAILED;
+    answer._i32Result = ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK; // the score is too low
     int bit = 1;
     for (const Table::Row* row : RewardsFor(server, kind)) {
         const int own = std::exchange(bit, bit << 1);

@@ -92,6 +92,21 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     asked->second = answer.result == Ready;
     leader->Send(answer);
 }
+// The leader sees who has left the party instead of answering.
+const EachSecond watchingTheParty([](GameServer&, Session& session) {
+    std::map<uint32_t, bool>& asked = session.Playing->Self->Of<PartyPlan>().IsReady;
+    if (asked.empty()) return;
+    const List<uint32_t> party = PartyOf(session);
+    std::erase_if(asked, [&](const auto& member) {
+        if (party.Contains(member.first)) return false;
+        constexpr int HasLeft = 2;
+        SP_PARTY_DUNGEON_CONFIRM_RESULT news;
+        news.i32Charunique = member.first;
+        news.result = HasLeft;
+        session.Send(news);
+        return true;
+    });
+});
 void StartParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_START&) {
     PartyPlan& plan = session.Playing->Self->Of<PartyPlan>();
     const DungeonKind* place = plan.Place;

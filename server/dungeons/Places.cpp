@@ -54,9 +54,18 @@ static void CountDamage(Hero& hero) {
     score.Total += hero.Dungeon.Damage;
 }
 
+static void RecordWaves(const GameServer& server, Hero& hero) {
+    const Visit& visit = hero.Dungeon;
+    const int wave = std::min(Waves::Current(visit), visit.Place->Kills / Waves::Monsters);
+    const int seconds = std::clamp(visit.Place->Seconds - SecondsLeft(server, hero), 1, 0xFFFF);
+    int& best = hero.Of<WaveRecord>().Best;
+    best = std::max(best, visit.Floor() << 24 | wave << 16 | seconds);
+}
+
 void EndVisit(GameServer& server, Session& session, bool isWon) {
     Player& player = *session.Playing;
     Visit& visit = player.Self->Dungeon;
+    if (visit.Place->Type == Type::Ranking) RecordWaves(server, *player.Self);
     visit.IsOver = true;
     visit.IsWon = isWon;
     if (isWon) CountFloor(*player.Self);
@@ -126,6 +135,7 @@ void LeavePlace(GameServer& server, Session& session) {
     if (!visit.Place) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
     CountTime(server, session);
     if (visit.Place->Type == Enum_DungeonType::DPS && visit.HasBegun && !visit.IsOver) CountDamage(hero);
+    if (visit.Place->Type == Enum_DungeonType::Ranking && !visit.IsOver) RecordWaves(server, hero);
     // However these are left, the client then asks for the reward, or hears that there is none.
     if (visit.Place->Type == Enum_DungeonType::Party) session.Send(SP_PARTY_DUNGEON_OUT());
     if (visit.Place->Type == Enum_DungeonType::Daily) {

@@ -86,6 +86,9 @@ struct Waves {
     static int Current(const Visit& visit) { return visit.Kills / Monsters + 1; }
 };
 Waves& WavesOf(const GameServer& server, Hero& hero);
+struct WaveRecord { // how far somebody has come there, for the ranking
+    int Best = 0;   // the difficulty, the wave and its seconds, from the highest byte on; 0 without a visit
+};
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 
 // The score in the lawless zone and in the forsaken land goes on with the next visit.

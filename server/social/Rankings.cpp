@@ -11,6 +11,7 @@
 #include "server/Feature.h"
 #include "server/Ranks.h"
 #include "server/clans/Clan.h"
+#include "server/dungeons/Places.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 
@@ -162,8 +163,20 @@ static int ScoreOf(enum_RankingType type, int person) {
     return type == enum_RankingType::WaveDungeon ? difficulty << 24 | wave << 16 | seconds
                                                  : TopOf(type) - TopOf(type) / 20 * person;
 }
+// In the rankings of dungeons only those stand who have been there. Damage has one for each class.
+static bool IsOfDungeon(enum_RankingType type) {
+    return type > enum_RankingType::Level;
+}
+static enum_RankingType DamageRankingOf(int job) {
+    using enum enum_RankingType;
+    constexpr enum_RankingType rankings[]{DPSSword, DPSArcher, DPSMagition, DPSMonk, DPSDoctor, DPSFighter, DPSGunner};
+    return rankings[std::clamp(job, 1, 7) - 1];
+}
 static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
     constexpr int Fifth = 4;
+    if (type == enum_RankingType::WaveDungeon) return hero.Of<Places::WaveRecord>().Best;
+    if (IsOfDungeon(type))
+        return type == DamageRankingOf(hero.Job) ? static_cast<int>(hero.Of<Places::DamageScore>().Best) : 0;
     constexpr auto Power = static_cast<int64_t>(BALANCE_POWER_PARTS32::BATTLE_POINT);
     return type == enum_RankingType::Power   ? int{hero.Balance(world)._i32PartsArray[Power]}
            : type == enum_RankingType::PVP   ? hero.Of<FightBook>().Points
@@ -174,7 +187,8 @@ static int PlaceOf(enum_RankingType type, int score) {
     return PlaceAmong(People, score, [&](int place) { return ScoreOf(type, place - 1); });
 }
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
-    return PlaceOf(ranking, OwnScore(ranking, hero, world));
+    const int score = OwnScore(ranking, hero, world);
+    return score == 0 && IsOfDungeon(ranking) ? 0 : PlaceOf(ranking, score);
 }
 
 int FightBook::MoreDamage() const {
@@ -187,8 +201,10 @@ static void Ranking(GameServer& server, Session& session, const CP_RANKING& requ
     const auto type = enum_RankingType{request._iType};
     SP_RANKING answer;
     answer._iType = request._iType;
-    const int top = TopOf(type), own = OwnScore(type, hero, server.world), ownPlace = PlaceOf(type, own) - 1;
-    for (int i = 0; i <= People; ++i) {
+    answer._myRank._wUserName = hero.Name;
+    const int top = TopOf(type), own = OwnScore(type, hero, server.world), place = PlaceIn(type, hero, server.world);
+    const int ownPlace = place == 0 ? People : place - 1;
+    for (int i = 0; i < People + (place != 0); ++i) {
         stRankingInfo& rank = answer._powerRankList[i];
         rank.i32rank = i + 1;
         if (i == ownPlace) {

@@ -8,6 +8,6 @@ namespace Server {
 class World;
 struct Hero;
 
-int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world); // 1 is the best
+int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world); // 1 is the best, 0 none
 
 } // namespace Server

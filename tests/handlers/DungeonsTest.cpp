@@ -149,6 +149,12 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     SP_PARTY_DUNGEON_CONFIRM question;
     question.i32PartyDungeonIndex = 3;
     question.i32PartyDungeonDifficulty = 2;
+    game.dungeonCurID = 51;
+    process->ReceivePartyDungeonConfirm(question);
+    process->PartyDungeonConfirmf(1);
+    process->ReceivePartyDungeonCancel({});
+    EXPECT_EQ(game.dungeonCurID, 51) << "who doesn't come along stays where he is";
+    Sent().Clear();
     process->ReceivePartyDungeonConfirm(question);
     process->PartyDungeonConfirmf(0);
     const auto answer = Sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>();
@@ -175,6 +181,13 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
     process->ReceivePartyDungeonCancel({});
     EXPECT_FALSE(game.networkMain->bDungeonReady);
+
+    constexpr int IsPutOut = 6;
+    process->ReceivePartyDungeonConfirm(question);
+    App::RunFrames(4);
+    EXPECT_TRUE(UIManager::instance->IsUIConActive(Kind::UICon_Confirm_ReadyMessage));
+    process->PartyProcess(IsPutOut, "");
+    EXPECT_FALSE(UIManager::instance->IsUIConActive(Kind::UICon_Confirm_ReadyMessage)) << "nobody waits for the answer";
 }
 
 TEST_F(DungeonsTest, ARaidIsAnnouncedAndRewardedByRank) {

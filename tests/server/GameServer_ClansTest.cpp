@@ -113,7 +113,8 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
     player.Send(CP_Mail_List());
     const auto mails = player.Await<SP_Mail_List>()->m_MailList;
     EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "청룡문"; }), 1);
-    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 4);
+    EXPECT_EQ(std::ranges::count_if(mails, [](const Mail& mail) { return mail.m_wszSendName == "순위"; }), 3)
+        << "nothing for the waves, where nobody was";
 
     const auto season =
         std::ranges::find_if(mails, [](const Mail& mail) { return mail.m_wszComment == "지난주 시즌 5위 보상"; });

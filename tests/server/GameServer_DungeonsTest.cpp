@@ -249,6 +249,11 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     }
     EXPECT_GT(held, 0);
     EXPECT_EQ(potions(), held) << "it was paid before";
+
+    CP_RANKING ranking;
+    ranking._iType = 9;
+    player.Send(ranking);
+    EXPECT_EQ(player.Await<SP_RANKING>()->_myRank._i32score >> 16, 1 << 8 | 2) << "the second wave of the first floor";
 }
 
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {
@@ -299,6 +304,16 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     ASSERT_TRUE(player.EnterMap());
     player.Send(CP_Dungeon_Info());
     EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
+
+    for (const auto& [ofClass, score] : {std::pair(4, dealt), {5, 0}}) { // the own one, and another
+        CP_RANKING ranking;
+        ranking._iType = ofClass;
+        player.Send(ranking);
+        const auto list = player.Await<SP_RANKING>();
+        const auto isOwn = [](const stRankingInfo& rank) { return rank._wUserName == "홍련"; };
+        EXPECT_EQ(int{list->_myRank._i32score}, score);
+        EXPECT_EQ(std::ranges::count_if(list->_powerRankList, isOwn), score != 0);
+    }
 }
 
 TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
@@ -343,7 +358,7 @@ TEST(GameServer, ACardOfTheWavesHelpsUntilTheyEnd) {
 
 // Its leader asks all of them; whoever says no keeps everybody at home.
 TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
-    constexpr int Make = 0, Invite = 2, Join = 12, Ticket = 3408, PartyLine = 5;
+    constexpr int Make = 0, Invite = 2, GoAway = 5, Join = 12, Ticket = 3408, PartyLine = 5;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
@@ -388,6 +403,14 @@ TEST(GameServer, APartyGoesIntoItsDungeonTogether) {
     EXPECT_NE(answer(1), SUCCESS);
     first.Send(CP_PARTY_DUNGEON_CANCLE());
     EXPECT_TRUE(second.Await<SP_PARTY_DUNGEON_CANCLE>());
+
+    first.Send(dungeon);
+    ASSERT_TRUE(second.Await<SP_PARTY_DUNGEON_CONFIRM>());
+    ASSERT_TRUE(ask(second, GoAway, ""));
+    server.Pass(1100);
+    EXPECT_EQ(first.Await<SP_PARTY_DUNGEON_CONFIRM_RESULT>()->result, 2) << "he has left";
+    first.Send(CP_PARTY_DUNGEON_CANCLE());
+    ASSERT_TRUE(ask(first, Invite, "직녀") && ask(second, Join, "견우"));
 
     // Who is on the way to another place by then hears that he needn't wait.
     const auto goAway = [&] {

@@ -68,20 +68,27 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
         Game().networkMain->PartyDungeon_Cancle(); // nobody could begin
 }
 
+// What the leader asks for. Until the player agrees, he stays in the dungeon where he may be.
+static int askedDungeon = 0, askedDifficulty = 0;
+
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
     UIManager& windows = *UIManager::instance;
     windows.CloseUI(Kind::UICon_Confirm_ReadyMessage); // an older one needs no answer any longer
-    Game().dungeonCurID = packet.i32PartyDungeonIndex;
-    Game().dungeonCurFloor = packet.i32PartyDungeonDifficulty;
+    askedDungeon = packet.i32PartyDungeonIndex;
+    askedDifficulty = packet.i32PartyDungeonDifficulty;
     windows.ConfirmWin_ReadyMessage([](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); },
                                     packet.dwCharName, packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
 }
 
 void DungeonPackets::PartyDungeonConfirmf(int answer) {
     if (answer == 0 || answer == 1) Game().networkMain->bDungeonReady = answer == 0;
+    if (answer == 0) {
+        Game().dungeonCurID = askedDungeon;
+        Game().dungeonCurFloor = askedDifficulty;
+    }
     CP_PARTY_DUNGEON_CONFIRM_RESULT packet;
-    packet.i32PartyDungeonIndex = Game().dungeonCurID;
-    packet.i32PartyDungeonDifficulty = Game().dungeonCurFloor;
+    packet.i32PartyDungeonIndex = askedDungeon;
+    packet.i32PartyDungeonDifficulty = askedDifficulty;
     packet.result = answer;
     Log::Info("CP_PARTY_DUNGEON_CONFIRM_RESULT : ");
     Requests::Send(packet, UILock::None);
@@ -105,6 +112,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     bool& isReady = Game().networkMain->bDungeonReady;
     const PartyState part = MainScreen()->PartyTabUIContainer_->PartyState_;
+    const bool isPlanned = isReady || part == PartyState::PartyLeader;
     if (part == PartyState::PartyMember) {
         isReady = false;
         if (const auto question = ReadyQuestion()) question->Close();
@@ -113,7 +121,7 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
         isReady = false;
         EndGathering();
     }
-    Game().dungeonCurID = Game().dungeonCurFloor = 0;
+    if (isPlanned) Game().dungeonCurID = Game().dungeonCurFloor = 0;
 }
 
 // --- Inside

@@ -31,10 +31,15 @@ static Ref<PartyDungeonConfirm> ReadyCheck() {
     return Game().PlayUIManager_ ? Game().PlayUIManager_->PartyDungeonConfirm_ : nullptr;
 }
 
+// Without a party nobody leads into its dungeon, and nobody waits for an answer.
+static void ForgetPartyDungeon() {
+    Game().networkMain->bDungeonReady = false;
+    UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
+}
+
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
-    // Without a party nobody leads into its dungeon.
-    if (Panel().PartyState_ == PartyState::None) Game().networkMain->bDungeonReady = false;
+    if (Panel().PartyState_ == PartyState::None) ForgetPartyDungeon();
     if (Panel().PartyDungeonIndex == 0) ShowPart(ReadyCheck(), false);
 }
 
@@ -47,7 +52,7 @@ void SocialPackets::ReceiveParty(const SP_Party& packet) {
         chat->ChatCon_InteractUser_->SetText();
     if (const auto popup = Visible<UICon_Confirm_CharSelect>(Kind::UICon_Confirm_CharSelect)) popup->SetButtonText();
     if (packet.uUnique == Game()._PlayData->CharUnique && (packet.iType == Left || packet.iType == Ended)) {
-        Game().networkMain->bDungeonReady = false;
+        ForgetPartyDungeon();
         ShowPart(ReadyCheck(), false);
     }
     if (packet.iResult == ENUM_ALL_ERROR_PARTY_ERROR_PARTY_DUNGEON) ToastWords("SYSTEM.ERROR.PartyDungeon.CantAction");

@@ -134,11 +134,12 @@ void MonsterCollectInfoCon::OpenDungeon(int dungeon) {
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(dungeon);
     const auto* first = floors ? floors->Get(1) : nullptr;
     if (!first) return;
-    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon, type = first->iDungeon_Type](enum_UICon kind) {
+    UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [dungeon, first](enum_UICon kind) {
         const auto window = UIManager::instance->Find<UICon_Dungeon>(kind);
         if (!window) return;
         window->OpenedFromDogamIdx = dungeon;
-        window->ClickMainTab(type);
+        window->ClickMainTab(first->iDungeon_UIType);
+        if (const int tab = window->_List_SubTabType.IndexOf(first->iDungeon_Type); tab > 0) window->ClickSubTab(tab);
     });
 }
 

@@ -104,6 +104,7 @@ void Control_BossInfo::ClickStart() {
 
 void Control_CreatePartyDungeon::Open(const PartyDungeonBoss& boss) {
     UICon::Open();
+    ClosesByBackKey();
     Boss->Copy(boss);
     isGathering = true;
 }

@@ -1,5 +1,6 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
+#include "engine/ui/HorizontalLayout.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/NetworkMain.h"
@@ -46,8 +47,8 @@ void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const bool isRich = ShowCost(raid->iEntrance_CostType, raid->iEntrance_Cost);
 
     const bool hasHours = raid->iDungeon_StartH != raid->iDungeon_EndH || raid->iDungeon_StartM != raid->iDungeon_EndM;
-    for (const Ref<Text>& label : {Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime})
-        ShowPart(label, hasHours);
+    for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // with their lines
+        ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), hasHours);
     WriteText(Text_BaseTimeT, GameMain::GetTranslationFile("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
     WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid->iDungeon_StartH, raid->iDungeon_StartM,
                                                             raid->iDungeon_EndH, raid->iDungeon_EndM, false));

@@ -13,7 +13,8 @@ COMPONENT(ListItem_WaveDungeonReward, Component, FIELDS(_RankText, _RewardText, 
 COMPONENT(Control_WaveDungeonRankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())
 
 void Control_WaveDungeonRankingReward::Open() {
-    ShowPart(Ref<SceneObject>(&Object()), true);
+    Object().SetActive(true);
+    ClosesByBackKey(); // it lies over the dungeon's details
     _TitleText->SetText(GameMain::GetTranslationFile("UI.RANKING.RANKING_BENEFIT"));
     const auto& ranks = TextDataHolder::GetTextData_WaveRankRewardInfo().m_dicTextData_WaveDungeonReward;
     const List<int> ids = ranks.Keys();
