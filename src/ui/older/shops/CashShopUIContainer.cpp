@@ -1,5 +1,6 @@
 #include "ui/older/shops/CashShopUIContainer.h"
 
+#include "boot/DEFINE_URL.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
@@ -8,6 +9,7 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/OutsidePage.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
@@ -23,7 +25,7 @@
 
 COMPONENT(CashShopUIContainer, Component,
           FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Locker),
-          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen))
+          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen, ClickDetail))
 
 Ref<CashShopUIContainer> OlderCashShop() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
@@ -91,6 +93,10 @@ void CashShopUIContainer::ShowLocker() {
     if (const auto badges = OlderBadges()) badges->CheckCashShopBadge();
 }
 
+void CashShopUIContainer::ClickDetail() {
+    OpenOutsidePage(DEFINE_URL::cafe_url_probability);
+}
+
 // --- Buying
 
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
@@ -116,8 +122,11 @@ void CashShopUIContainer::GoNewerShop(int goods) {
     UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
 }
 void CashShopUIContainer::BuyCashShopResult() {
-    if (int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(buying)) *bought += count;
+    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    if (int* bought = table.dic_LimitItem.Find(buying)) *bought += count;
     ToastWords("UI.STORE.MESSAGE.Buy", true);
     if (const auto shop = CashShopWindow()) shop->GetStorageData(true);
     CashShopTab(UITab);
+    if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
+        ClickLockerOpen(); // they wait there
 }
