@@ -13,6 +13,7 @@
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
@@ -104,14 +105,13 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     if (!goods || goods->iCashShop_GoodsType != 0) return GoNewerShop(row.Index);
     if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) // a desktop has no store to pay in
         return ToastWords("SYSTEM.ERROR.Wait.2");
-    buying = row.Index;
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
-    dialog.SetConfirm_CashShop(row, [self = Ref(this)](bool confirm, int cnt) {
-        if (!self || !confirm) return;
+    dialog.SetConfirm_CashShop(row, [self = Ref(this), index = row.Index](bool confirm, int cnt) {
+        if (!self || !confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
+        self->buying = index;
         self->count = cnt;
-        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId,
-                        [&] { Game().networkMain->BuyCashShop(self->buying, cnt, 0); });
+        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt, 0); });
     });
 }
 // Draws, passes and moves to another server are only bought there.
