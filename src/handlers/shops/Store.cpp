@@ -41,7 +41,7 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
         older->BuyResult(packet);
     else if (const auto store = Window())
         store->Buy_OneItemResult(packet);
-    ShowItems();
+    if (packet.iResult == 0) ShowItems(); // otherwise what was gathered stays
 }
 
 void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {

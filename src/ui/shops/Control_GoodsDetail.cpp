@@ -14,11 +14,13 @@
 #include "handlers/NetworkProcess.h"
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsView.h"
@@ -206,7 +208,8 @@ bool Control_GoodsDetail::BuyCheck() const {
 
 void Control_GoodsDetail::ClickBuy() {
     const auto shop = CashShopWindow();
-    if (!_CSInfo || !shop) return;
+    // Its answer counts for what was bought last.
+    if (!_CSInfo || !shop || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const int index = _CSInfo->iCashShop_Index;
     const GachaType kind{_CSInfo->iCashShop_GoodsType};

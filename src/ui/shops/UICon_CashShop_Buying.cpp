@@ -12,6 +12,7 @@
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
@@ -22,7 +23,7 @@
 // --- Buying
 
 void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
-    if (bIAP_Progress) return;
+    if (bIAP_Progress || MustWaitFor(CP_Cash_Confirm::ProtocolId)) return; // the answer is for the last press
     Purchased_ListItem_CashShop = listItem;
     CSIDX = listItem->Index;
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(CSIDX);

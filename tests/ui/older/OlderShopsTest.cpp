@@ -3,6 +3,7 @@
 
 #include "protocol/Castles.h"
 #include "protocol/Shops.h"
+#include "tables/ResultCodes.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
@@ -74,6 +75,12 @@ TEST_F(OlderShopsTest, GoodsAreBoughtForThePriceThatIsShown) {
     EXPECT_EQ(asked.npcFieldUnique, 77u);
     EXPECT_EQ(asked.itemShopBuy[0].iProductID, DrugRow);
     EXPECT_EQ(asked.itemShopBuy[0].iProductCnt, most);
+    SP_SHOPBUY_ALL answer;
+    answer.iResult = ENUM_ALL_ERROR_ITEM_SHOPBUY_SLOT_ERROR;
+    Arrives(answer);
+    EXPECT_NE(store.Text_Coin->GetText(), "0") << "fewer of them may still fit";
+    store.BuyOrSell();
+    Confirm();
     Arrives(SP_SHOPBUY_ALL());
     EXPECT_EQ(store.Text_Coin->GetText(), "0");
 }
@@ -152,6 +159,7 @@ TEST_F(OlderShopsTest, TheCashShopHasTheSameGoodsAndLocker) {
     done.iCSIDX = DayPouch;
     Arrives(done);
     EXPECT_NE(row()->Text_LimitCnt->GetText().find("(2/3)"), std::string::npos);
+    EXPECT_TRUE(IsShown(shop->Locker)) << "what was bought waits there";
 
     SP_CashShopLockerList locker;
     locker.cashShopLocker[0].uLockerUnique = 9;

@@ -193,6 +193,22 @@ TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
     EXPECT_TRUE(IsShown(RowOf(SecondStep)->Image_InActive));
 }
 
+TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {
+    Open({{DayPouch, 0}, {FirstStep, 0}});
+    shop->ClickMainTab(1);
+    Choose(DayPouch).ClickBuy();
+    App::RunFrames(11, 1);
+    Sent().Clear();
+    shop->ClickSubTab(1);
+    shop->Control_GoodsDetail->Open(RowOf(FirstStep), FirstStep);
+    shop->Control_GoodsDetail->ClickBuy();
+    EXPECT_TRUE(Sent().Empty());
+    EXPECT_TRUE(HasToast("SYSTEM.ERROR.Awaited"));
+    Arrives(SP_BuyCashShop());
+    EXPECT_EQ(table->dic_LimitItem[DayPouch], 1);
+    EXPECT_EQ(table->dic_LimitItem[FirstStep], 0);
+}
+
 TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     Game().rubies = 100'000;
     Open();

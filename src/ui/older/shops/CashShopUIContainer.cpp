@@ -1,5 +1,6 @@
 #include "ui/older/shops/CashShopUIContainer.h"
 
+#include "boot/DEFINE_URL.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
@@ -8,9 +9,11 @@
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
+#include "ui/framework/OutsidePage.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/BadgeManager.h"
@@ -23,7 +26,7 @@
 
 COMPONENT(CashShopUIContainer, Component,
           FIELDS(TitleContainer, Button_Tab, TabCheckmark, Text_Tab, ListItem_Goods, Locker),
-          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen))
+          ACTIONS(Open, Close, CallUIAllOff, CashShopTab, ClickLockerOpen, ClickDetail))
 
 Ref<CashShopUIContainer> OlderCashShop() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
@@ -91,6 +94,10 @@ void CashShopUIContainer::ShowLocker() {
     if (const auto badges = OlderBadges()) badges->CheckCashShopBadge();
 }
 
+void CashShopUIContainer::ClickDetail() {
+    OpenOutsidePage(DEFINE_URL::cafe_url_probability);
+}
+
 // --- Buying
 
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
@@ -98,14 +105,13 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     if (!goods || goods->iCashShop_GoodsType != 0) return GoNewerShop(row.Index);
     if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) // a desktop has no store to pay in
         return ToastWords("SYSTEM.ERROR.Wait.2");
-    buying = row.Index;
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
-    dialog.SetConfirm_CashShop(row, [self = Ref(this)](bool confirm, int cnt) {
-        if (!self || !confirm) return;
+    dialog.SetConfirm_CashShop(row, [self = Ref(this), index = row.Index](bool confirm, int cnt) {
+        if (!self || !confirm || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
+        self->buying = index;
         self->count = cnt;
-        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId,
-                        [&] { Game().networkMain->BuyCashShop(self->buying, cnt, 0); });
+        self->Asked.Ask(*self, CP_BuyCashShop::ProtocolId, [&] { Game().networkMain->BuyCashShop(index, cnt, 0); });
     });
 }
 // Draws, passes and moves to another server are only bought there.
@@ -116,8 +122,11 @@ void CashShopUIContainer::GoNewerShop(int goods) {
     UIManager::instance->UIOpen(enum_UICon::UICon_CashShop);
 }
 void CashShopUIContainer::BuyCashShopResult() {
-    if (int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(buying)) *bought += count;
+    TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    if (int* bought = table.dic_LimitItem.Find(buying)) *bought += count;
     ToastWords("UI.STORE.MESSAGE.Buy", true);
     if (const auto shop = CashShopWindow()) shop->GetStorageData(true);
     CashShopTab(UITab);
+    if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
+        ClickLockerOpen(); // they wait there
 }

@@ -23,7 +23,8 @@ public:
     void CashShopTab(int tab);
     void SetServerTab(bool isOffered); // characters can move to another server
     void ClickLockerOpen();
-    void ShowLocker(); // its content has changed
+    void ShowLocker();  // its content has changed
+    void ClickDetail(); // the chances of all draws
 
     void AskToBuy(const ListItem_CashShop& row); // the server allows it
     void BuyCashShopResult();

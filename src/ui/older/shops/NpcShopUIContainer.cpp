@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
+#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
@@ -22,7 +23,6 @@
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
-#include "ui/inventory/WeightGauge.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -30,6 +30,7 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
 #include "ui/older/items/OlderItems.h"
+#include "ui/older/screen/MainUIContainer.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/shops/StoreDeals.h"
 #include "ui/shops/UICon_Store.h"
@@ -354,8 +355,11 @@ void NpcShopUIContainer::ShowDeal() {
         AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
     }
     const float load = Game().GetInvenWeight(AdjustWeight);
-    ShowWeight(Text_Weight, Weight_Fill, load);
-    Text_Weight->SetText(Words(WeightWord(load)) + WeightText(load * 100));
+    const Color look = MainUIContainer::GetWeightColor(load);
+    Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load * 100, DEFINE::NumberFormat) + "%");
+    Text_Weight->SetColor(look);
+    Weight_Fill->SetFillAmount(load);
+    Weight_Fill->SetColor(look);
     const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
