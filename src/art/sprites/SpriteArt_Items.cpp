@@ -282,6 +282,20 @@ void Gloves(ArtPen& pen, const SpriteName& name) {
     pen.Move(44, 20).Line(44, 42).Move(57, 20).Line(57, 42).Move(69, 24).Line(68, 44).Stroke(inkLine, 2.5f);
     for (float x : {36.f, 52.f, 68.f}) pen.Circle(x, 80, 4).Fill(gold);
 }
+// Three plates over each shoulder, and the strap between them.
+void Pauldrons(ArtPen& pen, const SpriteName& name) {
+    pen.Move(26, 30).Curve(38, 48, 62, 48, 74, 30).Keep().Stroke(inkLine, 12);
+    pen.Stroke(leather, 7);
+    for (float side : {-1.f, 1.f}) {
+        for (int plate = 2; plate >= 0; --plate) {
+            const auto down = static_cast<float>(plate);
+            pen.Ellipse(50 + side * (25 + down * 3), 32 + down * 19, 20, 17);
+            Form(pen, plate == 1 ? Darker(name.Tone(), 0.2f) : name.Tone(), 3.5f);
+        }
+        pen.Circle(50 + side * 25, 30, 6);
+        Form(pen, gold, 2.5f);
+    }
+}
 void Boots(ArtPen& pen, const SpriteName& name) {
     for (float shift : {0.f, 20.f}) {
         pen.Move(26 + shift, 10 + shift * 0.3f)
@@ -921,6 +935,7 @@ const std::vector<SpriteKind> itemKinds = {
     Of<GatHat>("gat"),
     Of<Gloves>("gloves"),
     Of<Gloves>("glove"),
+    Of<Pauldrons>("pauldrons"),
     Of<Boots>("boots"),
     Of<Boots>("shoes"),
     Of<Belt>("belt"),

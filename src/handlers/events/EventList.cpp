@@ -91,6 +91,7 @@ void KeepCalendar(const SP_EventList& packet) {
     GameMain& game = Game();
     game.eventAttendInfo = std::make_shared<EventInfo_1>(packet.m_AttendInfo);
     const int days = std::min(packet.m_AttendInfo.iVar1, LongestCalendar);
+    if (game.dic_event_AttendReward.Count() > days) game.dic_event_AttendReward.Clear(); // it has begun anew
     for (int day = 1; day <= days; ++day)
         if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, packet.m_AttendInfo.iVar2);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);

@@ -272,6 +272,6 @@ void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listIte
         const Entry info = FavoriteInfo.Get(index);
         row->Set(true, index, info ? info->_iMinPrice : 0, info ? info->_iCount : 0);
     }
-    if (row->DataKey != SeletedItemIndex) UIManager::instance->FrameListItem(&row->Object(), false);
+    FrameSale(row, row->DataKey == _parent->_exchangeCon_ItemList->SeletedItemIndex);
     if (row->Object().ActiveSelf()) row->CheckFavorite();
 }

@@ -149,7 +149,7 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
         AskForMore();
         (curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll)->ScrollRect->SetVelocity({});
     }
-    if (SeletedProductId != row->ProductID) UIManager::instance->FrameListItem(&row->Object(), false);
+    FrameSale(row, SeletedProductId == row->ProductID);
 }
 // Counted from what is here, not from what the market has asked for already.
 void ExchangeCon_SaleList::AskForMore() {

@@ -171,7 +171,7 @@ void ExchangeCon_Register::SetListItem(int listArr, const Ref<ListItem>& listIte
     row->ListArr = listArr;
     if (!LstExchangeMyItem.Has(listArr)) return row->SetNull();
     row->Set(LstExchangeMyItem[listArr]->m_ProductID, LstExchangeMyItem[listArr]);
-    if (selectedProductID != row->ProductID) UIManager::instance->FrameListItem(&row->Object(), false);
+    FrameSale(row, selectedProductID == row->ProductID);
 }
 void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem) {
     const Sale sale = dicExchangeMyItem.Get(listItem->ProductID);

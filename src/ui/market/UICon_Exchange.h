@@ -18,6 +18,7 @@ class ExchangeCon_Search;
 class ExchangeItemData_New;
 class Image;
 class ItemLiveData_New;
+class ListItem;
 class ListItem_ExchangeInnerTab;
 class ListItem_Exchange_Register;
 class ListItem_Item_S;
@@ -175,3 +176,6 @@ public:
 };
 
 Ref<UICon_Exchange> MarketWindow(); // none while it has never been opened
+
+// Rows come and go; the frame stays with what the details beside the list are about, and ends with them.
+void FrameSale(const Ref<ListItem>& row, bool isChosen);

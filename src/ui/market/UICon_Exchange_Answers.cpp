@@ -94,6 +94,11 @@ void UICon_Exchange::ChangeFavorite() {
         if (IsSeen(list)) list->UpdateFavorite();
 }
 
+void FrameSale(const Ref<ListItem>& row, bool isChosen) {
+    const bool areDetailsOpen = Visible<UICon_Item_Detail>(Kind::UICon_Item_Detail) != nullptr;
+    UIManager::instance->FrameListItem(&row->Object(), isChosen && areDetailsOpen);
+}
+
 // --- Presses in its panels
 
 void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>& cell) {

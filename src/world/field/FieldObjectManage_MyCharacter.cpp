@@ -259,7 +259,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
 
     game.accessTime = packet.dwEventAccessSumTime;
     game.accessTimeGetTimeStamp = game.GetTImestampNowRealTime();
-    play.CharUnique = packet.dwCharacterUnique;
+    if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique)
+        game.dic_event_AttendReward.Clear(); // each has a calendar of its own
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
     if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;

@@ -212,6 +212,28 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     EXPECT_EQ(Asked().m_iRequestPageNum, 3) << "it never came";
 }
 
+TEST_F(MarketTest, TheFrameStaysWithTheSaleThatIsLookedAt) {
+    Open();
+    market->ClickItemIndexResult(Potion);
+    Settle();
+    AnswerSales({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 20)});
+    ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
+    const auto row = list._infinitScroll->list_ListItem[0];
+    const auto isFramed = [&](int shown) {
+        Ref<SceneObject>& frame = manager->Image_Select_ListItem; // of a pool that isn't here
+        if (!frame) frame = SceneObject::Create("Frame");
+        list.SetListItem(shown, row, true, 0);
+        return manager->CheckParent_Select_ListItem(&row->Object());
+    };
+    row->ClickListItem();
+    App::RunFrames(4);
+    EXPECT_TRUE(isFramed(0));
+    EXPECT_FALSE(isFramed(1));
+    EXPECT_TRUE(isFramed(0)) << "scrolled back";
+    manager->UIClose(Kind::UICon_Item_Detail);
+    EXPECT_FALSE(isFramed(0));
+}
+
 TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
     Open();
     market->ClickSearchMainTab(ToInt(Category::Weapon));
