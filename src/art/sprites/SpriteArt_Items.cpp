@@ -282,19 +282,19 @@ void Gloves(ArtPen& pen, const SpriteName& name) {
     pen.Move(44, 20).Line(44, 42).Move(57, 20).Line(57, 42).Move(69, 24).Line(68, 44).Stroke(inkLine, 2.5f);
     for (float x : {36.f, 52.f, 68.f}) pen.Circle(x, 80, 4).Fill(gold);
 }
-// Three plates over each shoulder, and the strap between them.
+// Three plates over each shoulder, the upper over the lower, and the strap between them.
 void Pauldrons(ArtPen& pen, const SpriteName& name) {
-    pen.Move(26, 30).Curve(38, 48, 62, 48, 74, 30).Keep().Stroke(inkLine, 12);
+    pen.Move(28, 24).Curve(40, 40, 60, 40, 72, 24).Keep().Stroke(inkLine, 12);
     pen.Stroke(leather, 7);
-    for (float side : {-1.f, 1.f}) {
+    for (float x : {25.f, 75.f})
         for (int plate = 2; plate >= 0; --plate) {
-            const auto down = static_cast<float>(plate);
-            pen.Ellipse(50 + side * (25 + down * 3), 32 + down * 19, 20, 17);
+            const float y = 28 + static_cast<float>(plate) * 21, wide = 16 + static_cast<float>(plate) * 3;
+            pen.Move(x - wide, y + 12)
+                .Curve(x - wide, y - 20, x + wide, y - 20, x + wide, y + 12)
+                .Curve(x + wide / 2, y + 20, x - wide / 2, y + 20, x - wide, y + 12);
             Form(pen, plate == 1 ? Darker(name.Tone(), 0.2f) : name.Tone(), 3.5f);
+            pen.Circle(x, y + 9, 3).Fill(gold);
         }
-        pen.Circle(50 + side * 25, 30, 6);
-        Form(pen, gold, 2.5f);
-    }
 }
 void Boots(ArtPen& pen, const SpriteName& name) {
     for (float shift : {0.f, 20.f}) {

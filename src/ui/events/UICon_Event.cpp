@@ -121,6 +121,7 @@ void UICon_Event::ReceiveEventList() {
         ClickSubTab(selected);
     } else { // lists come every minute, and the player goes on with what is shown
         if (_iSaveTab >= 0 && _iSaveTab <= _Img_AttendTab_Activelist.Count() - 2) ShowAttendTabs(true);
+        if (currentEvent == Kind::LoginCheck) loginCheckCon()->Open(); // a new day may have begun
         if (currentEvent == Kind::PayBack) PayBackEventCon()->Open();
         if (currentEvent == Kind::NewYearBingo) bingoEventCon()->Renew();
     }

@@ -78,7 +78,6 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
 
     list.m_AttendInfo.iVar1 = 1; // the calendar begins anew
     Arrives(list);
-    page->Open();
     EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(day(1)->Go_AttainCheck));
     for (int i = 0; i < 10; ++i) App::RunFrame(0.1);
     EXPECT_TRUE(IsShown(day(1)->Go_AttainCheck) && IsShown(day(1)->EFF_Stamp));
