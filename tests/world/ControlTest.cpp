@@ -253,6 +253,18 @@ TEST_F(ControlTest, HuntingTakesTheBestTargetAndLeavesUnreachableOnesAlone) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
+TEST_F(ControlTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
+    Hare(8, 106, 100);
+    for (int x = 103; x <= 109; ++x)
+        for (int y = 97; y <= 103; ++y)
+            if (x == 103 || x == 109 || y == 97 || y == 103) Wall({x, y});
+    AutoPlay& hunt = *Game().autoPlay;
+    EXPECT_TRUE(hunt.StartAutoPlay());
+    Pass(2.5);
+    EXPECT_NE(own->curtilexy, Int3(100, 100)) << "it looks elsewhere";
+    EXPECT_TRUE(hunt.AppointNextTarget(nullptr, true, false)) << "by hand it can be chosen at once";
+}
+
 // Nothing would go on after a refused blow, so that the hunt would stand still for minutes.
 TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
     MapInfo& map = EnterMap();

@@ -47,7 +47,7 @@ void YutnoriUIManager::RewardItemSetting() {
     int place = 0;
     for (const auto& [index, row] : TextDataHolder::GetTextData_YutnoriEventInfo().m_dicTextData_YutnoriEventInfo) {
         if (!listItem_Yutnoris.Has(place)) break;
-        ListItem_Yutnori& station = *listItem_Yutnoris[place];
+        ListItem_Yutnori& station = *listItem_Yutnoris[place++];
         ShowPart(station.itemIcon_New, false);
         station.Setting(enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_itemBoundType,
                         row->iReward_Value);

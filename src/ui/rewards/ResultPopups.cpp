@@ -11,7 +11,6 @@
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ExpInfo.h"
-#include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
@@ -98,7 +97,7 @@ void UICon_ConfirmWin_UpgradeReward::Paint(bool isGood) {
 void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive,
                                                 const std::shared_ptr<ItemLiveData_New>& ItemData,
                                                 const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult,
-                                                int iEnchantGroup) {
+                                                int) {
     constexpr int Success = 0, Down = 108, Reset = 109, Destroyed = 110, Protected = 116, Damaged = 2003;
     Open();
     Receive = std::move(receive);
@@ -127,8 +126,6 @@ void UICon_ConfirmWin_UpgradeReward::SetConfirm(Delegate_ConfirmReceive_UpgradeR
     _Text_Title->SetText(GameMain::GetTranslationFile(title));
     if (isDestroyed) return;
     _Text_OldStep->SetText(std::to_string(iOldStep));
-    if (iResult == Reset || iResult == Protected)
-        step = TextDataHolder::GetTextData_ItemEnchantInfo().GetEnchantFailResetStep(*ItemData, iEnchantGroup, iResult);
     std::string colour = iResult == Success ? "#4CFC4E" : iResult == Down ? "#FF0000" : "";
     _Text_NewStep->SetText(colour.empty() ? std::to_string(step) : fmt::format("<color={}>{}</color>", colour, step));
     int row = 0;

@@ -130,8 +130,8 @@ bool AutoPlay::RandomMove() {
 void AutoPlay::PathFailed() {
     if (const Ref<Clickable> target = Control().targetclickable)
         failedFieldDic.Set(target->unique, {target, Clock::GameTime()});
-    else
-        Log::Error("PathFailed : Fatal error");
+    else // it wandered, and somebody has stepped onto the tile
+        Log::Info("PathFailed : Fatal error");
     Control().ClearAllAction();
 }
 

@@ -81,7 +81,9 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
         const Ref<NPC> npc = object.As<NPC>();
         if (npc && IsHunted(npc->Row())) game.bIsTargetHuntMode = true;
     }
-    if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
+    // Who presses for the next target gets one again. The hunt looks elsewhere for a while, or it would stand still
+    // before the only monster around.
+    if (bFromStick && failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
 
     const std::shared_ptr<MapInfo> known = CurrentMap(), map = known ? known : std::make_shared<MapInfo>();
     struct Choice {
@@ -159,7 +161,7 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     if (const FailedTarget* failed = failedFieldDic.Find(element->unique)) {
         if (Clock::GameTime() - failed->Time <= FailedSeconds) return false;
         failedFieldDic.Remove(element->unique);
-        Log::Error("오래된 {} 제거됨", element->unique);
+        Log::Info("오래된 {} 제거됨", element->unique);
     }
     if (element->deadOrAlive != DeadOrAlive::ALIVE || (!bFromStick && IsSpared(*element))) return false;
     const Ref<NPC> npc = element.As<NPC>();

@@ -329,6 +329,8 @@ TEST_F(EventGamesTest, ALapOfTheBoardGame) {
     const auto page = window->yutnoriManager();
     const YutnoriUIManager& shown = *page->_YutnoriUIManager;
     EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 던지기 6회");
+    for (int i = 0; i < 6; ++i) // each station has its own reward
+        EXPECT_EQ(shown.listItem_Yutnoris[i]->itemIcon_New->index, (List<int>{3911, 2002, 3951, 2011, 3911, 3911})[i]);
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
 

@@ -61,6 +61,7 @@ TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {
     } cases[]{{5, 0, false, "UI.UPGRADE.RESULT_SUCCESS", "<color=#4CFC4E>6</color>"},
               {7, 108, false, "UI.UPGRADE.RESULT_DOWN", "<color=#FF0000>6</color>"},
               {6, 107, false, "UI.UPGRADE.RESULT_FAIL", "6"},
+              {9, 109, false, "UI.UPGRADE.RESULT_RESET", "6"}, // the step that it has by now
               {6, 110, true, "UI.UPGRADE.RESULT_DESTROY", ""}};
     for (const auto& [before, result, isGone, title, newStep] : cases) {
         manager->ConfirmWin_UpgradeReward([this] { ++answers; }, sword, &Row(Sword), before, result, 0);
@@ -73,7 +74,7 @@ TEST_F(ResultPopupsTest, EnhancementsTellTheirSteps) {
         }
         popup->Close(); // as its button does, and the back key
     }
-    EXPECT_EQ(answers, 4);
+    EXPECT_EQ(answers, 5);
 }
 
 TEST_F(ResultPopupsTest, RewardsThatHaveWaitedComeOneByOne) {
