@@ -61,7 +61,7 @@ void GameServer::Step(int milliseconds) {
 }
 
 void GameServer::CloseAll() {
-    for (const auto& session : sessions) session->Close();
+    for (const auto& session : std::set(sessions)) session->End();
 }
 
 void GameServer::FaultsHaveChanged() {

@@ -59,6 +59,7 @@ public:
     }
     // Ends the connection after what waits to be sent.
     void Close();
+    void End(); // at once, as when the line is cut
     // The faults count from here on.
     void CountAnew() { sentBytes = sentMessages = 0; }
 
@@ -76,7 +77,6 @@ private:
     void Write();
     void Read();
     void TakeRequests();
-    void End();
 
     GameServer& server;
     const std::unique_ptr<Connection> connection;
