@@ -214,6 +214,11 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     const auto types = manager->Find<UICon_Skill>(enum_UICon::UICon_Skill);
     EXPECT_EQ(types->List_SkillIndex, (List<int>{Slash}));
     Sent().Clear();
+    const Ref<Text> level = types->ArrayTextSkillInfoValue[0];
+    EXPECT_TRUE(level->Object().ActiveInHierarchy());
+    types->ClickMainTap(ToInt(SkillType_New::Special)); // none is learned
+    EXPECT_FALSE(level->Object().ActiveInHierarchy());
+    types->ClickMainTap(ToInt(SkillType_New::Attack));
     auto press = [&](int place) {
         types->_ArraySkillICon[place]->ClickItemIcon();
         return Places();
