@@ -108,14 +108,15 @@ void UICon_Mugong_New::ShowTabBadges() {
 
 void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
-    // The skill has risen by the points that the player thought of: the server tells their new number a moment later.
+    // When the skill has risen by the points that the player thought of, the server tells their new number a moment
+    // later. Refusals and other news leave them as they are.
     MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);
     if (held && held->iSkillLevel == info._iSelectedSkillLevel + info.iGrownSkillPoint &&
         info.GetCurrentSkillType() == SkillBaseType::Active)
         Game()._PlayData->_Stat._i32BonusSkillPoint =
             std::max(0, Game()._PlayData->_Stat._i32BonusSkillPoint - info.iGrownSkillPoint);
-    info.iGrownSkillPoint = 0;
+    if (!held || held->iSkillLevel != info._iSelectedSkillLevel) info.iGrownSkillPoint = 0;
     info.ShowBonusPoints();
     InfinitScroll->RefreshListItem(true);
     info.UpdateInfo();
