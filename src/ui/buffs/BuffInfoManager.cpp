@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Preferences.h"
+#include "engine/ui/GridLayout.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/world/Animation.h"
@@ -77,6 +78,7 @@ void BuffInfoManager::AddBuffIcon(const std::shared_ptr<IBuff_Base>& Ibuff_Base,
     icon->SetBuffIcon(Ibuff_Base, iBuff_Type);
     SortBuffIcons(&icon->Object());
     icon->Object().SetActive(true);
+    FitIcons();
 }
 
 void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
@@ -94,8 +96,26 @@ void BuffInfoManager::SortBuffIcons(const Ref<SceneObject>& newBuffObject) {
 void BuffInfoManager::RemoveBuffIcon(int sid) {
     if (!OwnCharacter()->dicApplyBuff.Contains(sid)) return;
     for (const Ref<BuffInfoSmallIcon>& icon : Icons())
-        if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid)
-            return icon->Object().SetActive(false);
+        if ((icon->Type == BuffKind::Buff || icon->Type == BuffKind::PK_GwangSal_Debuff) && icon->ID == sid) {
+            icon->Object().SetActive(false);
+            break;
+        }
+    FitIcons();
+}
+
+// There is room for one line above the quests. When it is full, all become so small that two lines fit.
+void BuffInfoManager::FitIcons() {
+    constexpr int OneLine = 6;
+    constexpr float Usual = 42, Small = 29;
+    int shown =
+        IsShown(BuffInfoSmallIcon_Transform) + IsShown(BuffInfoSmallIcon_SinSu) + IsShown(BuffInfoSmallIcon_Villain);
+    for (const Ref<BuffInfoSmallIcon>& icon : Icons()) shown += IsShown(icon);
+    const float size = shown > OneLine ? Small : Usual;
+    const Ref<SceneObject> fixed =
+        BuffInfoSmallIcon_Transform ? BuffInfoSmallIcon_Transform->Object().Parent() : nullptr;
+    for (const Ref<SceneObject>& group : {fixed, GridLayoutGroup})
+        if (const Ref<GridLayout> grid = group ? group->GetComponent<GridLayout>() : nullptr)
+            grid->SetCellSize({size, size});
 }
 
 // --- The dots
@@ -106,9 +126,11 @@ void BuffInfoManager::SetBuffIcon() {
     BuffInfoSmallIcon_AddEffect->Image_Icon->SetSprite(
         UIManager::instance->GetSprite("AddEffectDots", AtlasType::BundleBaseScreenAtlas));
     if (AdditionalEffects::IsAnyHeld()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
+    FitIcons();
 }
 void BuffInfoManager::SetPassiveSkill() {
     if (AdditionalEffects::ComesFromAnySkill()) ShowPart(BuffInfoSmallIcon_AddEffect, true);
+    FitIcons();
 }
 
 // --- Icons with places of their own
@@ -116,14 +138,17 @@ void BuffInfoManager::SetPassiveSkill() {
 void BuffInfoManager::SetTransformIcon(const std::shared_ptr<IBuff_Base>& Buff) {
     ShowPart(BuffInfoSmallIcon_Transform, Buff != nullptr);
     if (Buff && BuffInfoSmallIcon_Transform) BuffInfoSmallIcon_Transform->SetTransformIcon(Buff, LastInOrder);
+    FitIcons();
 }
 void BuffInfoManager::SetSinsuIcon(const std::shared_ptr<IBuff_Base>& Buff) {
     ShowPart(BuffInfoSmallIcon_SinSu, Buff != nullptr);
     if (Buff && BuffInfoSmallIcon_SinSu) BuffInfoSmallIcon_SinSu->SetSinsuBuffIcon(Buff, LastInOrder);
+    FitIcons();
 }
 void BuffInfoManager::SetVillain(bool Active) {
     ShowPart(BuffInfoSmallIcon_Villain, Active);
     if (Active && BuffInfoSmallIcon_Villain)
         BuffInfoSmallIcon_Villain->SetSprite(
             UIManager::instance->GetSprite("VILLAINDEBUFFICON0001", AtlasType::BundleSkill));
+    FitIcons();
 }

@@ -46,4 +46,5 @@ private:
     Ref<BuffInfoSmallIcon> IconFor(enum_SmallBuffType kind, int id); // its own, a free or a new one
     Ref<BuffInfoSmallIcon> Instantiate_NewSmallIcon();
     void SortBuffIcons(const Ref<SceneObject>& newBuffObject);
+    void FitIcons(); // after some have come or gone
 };

@@ -66,6 +66,9 @@ bool AreMagic() {
     return own && own->_Job >= JOB_TYPE::MAGICIAN && own->_Job <= JOB_TYPE::DOCTOR;
 }
 
+std::string Title() {
+    return GameMain::GetTranslationFile(AreMagic() ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
+}
 std::string TrainingTitle() {
     return GameMain::GetTranslationFile(AreMagic() ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
 }

@@ -20,6 +20,7 @@ float StageDone(int skill);                                // the part of its pr
 std::string AddedLevels(int skill);
 
 bool AreMagic();             // as the own class calls them
+std::string Title();         // of windows that list them
 std::string TrainingTitle(); // of the window that trains them
 // Some classes use martial arts, others magic.
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other);

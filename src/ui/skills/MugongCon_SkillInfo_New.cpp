@@ -63,7 +63,7 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
 void MugongCon_SkillInfo_New::UpdateInfo() {
     if (_iSelectedSkillIndex == 0 || !ReadSkill()) return;
     SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
-    SetDetailText(0);
+    SetDetailText(iGrownSkillPoint);
 }
 
 void MugongCon_SkillInfo_New::Close() {

@@ -104,6 +104,7 @@ void SkillGrowUpCon::LevelCheck(float checkVal) {
     ShowPart(Text_CurrentLevel, reached != stage);
     Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52", "단계"));
     if (reached >= Stages()) {
+        ExpectExp->SetFillAmount(1);
         ShowPart(Text_CurrentExp, false);
         Text_CurrentExp->SetText("100%");
         return Text_ExpectExp->SetText("100%");

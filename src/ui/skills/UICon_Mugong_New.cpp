@@ -27,7 +27,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_Mugong_New, UICon,
-          FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
+          FIELDS(Text_Title, InfinitScroll, _MugongCon_SkillInfo, Text_NoneList, text_BonusStat, text_AddSkillPoint,
                  _Text_SkillUpgrade, _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line, Icon_Passive, Text_PassiveBonus,
                  _obj_PassiveBonus_Select, Text_MainTap, Text_MainTap_Badge, Img_MainTap_Selected),
           ACTIONS(Close, ClickMainTap, ClickUpgradeBtn, ClickBreakthrough, ClickPresetListItem,
@@ -50,6 +50,7 @@ static const bool newMugongRefreshes[] = {
 void UICon_Mugong_New::Init() {
     UICon::InitUI();
     _bIsInit = true;
+    WriteText(Text_Title, HeldSkills::Title());
     WriteText(Text_NoneList, TextData_SKillInfo::InWordsOfOwnJob(GameMain::GetAutoTranslate(
                                  "UICon_Mugong_New.Init.200.43", "무공서를 통해 무공을 습득할 수 있습니다.")));
 }
@@ -107,14 +108,15 @@ void UICon_Mugong_New::ShowTabBadges() {
 
 void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     if (NeedReSetListItem) ClickMainTap(ToInt(enum_MainTap));
-    // The skill has risen by the points that the player thought of: the server tells their new number a moment later.
+    // When the skill has risen by the points that the player thought of, the server tells their new number a moment
+    // later. Refusals and other news leave them as they are.
     MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);
     if (held && held->iSkillLevel == info._iSelectedSkillLevel + info.iGrownSkillPoint &&
         info.GetCurrentSkillType() == SkillBaseType::Active)
         Game()._PlayData->_Stat._i32BonusSkillPoint =
             std::max(0, Game()._PlayData->_Stat._i32BonusSkillPoint - info.iGrownSkillPoint);
-    info.iGrownSkillPoint = 0;
+    if (!held || held->iSkillLevel != info._iSelectedSkillLevel) info.iGrownSkillPoint = 0;
     info.ShowBonusPoints();
     InfinitScroll->RefreshListItem(true);
     info.UpdateInfo();
@@ -145,7 +147,7 @@ void UICon_Mugong_New::UpdateCool() {
 void UICon_Mugong_New::On_Eff_SkillLevelUp(int listKey) {
     if (InfinitScroll->list_ListItem.Empty()) return;
     Ref<SceneObject> target = &InfinitScroll->list_ListItem[0]->Object();
-    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+    for (const Ref<ListItem_Skill>& row : Rows())
         if (row->DataKey == listKey) target = &row->Object();
     if (!_Eff_SkillLevelUp) {
         constexpr int LevelUp = 6;

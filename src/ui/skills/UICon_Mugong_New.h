@@ -50,7 +50,7 @@ public:
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
-    Ref<Text> Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
+    Ref<Text> Text_Title, Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
     Ref<SceneObject> _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line;
     List<Ref<ItemIcon_New>> Icon_Passive; // on the places of skills that are always on
     List<Ref<Text>> Text_PassiveBonus;    // the sets of such places

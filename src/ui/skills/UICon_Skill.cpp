@@ -22,8 +22,9 @@
 #include "ui/skills/ListItem_Skill.h"
 
 COMPONENT(UICon_Skill, UICon,
-          FIELDS(InfinitScroll, ItemIcon_NewSkill, TextSkillName, ArrayTextSkillInfoIndex, ArrayTextSkillInfoValue,
-                 _ArraySkillICon, Text_PassiveEffect, SelectAbleEffect, Text_MainTap, Text_MainTap_Badge),
+          FIELDS(Text_Title, InfinitScroll, ItemIcon_NewSkill, TextSkillName, ArrayTextSkillInfoIndex,
+                 ArrayTextSkillInfoValue, _ArraySkillICon, Text_PassiveEffect, SelectAbleEffect, Text_MainTap,
+                 Text_MainTap_Badge),
           ACTIONS(Close, ClickMainTap, ClickPresetListItem))
 
 using Kind = enum_UICon;
@@ -45,6 +46,7 @@ static const bool skillRefreshes[] = {
 
 void UICon_Skill::Open() {
     UICon::Open();
+    WriteText(Text_Title, HeldSkills::Title());
     ShowTabBadges();
     ShowPlaces();
     ClickMainTap(ToInt(Type::Attack));
@@ -167,6 +169,11 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     return {};
 }
 
+// Each text lies in a box of its own, and both boxes in the line.
+void UICon_Skill::ShowLine(int line, bool on) {
+    ShowPart(ArrayTextSkillInfoIndex[line]->Object().Parent()->Parent(), on);
+}
+
 void UICon_Skill::SetSkillInfo() {
     using enum Line;
     static const std::map<SkillType_New, List<Line>> lines{
@@ -175,7 +182,7 @@ void UICon_Skill::SetSkillInfo() {
         {SkillType_New::Special, {Level, Upgrade, Type, ManaCost, CoolTime, Effect}},
         {SkillType_New::ETC, {Level, Upgrade, Type, Effect}}};
 
-    for (const Ref<Text>& name : ArrayTextSkillInfoIndex) ShowPart(name->Object().Parent(), false);
+    for (int i = 0; i < ArrayTextSkillInfoIndex.Count(); ++i) ShowLine(i, false);
     ShowPart(TextSkillName, false);
     ItemIcon_NewSkill->SetDirectly("", 0, AtlasType::BundleUIAtlas, 0);
     const std::shared_ptr<SkillData> held = HeldSkills::Find(Selected_SkillID);
@@ -189,7 +196,7 @@ void UICon_Skill::SetSkillInfo() {
     const auto told = lines.find(raised->_SkillDetailType);
     if (told == lines.end()) return;
     for (int i = 0; i < told->second.Count() && i < ArrayTextSkillInfoIndex.Count(); ++i) {
-        ShowPart(ArrayTextSkillInfoIndex[i]->Object().Parent(), true);
+        ShowLine(i, true);
         ArrayTextSkillInfoIndex[i]->SetText(NameOf(ToInt(told->second[i])) + " : ");
         ArrayTextSkillInfoValue[i]->SetText(ValueOf(told->second[i], *held));
     }

@@ -28,9 +28,8 @@ public:
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<ItemIcon_New> ItemIcon_NewSkill;
-    Ref<Text> TextSkillName;
-    // Lines about the chosen skill. A name shares its parent with its value.
-    List<Ref<Text>> ArrayTextSkillInfoIndex, ArrayTextSkillInfoValue;
+    Ref<Text> Text_Title, TextSkillName;
+    List<Ref<Text>> ArrayTextSkillInfoIndex, ArrayTextSkillInfoValue; // lines about the chosen skill: names and values
     // Three places of each preset, one a type; then two a type for skills that are always on.
     List<Ref<ItemIcon_New>> _ArraySkillICon;
     List<Ref<Text>> Text_PassiveEffect; // of each such two
@@ -46,6 +45,7 @@ private:
     static std::string ValueOf(Line line, const SkillData& held);
     void ReadList();
     void ShowTabBadges();
+    void ShowLine(int line, bool on);
     void ShowPlaces();
     void MarkPlaces();
 

@@ -71,7 +71,7 @@ void UICon_SkillUpgrade::ClickSubTab(int tab) {
     constexpr int Grades = 6;
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     SetSkillsEachGrade(tab >= 1 && tab <= Grades ? Grades + 1 - tab : 0);
-    if (!InfinitScroll->list_ListItem.Empty()) InfinitScroll->list_ListItem[0]->ClickListItem();
+    if (!List_SkillIndex.Empty()) InfinitScroll->list_ListItem[0]->ClickListItem();
 }
 
 void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
@@ -128,10 +128,8 @@ void UICon_SkillUpgrade::PlaceFrame(const Ref<SceneObject>& row) {
     Image_Select_ListItem->Rectangle()->Stretch();
 }
 void UICon_SkillUpgrade::ClickListItem(const Ref<SceneObject>& listItem) {
-    const int skill = listItem->GetComponent<ListItem_Skill>()->SkillIndex;
-    if (skill <= 0) return; // a list without entries
-    currentSkillIdx = skill;
-    Obj_GrowUpCon->SkilInfoSet(skill);
+    currentSkillIdx = listItem->GetComponent<ListItem_Skill>()->SkillIndex;
+    Obj_GrowUpCon->SkilInfoSet(currentSkillIdx);
     PlaceFrame(listItem);
 }
 

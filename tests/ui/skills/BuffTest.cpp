@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "game/TimeConvert.h"
 #include "game/enums/World.h"
+#include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/ClanBuffs.h"
@@ -24,6 +25,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/older/skills/BuffListUIContainer.h"
+#include "ui/quests/QuestTapCon.h"
 
 namespace {
 using Kind = enum_UICon;
@@ -111,6 +113,27 @@ TEST_F(BuffTest, StandsInTheBarByItsKindAsLongAsItLasts) {
     EXPECT_TRUE(Shown().Contains(Poison));
     EXPECT_EQ(bar->GridLayoutGroup->ChildCount(), icons); // it took the free one
     rows[Incense]->iBuff_Type = rows[Soup]->iBuff_Type = 0;
+}
+
+TEST_F(BuffTest, StaysAboveTheQuestsHoweverManyThereAre) {
+    const float quests = manager->BaseScreenUI_->questTapCon->Object().Rectangle()->WorldCorners()[1].Y;
+    const auto lowest = [&] {
+        App::RunFrames(3);
+        float y = quests + 1000;
+        for (const auto& icon : bar->Object().GetComponentsInChildren<BuffInfoSmallIcon>())
+            y = std::min(y, icon->Object().Rectangle()->WorldCorners()[0].Y);
+        return y;
+    };
+    Put(Armour);
+    const float usual = IconOf(Armour)->Object().Rectangle()->Width();
+    bar->SetSinsuIcon(Game()._PlayData->SinsuInfo);
+    bar->SetTransformIcon(Game()._PlayData->TransformInfo);
+    const List<int> more{Eyes, Incense, Soup, Poison, 2031, 2041, 2051, 2061, 2071};
+    for (int buff : more) Put(buff);
+    EXPECT_GE(lowest(), quests - 0.5f);
+    for (int buff : more) End(buff);
+    EXPECT_GE(lowest(), quests);
+    EXPECT_EQ(IconOf(Armour)->Object().Rectangle()->Width(), usual);
 }
 
 TEST_F(BuffTest, RemembersThatItIsFolded) {

@@ -47,6 +47,8 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     window->Choose(Piercing); // as the windows do that lead here
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     EXPECT_EQ(window->Image_Select_ListItem->Parent(), Ref(&window->InfinitScroll->list_ListItem[1]->Object()));
+    window->ClickSubTab(1); // there are none so rare
+    EXPECT_EQ(window->currentSkillIdx, Piercing);
     window->ClickSubTab(5);
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing})); // of the second grade
     EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
@@ -91,6 +93,12 @@ TEST_F(SkillTrainingTest, SpendsExperienceOnStages) {
     const auto row = window->InfinitScroll->list_ListItem[0].As<ListItem_Skill>();
     EXPECT_NE(row->TextSkillName->GetText().find("2단계"), std::string::npos);
     EXPECT_FLOAT_EQ(row->_Slider_Exp->Value(), 0.6f);
+
+    Game().skillExp = 10'000'000;
+    panel.ClickUpgrade();
+    asks.ClickMax();
+    EXPECT_EQ(asks.Text_ExpectExp->GetText(), "100%");
+    EXPECT_EQ(asks.ExpectExp->FillAmount(), 1);
 }
 
 TEST_F(SkillTrainingTest, TakesStagesBackForACharm) {

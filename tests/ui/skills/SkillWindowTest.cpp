@@ -108,8 +108,9 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
     Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
-    EXPECT_TRUE(Has(window->text_BonusStat, "2/2")); // a refusal costs nothing
-    info->ClickPlus();
+    manager->UpdateSkill(false);                     // as when a stone is found
+    EXPECT_TRUE(Has(window->text_BonusStat, "1/2")); // a refusal costs nothing, and it can be tried again
+    EXPECT_EQ(info->_Text_SkillLevel->GetText(), "2 / 12");
     info->Click_SkillUpgrade(true);
     Answer(Slash, 2);
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "2 / 12");
@@ -214,6 +215,11 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     const auto types = manager->Find<UICon_Skill>(enum_UICon::UICon_Skill);
     EXPECT_EQ(types->List_SkillIndex, (List<int>{Slash}));
     Sent().Clear();
+    const Ref<Text> level = types->ArrayTextSkillInfoValue[0];
+    EXPECT_TRUE(level->Object().ActiveInHierarchy());
+    types->ClickMainTap(ToInt(SkillType_New::Special)); // none is learned
+    EXPECT_FALSE(level->Object().ActiveInHierarchy());
+    types->ClickMainTap(ToInt(SkillType_New::Attack));
     auto press = [&](int place) {
         types->_ArraySkillICon[place]->ClickItemIcon();
         return Places();

@@ -21,6 +21,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/camera/BasicCameraFollow.h"
 #include "world/field/FieldObjectManage.h"
@@ -101,11 +102,6 @@ void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
         window->SetRectTransform(enum_UICon_Item_DetailOpenType::Inventory);
 }
 
-// Some classes call their skills martial arts, others magic.
 void MainMenu::SetSkillText() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || !Menu_Skill) return;
-    const bool isMagic =
-        own->_Job == JOB_TYPE::MAGICIAN || own->_Job == JOB_TYPE::MONK || own->_Job == JOB_TYPE::DOCTOR;
-    Menu_Skill->SetText(GameMain::GetTranslationFile(isMagic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2"));
+    if (Game()._FieldObjectManage->GetMyPC()) WriteText(Menu_Skill, HeldSkills::Title());
 }

@@ -18,7 +18,7 @@
 #include "ui/skills/ListItem_Skill.h"
 
 COMPONENT(UICon_Mugong, UICon,
-          FIELDS(InfinitScroll, _MugongCon_SkillInfo, Text_MainTap, Text_MainTap_Badge, Color_Gauge_Nomar,
+          FIELDS(Text_Title, InfinitScroll, _MugongCon_SkillInfo, Text_MainTap, Text_MainTap_Badge, Color_Gauge_Nomar,
                  Color_Gauge_Full, Smothss, ColorLerpDuration),
           ACTIONS(ClickMainTap, Close))
 
@@ -49,6 +49,7 @@ void UICon_Mugong::Open() {
     if (_bIsInit && Object().ActiveSelf()) return Close();
     if (!std::exchange(_bIsInit, true)) InitUI();
     UICon::Open();
+    WriteText(Text_Title, HeldSkills::Title());
     ShowTabBadges();
     ClickMainTap(0);
     _MugongCon_SkillInfo->UpdateInfo();

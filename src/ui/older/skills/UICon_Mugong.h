@@ -23,6 +23,7 @@ public:
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo> _MugongCon_SkillInfo;
+    Ref<Text> Text_Title;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge;
     Color Color_Gauge_Nomar{247, 225, 111, 255}, Color_Gauge_Full{0, 255, 155, 255};
