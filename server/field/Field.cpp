@@ -3,6 +3,7 @@
 #include "game/enums/Quests.h"
 #include "protocol/Items.h"
 #include "server/Table.h"
+#include "server/castles/Siege.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/items/Bag.h"
@@ -94,7 +95,11 @@ void Field::Enter(Player& player) {
 }
 
 void Field::Show(Player& player, const Player& other, bool hasJustCome) {
-    player.Link.Send(AppearanceOf(other, world, hasJustCome));
+    SP_Appear appear = AppearanceOf(other, world, hasJustCome);
+    constexpr uint32_t OwnSide = 1u << 30;
+    const auto& clan = other.Self->OwnClan;
+    if (map.Index == CastleMap && clan && clan == player.Self->OwnClan) appear._detail |= OwnSide;
+    player.Link.Send(appear);
     player.Link.Send(TendencyOf(other)); // peaceful, too: clients use their figures again
     ShowBuffs(player, other.Id, other.Self->Buffs);
 }

@@ -12,6 +12,7 @@
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIManager.h"
+#include "world/CharacterTask.h"
 
 class Mortal : public Walker {
 public:
@@ -154,6 +155,22 @@ TEST_F(CombatTest, HitsPushTheBodyAside) {
     EXPECT_NE(place().X, rest.X);
     shaker.StopAllAct();
     EXPECT_EQ(place(), rest);
+}
+
+TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
+    own->Move({101, 100}, {101, 100}, false); // where somebody has walked doesn't matter
+    Pass(1);
+    SP_STIFFNESS stagger;
+    stagger._dwFieldUnique = 8;
+    stagger._dwAttackerFieldUnique = 70;
+    process->ReceiveStiffness(stagger);
+    const auto staggers = [&] {
+        return !hare->taskQueue.Empty() && hare->taskQueue.First()->taskType == TaskType::Stiffness;
+    };
+    Pass(0.3);
+    EXPECT_FALSE(staggers());
+    Pass(0.2);
+    EXPECT_TRUE(staggers());
 }
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {

@@ -52,6 +52,20 @@ TEST(GameServer, DeclarationsPassToTheNextMaster) {
     for (bool byDeletion : {false, true}) PassDeclarationOn(byDeletion);
 }
 
+TEST(GameServer, AtASiegeTheOwnClanIsTheOwnSide) {
+    Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
+    Wanderer master(server, "test1"), member(server, "test2"), stranger(server, "test3");
+    ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정") && stranger.Play("장길산"));
+    ASSERT_EQ(member.Join(master.FoundClan()), SUCCESS);
+    constexpr int Castle = 901;
+    for (Wanderer* each : {&member, &stranger, &master}) ASSERT_TRUE(each->GoTo(Castle, {17, 61}));
+    master.Settle();
+    std::map<uint32_t, bool> isOwnSide;
+    for (const auto& appear : master.All<SP_Appear>()) isOwnSide[appear.dwFieldUnique] = appear._detail >> 30 & 1;
+    EXPECT_TRUE(isOwnSide.at(member.Own.dwFieldUnique));
+    EXPECT_FALSE(isOwnSide.at(stranger.Own.dwFieldUnique));
+}
+
 TEST(GameServer, ClansPayForTheirSieges) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server, "test1");

@@ -1,5 +1,6 @@
 #include "game/rules/SocialRules.h"
 
+#include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
@@ -27,7 +28,8 @@ void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
     };
     const uint32_t struck = packet._dwFieldUnique;
     const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
-    const float distance = target && attacker ? (target->CenterPosition - attacker->CenterPosition).Length() : 0;
+    const float distance =
+        target && attacker ? Vector3::Distance(target->centerPos->Position(), attacker->centerPos->Position()) : 0;
     Game().After("Stiffness", distance / Speed + Least, [find, struck] {
         if (const Ref<Character> character = find(struck)) character->Stiffness();
     });
