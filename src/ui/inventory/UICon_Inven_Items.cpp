@@ -168,6 +168,7 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
         const _TextData_ItemInfo_New* row =
             cell->itemIcon && cell->itemIcon->LiveData ? cell->itemIcon->itemInfo : nullptr;
         if (!row) break;
+        if (!row->IsEquipment()) continue; // others have the hat's place
         if (row->iItem_Job != own->iItem_Job || row->iItem_EquipLoc != own->iItem_EquipLoc) continue;
         rivals.Add(cell);
         best = std::max(best, {row->iItem_ItemRank, row->iItem_Index});

@@ -15,6 +15,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ShowFuntion.h"
 #include "ui/items/SimplePresetIcon.h"
+#include "ui/items/detail/ItemDetailCon_Base.h"
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
@@ -213,6 +214,9 @@ void ItemIcon_New::ClickItemIcon() {
         OpenDetail();
 }
 void ItemIcon_New::OpenDetail() {
+    // Its details are open, with buttons that these don't have.
+    const auto details = Object().GetComponentInParent<ItemDetailCon_Base>();
+    if (details && details->itemIcon.Get() == this) return;
     auto type = enum_UICon_Item_DetailOpenType::BaseInfo;
     if (LiveData && LiveData->index != 0)
         UIManager::instance->UIOpen_DetailItem(LiveData, type);

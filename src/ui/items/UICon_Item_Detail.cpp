@@ -1,6 +1,5 @@
 #include "ui/items/UICon_Item_Detail.h"
 
-#include "engine/ui/Image.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -60,9 +59,7 @@ void UICon_Item_Detail::DetailOpen(const std::shared_ptr<ItemLiveData_New>& item
 }
 
 void UICon_Item_Detail::DetailOpen(int iIndex, bool boundType, int iUp, OpenType enum_OpenType) {
-    if (!Prepare(iIndex)) return;
-    _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
-    TakeTouchesOfIcon(!UIManager::instance->CheckUIActive(Kind::UICon_CashShop));
+    if (Prepare(iIndex)) _ItemDetailCon_Base()->DetailOpen(iIndex, boundType, iUp, enum_OpenType);
 }
 
 void UICon_Item_Detail::DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
@@ -79,15 +76,9 @@ void UICon_Item_Detail::Open() {
     _ItemDetailCon_Base()->Open();
 }
 
-void UICon_Item_Detail::TakeTouchesOfIcon(bool on) {
-    const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base();
-    if (panel && panel->itemIcon && panel->itemIcon->Image_Button) panel->itemIcon->Image_Button->TakesTouches = on;
-}
-
 // --- Closing
 
 void UICon_Item_Detail::Close() {
-    TakeTouchesOfIcon(true);
     for (int i = 1; i < Lst_itemDetailCon_Base.Count(); ++i) Lst_itemDetailCon_Base[i]->Close();
     if (const Ref<ItemDetailCon_Base> panel = _ItemDetailCon_Base()) panel->Close();
     UICon::Close();

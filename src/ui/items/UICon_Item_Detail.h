@@ -39,6 +39,5 @@ public:
 
 private:
     bool Prepare(int index);
-    void TakeTouchesOfIcon(bool on);
     List<Ref<ItemDetailCon_Base>> PanelsOf(uint64_t unique) const;
 };

@@ -110,10 +110,9 @@ void EmblemItemPage::RefreshList() {
     const Kind kind = kinds.Has(curSubtab) ? kinds[curSubtab] : Kind();
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = RowOf(item);
-        if (!row) continue;
-        const bool isEquipment = row->IsEquipment() && row->iItem_ItemRank != 0;
-        if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place
-                             : isEquipment && (kind.Weapon == -1 || row->iItem_DetailType == kind.Weapon))
+        if (!row || !row->IsEquipment()) continue; // others have the hat's place
+        const bool isOfWeapon = kind.Weapon == -1 || row->iItem_DetailType == kind.Weapon;
+        if (kind.Place != -1 ? row->iItem_EquipLoc == kind.Place : row->iItem_ItemRank != 0 && isOfWeapon)
             itemDatas.Add(item);
     }
     Window().infinitScroll->ScrollListSet(Game().inventoryCnt, true, false);

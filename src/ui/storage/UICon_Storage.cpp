@@ -75,7 +75,7 @@ void UICon_Storage::UpdateUI() {
     ItemDataReset();
     InventoryReset();
     SlotNumUpdate();
-    if (bStorage) return;
+    if (bStorage) return SetWeight(); // what was taken out arrives after the answer
     // What is to be put in may have been used up in the meantime.
     const List<DealItem> gathered = DealItemList;
     DealContainerInit();

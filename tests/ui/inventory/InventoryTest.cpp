@@ -95,6 +95,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
 
 TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     const List<Item> hats{Own(Hat), Own(BetterHat), Own(BetterHat)};
+    Own(RareOrb); // stands in the table with the place of hats
     const Ref<UICon_Inven> window = Open();
     auto marks = [&] {
         std::string marks;

@@ -71,6 +71,10 @@ TEST_F(ItemDetailTest, TheWindowFollowsItsItems) {
 
     Open(potion); // another item ends the comparison
     EXPECT_FALSE(second->Object().ActiveSelf());
+    const Ref<ItemDetailCon_Base> first = window->Lst_itemDetailCon_Base[0];
+    ASSERT_TRUE(Tap(&first->itemIcon->Object()));
+    App::RunFrames(4);
+    EXPECT_EQ(first->_enum_LastCallUi, OpenType::Inventory) << "the details have lost their buttons";
     window->Close_If_ThisUnique(other->unique);
     EXPECT_TRUE(window->Object().ActiveSelf());
     window->UpdateItemForDelete(potion->unique);

@@ -7,6 +7,7 @@
 #include "ui/stones/Control_Emblem_Succession.h"
 #include "ui/stones/Control_Emblem_Synthesis.h"
 #include "ui/stones/EmblemIcon.h"
+#include "ui/stones/ListItem_Emblem_Equip.h"
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
 #include "ui/stones/UICon_Emblem.h"
 
@@ -117,6 +118,15 @@ TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
     EXPECT_FALSE(window->Eff_ListItemSelect->ActiveSelf());
     window->SetListItem(0, row, true, 0);
     EXPECT_TRUE(window->Eff_ListItemSelect->ActiveSelf());
+}
+
+TEST_F(EmblemWindowTest, HatsAreListedWithoutPotions) {
+    Own(2001); // has their place in the table
+    const Item hat = Own(1131);
+    Open(0);
+    constexpr int hats = 8; // behind the weapons
+    window->Object().GetComponentInChildren<Control_Emblem_Equip>(true)->OnClickSubtab(hats);
+    EXPECT_EQ(window->infinitScroll->list_ListItem[0].As<ListItem_Emblem_Equip>()->liveData, hat);
 }
 
 TEST_F(EmblemWindowTest, RepeatingEndsWithARefusal) {

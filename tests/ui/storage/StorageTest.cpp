@@ -167,6 +167,8 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
 
     const Item carried = Own(Potion, 0, 3), locked = Own(Potion, 0, 4);
     locked->itemLock = ItemLock::Lock;
+    manager->UpdateItemProcess(); // the bag hears of what was taken out after the answer
+    EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
     Own(Hide);
     Sent().Clear();
     storage->ClickConfirmAutoInput(true);
