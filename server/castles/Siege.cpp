@@ -225,7 +225,7 @@ bool Attacks(const GameServer& server, Hero& hero) {
 
 void GoToCastle(GameServer& server, Session& session, int place) {
     Hero& hero = *session.Playing->Self;
-    hero.Of<SiegeFighter>() = {.Attacks = Attacks(server, hero)};
+    hero.Of<SiegeFighter>().Attacks = Attacks(server, hero);
     static const std::map<int, Spot> places{{2, {50, 50}}, {3, {73, 50}}, {4, {73, 73}},
                                             {5, {50, 73}}, {7, {17, 61}}, {8, {61, 17}}};
     const auto spot = places.find(place);
@@ -278,6 +278,7 @@ void TellMap(GameServer& server, Session& session, const CP_CASTLE_WORLDMAPINFO&
 }
 void GreetInCastle(GameServer&, Session& session) {
     if (session.Playing->Self->Map != CastleMap || session.Playing->Self->Dungeon.Place) return; // another battle
+    session.Playing->Self->Of<SiegeFighter>().RisesAt = 0; // whoever comes is alive
     constexpr int Left = 25 * Minute, UntilAllFight = 10 * Minute;
     SP_CASTLE_UICON state;
     state.iCastleType = session.Playing->Self->Of<ToldStage>().Stage = static_cast<int>(Siege_State::Ing);

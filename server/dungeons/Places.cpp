@@ -59,7 +59,8 @@ static void RecordWaves(const GameServer& server, Hero& hero) {
     const int wave = std::min(Waves::Current(visit), visit.Place->Kills / Waves::Monsters);
     const int seconds = std::clamp(visit.Place->Seconds - SecondsLeft(server, hero), 1, 0xFFFF);
     int& best = hero.Of<WaveRecord>().Best;
-    best = std::max(best, visit.Floor() << 24 | wave << 16 | seconds);
+    best = std::max(best, visit.Floor() << 24 | wave << 16 | seconds,
+                    [](int one, int other) { return WaveRecord::Worth(one) < WaveRecord::Worth(other); });
 }
 
 void EndVisit(GameServer& server, Session& session, bool isWon) {

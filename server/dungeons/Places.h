@@ -88,6 +88,8 @@ struct Waves {
 Waves& WavesOf(const GameServer& server, Hero& hero);
 struct WaveRecord { // how far somebody has come there, for the ranking
     int Best = 0;   // the difficulty, the wave and its seconds, from the highest byte on; 0 without a visit
+
+    static int Worth(int score) { return score ^ 0xFFFF; } // of the same wave, whoever was faster
 };
 constexpr int OfferedCards = 3; // in each wave of the wave dungeon, where one can be taken
 

@@ -184,7 +184,10 @@ static int OwnScore(enum_RankingType type, Hero& hero, const World& world) {
                                              : ScoreOf(type, Fifth);
 }
 static int PlaceOf(enum_RankingType type, int score) {
-    return PlaceAmong(People, score, [&](int place) { return ScoreOf(type, place - 1); });
+    const auto worth = [&](int one) {
+        return type == enum_RankingType::WaveDungeon ? Places::WaveRecord::Worth(one) : one;
+    };
+    return PlaceAmong(People, worth(score), [&](int place) { return worth(ScoreOf(type, place - 1)); });
 }
 int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
     const int score = OwnScore(ranking, hero, world);

@@ -150,10 +150,15 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     question.i32PartyDungeonIndex = 3;
     question.i32PartyDungeonDifficulty = 2;
     game.dungeonCurID = 51;
-    process->ReceivePartyDungeonConfirm(question);
-    process->PartyDungeonConfirmf(1);
-    process->ReceivePartyDungeonCancel({});
-    EXPECT_EQ(game.dungeonCurID, 51) << "who doesn't come along stays where he is";
+    PartyState& part = screen->PartyTabUIContainer_->PartyState_;
+    for (const int agrees : {0, 1}) {
+        part = PartyState::PartyMember;
+        process->ReceivePartyDungeonConfirm(question);
+        process->PartyDungeonConfirmf(agrees);
+        process->ReceivePartyDungeonCancel({});
+        EXPECT_EQ(game.dungeonCurID, 51) << "who doesn't come along stays where he is";
+    }
+    part = PartyState::None;
     Sent().Clear();
     process->ReceivePartyDungeonConfirm(question);
     process->PartyDungeonConfirmf(0);
@@ -178,7 +183,7 @@ TEST_F(DungeonsTest, APartyDungeonFromTheQuestionToTheWayOut) {
     process->ReceivePartyDungeonCancel({});
     EXPECT_TRUE(game.networkMain->bDungeonReady);
     EXPECT_EQ(game.dungeonCurID, 0);
-    screen->PartyTabUIContainer_->PartyState_ = PartyState::PartyMember;
+    part = PartyState::PartyMember;
     process->ReceivePartyDungeonCancel({});
     EXPECT_FALSE(game.networkMain->bDungeonReady);
 

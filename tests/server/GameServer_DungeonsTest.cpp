@@ -241,7 +241,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
         player.Send(request);
         ASSERT_TRUE(player.EnterMap());
         for (int kills = 0; kills < 3; ++kills) ASSERT_TRUE(player.Hunt(Hare, [] { return true; }));
-        server.Pass(100);
+        server.Pass(100 + visit * 60'000);
         EXPECT_EQ(progress(), 1);
         if (visit == 0) held = potions();
         player.Send(CP_Dungeon_Out());
@@ -253,7 +253,9 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     CP_RANKING ranking;
     ranking._iType = 9;
     player.Send(ranking);
-    EXPECT_EQ(player.Await<SP_RANKING>()->_myRank._i32score >> 16, 1 << 8 | 2) << "the second wave of the first floor";
+    const int score = player.Await<SP_RANKING>()->_myRank._i32score;
+    EXPECT_EQ(score >> 16, 1 << 8 | 2) << "the second wave of the first floor";
+    EXPECT_LT(score & 0xFFFF, 60) << "the faster visit counts";
 }
 
 TEST(GameServer, TheBossOfTheContestBringsAllThatIsPromised) {

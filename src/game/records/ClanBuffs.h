@@ -7,6 +7,7 @@ struct BangpaBuffInfo {
     int iIndex = 0, i32BuffLevel = 0;
     int i32BuffType = 0;        // 1 normal, 2 of raids
     uint32_t ui32_BuffTime = 0; // seconds left when the server told; 0 for no end
+    uint32_t EndsAt = 0;        // by the server's clock; 0 also
 };
 
 // One that clans bid for.

@@ -22,6 +22,7 @@ void SetEnd(int index, uint32_t end) {
     auto& known = Game().dic_bangpaBuff.Ensure(index);
     if (!known) known = std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = index});
     known->ui32_BuffTime = SecondsUntil(end);
+    known->EndsAt = end;
 }
 
 // The panel of buffs in the clan's window, while it is seen.
@@ -78,8 +79,9 @@ void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
         const MunpaBuffInfo& slot = packet.BangPaBuffInfo[i];
         if (slot.iIndex == 0) continue;
         if (!game.dicMunpaBuff.Contains(slot.iIndex)) {
-            const auto buff = std::make_shared<BangpaBuffInfo>(
-                BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.i32BuffType, SecondsUntil(slot.ui32_BuffTime)});
+            const auto buff =
+                std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{slot.iIndex, slot.i32BuffLevel, slot.i32BuffType,
+                                                                SecondsUntil(slot.ui32_BuffTime), slot.ui32_BuffTime});
             game.dic_bangpaBuff.Add(slot.iIndex, buff);
             game.dicMunpaBuff.Add(slot.iIndex, buff);
         }

@@ -24,9 +24,6 @@
 namespace {
 using Kind = enum_UICon;
 
-Ref<UICon_Confirm_ReadyMessage> ReadyQuestion() {
-    return UIManager::instance->Find<UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage);
-}
 // The bosses, from where a leader gathers his party; none while another window is open.
 Ref<Control_Dungeon_Party> PartyBosses() {
     const auto window = UIManager::instance->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
@@ -68,21 +65,29 @@ void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& 
         Game().networkMain->PartyDungeon_Cancle(); // nobody could begin
 }
 
-// What the leader asks for. Until the player agrees, he stays in the dungeon where he may be.
+// What the leader asks for, and where the player was before he agreed: there he still is when nothing comes of it.
 static int askedDungeon = 0, askedDifficulty = 0;
+static std::pair<int, int> dungeonBefore;
+
+void ForgetPartyDungeon() {
+    if (std::exchange(Game().networkMain->bDungeonReady, false))
+        std::tie(Game().dungeonCurID, Game().dungeonCurFloor) = dungeonBefore;
+    UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
+}
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
-    UIManager& windows = *UIManager::instance;
-    windows.CloseUI(Kind::UICon_Confirm_ReadyMessage); // an older one needs no answer any longer
+    ForgetPartyDungeon(); // an older question needs no answer any longer
     askedDungeon = packet.i32PartyDungeonIndex;
     askedDifficulty = packet.i32PartyDungeonDifficulty;
-    windows.ConfirmWin_ReadyMessage([](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); },
-                                    packet.dwCharName, packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
+    UIManager::instance->ConfirmWin_ReadyMessage(
+        [](int answer) { Game().networkProcess->PartyDungeonConfirmf(answer); }, packet.dwCharName,
+        packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
 }
 
 void DungeonPackets::PartyDungeonConfirmf(int answer) {
     if (answer == 0 || answer == 1) Game().networkMain->bDungeonReady = answer == 0;
     if (answer == 0) {
+        dungeonBefore = {Game().dungeonCurID, Game().dungeonCurFloor};
         Game().dungeonCurID = askedDungeon;
         Game().dungeonCurFloor = askedDifficulty;
     }
@@ -114,10 +119,10 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     const PartyState part = MainScreen()->PartyTabUIContainer_->PartyState_;
     const bool isPlanned = isReady || part == PartyState::PartyLeader;
     if (part == PartyState::PartyMember) {
-        isReady = false;
-        if (const auto question = ReadyQuestion()) question->Close();
-        ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
-    } else if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
+        ForgetPartyDungeon();
+        return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
+    }
+    if (part == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         isReady = false;
         EndGathering();
     }

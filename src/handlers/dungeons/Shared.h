@@ -11,6 +11,7 @@ class BSUI_DugeonInfo;
 
 uint32_t EndOf(uint32_t seconds); // that many from now by the server's clock; 0 stays 0: nothing runs
 Ref<BSUI_DugeonInfo> InDungeon(); // the panel on the main screen
+void ForgetPartyDungeon();        // nobody leads the player into one, or waits for his answer
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then); // `then` comes at once without lines
 // Items of a reward, none of them bound.
 struct DungeonReward {

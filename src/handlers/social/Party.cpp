@@ -31,12 +31,6 @@ static Ref<PartyDungeonConfirm> ReadyCheck() {
     return Game().PlayUIManager_ ? Game().PlayUIManager_->PartyDungeonConfirm_ : nullptr;
 }
 
-// Without a party nobody leads into its dungeon, and nobody waits for an answer.
-static void ForgetPartyDungeon() {
-    Game().networkMain->bDungeonReady = false;
-    UIManager::instance->CloseUI(Kind::UICon_Confirm_ReadyMessage);
-}
-
 void SocialPackets::PartyProcess(int iType, const std::string& strName) {
     Panel().PartyProcess(iType, strName);
     if (Panel().PartyState_ == PartyState::None) ForgetPartyDungeon();

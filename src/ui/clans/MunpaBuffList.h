@@ -67,7 +67,6 @@ protected:
     void Step() override;
 
 private:
-    uint32_t Left() const;
     void SetTime();
 
     int _i32Tab = 0;

@@ -9,12 +9,17 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Words.h"
 
 COMPONENT(MunpaRaidBuffList, UICon,
           FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList, _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime),
           ACTIONS())
+
+static uint32_t SecondsUntil(uint32_t end) {
+    return static_cast<uint32_t>(CountDown::SecondsUntil(end));
+}
 
 void MunpaRaidBuffList::Show() {
     MunpaBuffList::Show();
@@ -34,20 +39,17 @@ void MunpaRaidBuffList::RentalButtonUpdate(bool IsRentalButton) {
 
 void MunpaRaidBuffList::SetTab(int i32Tab) {
     _i32Tab = i32Tab;
-    uint32_t longest = 0; // seconds; the tab ends with the last of its buffs
+    _ui32RemaindTimeStamp = 0; // the tab ends with the last of its buffs
     for (const int index : _List_BuffIndex)
-        if (HeldLevel(index) > 0) longest = std::max(longest, Game().dicMunpaBuff[index]->ui32_BuffTime);
-    _ui32RemaindTimeStamp = Game().GetTImestampNowRealTime() + longest;
-    _i32PreviusTime = longest;
+        if (HeldLevel(index) > 0)
+            _ui32RemaindTimeStamp = std::max(_ui32RemaindTimeStamp, Game().dicMunpaBuff[index]->EndsAt);
+    _i32PreviusTime = SecondsUntil(_ui32RemaindTimeStamp);
     SetTime();
 }
-uint32_t MunpaRaidBuffList::Left() const {
-    const uint32_t now = Game().GetTImestampNowRealTime();
-    return _ui32RemaindTimeStamp > now ? _ui32RemaindTimeStamp - now : 0;
-}
 void MunpaRaidBuffList::Step() {
-    if (_i32PreviusTime == 0 || Left() == _i32PreviusTime) return;
-    _i32PreviusTime = Left();
+    const uint32_t left = SecondsUntil(_ui32RemaindTimeStamp);
+    if (_i32PreviusTime == 0 || left == _i32PreviusTime) return;
+    _i32PreviusTime = left;
     SetTime();
 }
 void MunpaRaidBuffList::SetTime() {
@@ -82,7 +84,7 @@ void MunpaRaidBuffList::SetTime() {
 void MunpaRaidBuffList::SetRemainTime(int index) {
     const auto buff = Game().dicMunpaBuff.Get(index);
     Text_RemainTime->SetText(buff ? GameMain::GetTranslationFile("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") +
-                                        TimeStamp_Return(buff->ui32_BuffTime)
+                                        TimeStamp_Return(SecondsUntil(buff->EndsAt))
                                   : "");
 }
 std::string MunpaRaidBuffList::TimeStamp_Return(uint32_t ui32_BuffTime) {

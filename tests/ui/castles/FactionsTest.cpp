@@ -99,9 +99,11 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     list->OnClickTab(0);                         // still fresh
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(first()->UserName_Text->GetText(), "백운");
-    me->partisan_2914K = Jeongpa; // he has changed it
-    list->OnClickTab(0);
-    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
+    for (const auto faction : {Jeongpa, Sapa}) { // he changes it, and comes back
+        me->partisan_2914K = faction;
+        list->OnClickTab(0);
+        EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, 0);
+    }
 }
 
 TEST_F(FactionsTest, RulesOfTheFactions) {

@@ -668,11 +668,12 @@ TEST_F(ClanWindowTest, BuffsAddUpAndCost) {
     MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
     const MunpaRaidBuffList& ofRaids = *page._RaidBuffList;
     window.MunpaInfoCon->MyMunpaData.lv = 8;
-    Game().dicMunpaBuff[11]->ui32_BuffTime = 90'000;
+    Game().dicMunpaBuff[11]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
+    Clock::Advance(9'000); // since the server has told
     page.ClickTab(1);
     EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("01일 01시간")) << ofRaids._BuffTimeText->GetText();
     page.Choose(11);
-    EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일01시00분"));
+    EXPECT_TRUE(ofRaids.Text_RemainTime->GetText().ends_with("1일01시16분"));
     page.ClickTab(1);
     EXPECT_EQ(ofRaids.Text_RemainTime->GetText(), "") << "of a choice that is gone";
 }

@@ -33,12 +33,17 @@ void CampRankList::CampRankListOpen() {
                                                                              : nullptr;
     if (own) own->SetSiblingIndex(1);
 }
+static std::string TimerOf(int ranking) {
+    return fmt::format("Update {}", ranking);
+}
 // A ranking is asked for again when it is older than that, or tells of the player in another faction.
 void CampRankList::OnClickTab(int index) {
     constexpr float Fresh = 300;
     CampType = ::CampRankType{index};
     PaintTabs(Tab_Text, List<Ref<SceneObject>>(), index);
-    const std::string timer = fmt::format("Update {} {}", index, ToInt(OwnFaction()));
+    if (std::exchange(toldOf, OwnFaction()) != OwnFaction())
+        for (int i = 0; i < rankings.Count(); ++i) CancelDelayed(TimerOf(i));
+    const std::string timer = TimerOf(index);
     if (!IsDelayed(timer)) {
         After(timer, Fresh, [] {});
         Requests::Ask(

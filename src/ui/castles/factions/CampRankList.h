@@ -42,4 +42,5 @@ private:
     };
     void ScrollListSet();
     Array<Ranking, 3> rankings;
+    PCPartisan_2914K toldOf{}; // the player's faction then
 };
