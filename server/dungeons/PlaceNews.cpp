@@ -268,7 +268,9 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
         };
         const bool isOfServer = visit.Number() == 1;
-        const bool isOwn = hero.OwnClan && isOfServer && Castles::HoldsNow(server, *session.Playing->Self);
+        Hero& own = *session.Playing->Self;
+        const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, own)
+                                                       : Castles::HoldsCastle(server, own, Castles::OfServers));
         const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
         ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
                                                          : isOfServer ? best.Unique
