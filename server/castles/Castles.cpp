@@ -21,10 +21,6 @@ template <typename Info>
 Info Held(int index, const Invented::Clan& owner, uint32_t start) {
     Info castle;
     castle.ui32BattleStartTimeStmap = start;
-    castle.i32CastleDiaTariff = 8;
-    castle.i32CastleYepjeonTariff = 12;
-    castle.i64CastleDiaBalance = Invented::TaxRubies;
-    castle.i64CastleYepjeonBalance = Invented::TaxCoins;
     castle.stSaveData._i32CastleIndex = index;
     castle.stSaveData._ui32OwnerClanunique = owner.Unique;
     castle.stSaveData.stClanSimbol._i32SymbolIndex = 1;

@@ -26,9 +26,6 @@ struct Share {                                          // of a clan; it lies wi
 uint32_t SeasonAt(uint32_t clock) {
     return clock / (7 * Day);
 }
-uint32_t EndOfSeason(uint32_t clock) {
-    return (SeasonAt(clock) + 1) * 7 * Day;
-}
 // The invented clans keep their stations, and whoever gets none has back what he has given.
 void EndSeason(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
@@ -67,7 +64,7 @@ void ListStations(GameServer& server, Session& session, const CP_STATION_LIST&) 
 void TellSeason(GameServer& server, Session& session, const CP_STATION_INFO&) {
     const Share& share = MasterOf(server, *session.Playing->Self).Of<Share>();
     SP_STATION_INFO answer;
-    answer.dwEndDate = EndOfSeason(server.Clock());
+    answer.dwEndDate = StationsEndAt(server.Clock());
     answer._stStationDetailInfo._i64Money = share.Coins;
     answer._stStationDetailInfo._i32Diamond = share.Rubies;
     for (int i = 0; i < 3; ++i) {
@@ -106,7 +103,7 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
     const int64_t amount = request._i64Cost;
     const bool isCoins = request._i32CostType == static_cast<int>(PayType::Coin);
     SP_STATION_OBLATION answer;
-    if (now + AfterGifts >= EndOfSeason(now) || !hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 ||
+    if (now + AfterGifts >= StationsEndAt(now) || !hero.LeadsClan() || place < 0 || place >= Stations || amount <= 0 ||
         !hero.OwnClan->Pay(!isCoins, amount))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     answer._i32AddPoint = static_cast<int>(isCoins ? amount / 100'000 * 10 : amount / 100 * 150);
@@ -145,7 +142,7 @@ const EachSecond seasons(EndSeason);
 } // namespace
 
 uint32_t StationsEndAt(uint32_t clock) {
-    return EndOfSeason(clock);
+    return (SeasonAt(clock) + 1) * 7 * Day;
 }
 int StationOf(const std::string& clan) {
     for (int i = 0; i < Stations; ++i)

@@ -211,8 +211,7 @@ void ClanRequests::GetMunpaRanking(int index) {
 }
 
 static uint32_t MyClan() {
-    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    return clan ? clan->MunpaUnique : 0;
+    return ClanOf(Game()._FieldObjectManage->GetMyPC());
 }
 
 // The clan that an action concerns can't change while it holds or challenges a castle that prepares for war.

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "game/enums/ClanActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
@@ -54,7 +55,7 @@ protected:
 } // namespace
 
 TEST_F(ClansTest, MembershipFollowsTheServer) {
-    process->ReceiveMunpa(Answer(104));
+    process->ReceiveMunpa(Answer(ClanAction::Joined));
     ASSERT_TRUE(me->munpaInfo);
     EXPECT_EQ(me->munpaInfo->MunpaUnique, 30U);
     EXPECT_EQ(me->munpaInfo->iClass, 0) << "whoever joins is a plain member";
@@ -99,21 +100,20 @@ TEST_F(ClansTest, MembershipFollowsTheServer) {
     process->ReceiveMunpa(Answer(1001));
     EXPECT_TRUE(Game().dicMunpaMemberData.Empty());
 
-    process->ReceiveMunpa(Answer(1000, 12));
+    process->ReceiveMunpa(Answer(ClanAction::Dissolve, 12));
     EXPECT_TRUE(IsTold("24시간"));
 }
 
 TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
-    constexpr int Expelled = 105, Left = 1001, Hostile = 10;
     GameMain& game = Game();
     const auto& missions = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
-    for (int end : {Expelled, Left}) {
-        process->ReceiveMunpa(Answer(104));
+    for (int end : {ClanAction::Expel, ClanAction::Leave}) {
+        process->ReceiveMunpa(Answer(ClanAction::Joined));
         auto buffs = std::make_unique<SP_Munpa_Buff_Appear>();
         buffs->BangPaBuffInfo[0] = {5, 2, 1, Now() + 90};
         process->ReceiveMunpaBuffAppear(*buffs);
         process->ReceiveGuildArmory(SP_GUILD_ARMORY());
-        process->MunpaAllianceResult(0, Hostile, 40, "백호", "두목", {}, 0);
+        process->MunpaAllianceResult(0, AllianceNews::Hostile, 40, "백호", "두목", {}, 0);
         SP_MUNPA_MISSION_LIST list;
         list._MunpaMissionList[0]._i32Index = 1003;
         list._MunpaMissionList[0]._bAccept = true;

@@ -1,4 +1,5 @@
 // What requests send, and when they don't.
+#include "game/enums/ClanActions.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
@@ -151,7 +152,7 @@ TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
                                 texts = [this] { net->SetPKMsg(true, "이겼다", "졌다", ""); },
                                 tariff = [this] { net->SendMunpaSettingCastleTariff(1, 0, 5); },
                                 notice = [this] { net->MunpaIntroNotice(2, "모이자"); },
-                                expulsion = [this] { net->MunpaProcess(7, 105, 0, 0, ""); };
+                                expulsion = [this] { net->MunpaProcess(7, ClanAction::Expel, 0, 0, ""); };
     const struct {
         const char* Name;
         std::function<void()> First, Second;
@@ -280,9 +281,12 @@ TEST_F(RequestsTest, LeaveClansAloneDuringASiege) {
         enum_CastleState State;
         bool IsSent;
     } cases[] = {
-        {5, 102, enum_CastleState::War, false},   {5, 102, enum_CastleState::ChallengeWait, true},
-        {7, 102, enum_CastleState::War, true},    {9, 1001, enum_CastleState::MercenaryRecruit, false},
-        {9, 1001, enum_CastleState::Peace, true}, {5, 2, enum_CastleState::War, true},
+        {5, ClanAction::Apply, enum_CastleState::War, false},
+        {5, ClanAction::Apply, enum_CastleState::ChallengeWait, true},
+        {7, ClanAction::Apply, enum_CastleState::War, true},
+        {9, ClanAction::Leave, enum_CastleState::MercenaryRecruit, false},
+        {9, ClanAction::Leave, enum_CastleState::Peace, true},
+        {5, 2, enum_CastleState::War, true},
     };
     for (const auto& test : cases) {
         Sent().Clear();

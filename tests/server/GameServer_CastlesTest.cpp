@@ -1,5 +1,6 @@
 // Castles and the battles for them.
 #include "Wanderer.h"
+#include "game/enums/ClanActions.h"
 #include "game/enums/Clans.h"
 #include "tables/ResultCodes.h"
 
@@ -21,7 +22,8 @@ static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && member.Play("장길산"));
-    constexpr int ChangeRank = 4, Apply = 102, Leave = 1001, TakesBack = 1;
+    using ClanAction::Apply, ClanAction::ChangeRank, ClanAction::Leave;
+    constexpr int TakesBack = 1;
     const uint32_t own = one.FoundClan();
     const auto act = [](Wanderer& player, int type, uint32_t unique, int value = 0) {
         CP_Munpa request;
@@ -141,7 +143,8 @@ TEST(GameServer, AClanSharesItsSiege) {
 
     // So it does with the army, also when another one leads it.
     enum { Raise = 120, Disband = 122 };
-    constexpr int ChangeRank = 4, Bounty = 1000;
+    using ClanAction::ChangeRank;
+    constexpr int Bounty = 1000;
     server.Pass(2000);
     ASSERT_EQ(ask(master, Raise, Bounty, 0), SUCCESS);
     master.Settle();

@@ -1,6 +1,7 @@
 // Clans and their stations.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
+#include "game/enums/ClanActions.h"
 #include "game/enums/Clans.h"
 #include "server/Days.h"
 #include "server/clans/Clan.h"
@@ -19,7 +20,7 @@ TEST(GameServer, KeepsClans) {
         player.Send(request);
         return *player.Await<SP_Munpa>();
     };
-    constexpr int Apply = 102, Withdraw = 103, Joined = 104, Exile = 105, Leave = 1001;
+    using namespace ClanAction;
     CP_Munpa_List all;
     one.Send(all);
     const auto list = one.Await<SP_Munpa_List>()->MunpaList;
@@ -35,7 +36,7 @@ TEST(GameServer, KeepsClans) {
     server.Pass(1100);
     two.Settle();
     EXPECT_EQ(two.All<SP_Munpa_Appear>().Last()._Munpa_Info.munpaUnique, open);
-    EXPECT_NE(act(one, Exile, 900'000'002).iResult, 0); // a plain member
+    EXPECT_NE(act(one, Expel, 900'000'002).iResult, 0); // a plain member
     one.Send(CP_Munpa_Member_List());
     const auto members = one.Await<SP_Munpa_Member_List>()->MunpaMemberList;
     EXPECT_TRUE(std::any_of(members.begin(), members.end(), [](const auto& slot) { return slot.name == "홍길동"; }));
@@ -50,7 +51,8 @@ TEST(GameServer, KeepsClans) {
 }
 
 TEST(GameServer, ClansMakeTheirMembersStronger) {
-    constexpr int Apply = 102, Leave = 1001, IronFist = 1, OfBuffs = 10, OfArmories = 13;
+    using ClanAction::Apply, ClanAction::Leave;
+    constexpr int IronFist = 1, OfBuffs = 10, OfArmories = 13;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server, "test1"), member(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && member.Play("임꺽정"));
@@ -99,7 +101,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
         ASSERT_TRUE(player.Play("홍길동"));
         hero = player.Own.dwCharacterUnique;
         CP_Munpa request;
-        request.iType = 102;
+        request.iType = ClanAction::Apply;
         request.uUnique = 1;
         player.Send(request);
         ASSERT_EQ(player.Await<SP_Munpa>()->iType, 104);
@@ -128,7 +130,7 @@ TEST(GameServer, ANewWeekRewardsMembersOfClansAndPlacesInRankings) {
 }
 
 TEST(GameServer, ClansBecomeAlliesAndEnemies) {
-    constexpr int Propose = 1, Accept = 3, EndAlliance = 4, DeclareEnemy = 10;
+    using namespace AllianceRequest;
     constexpr int Asked = 1, Allied = 2, Ended = 4, Hostile = 10, WasAsked = 13;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer one(server, "test1"), two(server, "test2");
@@ -162,7 +164,8 @@ TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    constexpr int Settings = 0, Approve = 100, Apply = 102, ByApplication = 1;
+    using ClanAction::Apply, ClanAction::Approve, ClanAction::Settings;
+    constexpr int ByApplication = 1;
     const uint32_t clan = one.FoundClan(), applicant = two.Own.dwCharacterUnique;
     const auto act = [](Wanderer& player, int type, uint32_t unique) {
         CP_Munpa request;
@@ -218,7 +221,7 @@ TEST(GameServer, AFactionIsJoinedInItsQuestAndChangedOutsideOfClans) {
     CP_Munpa_List all;
     member.Send(all);
     CP_Munpa request;
-    request.iType = 102;
+    request.iType = ClanAction::Apply;
     request.uUnique = member.Await<SP_Munpa_List>()->MunpaList[0].uMUnique;
     member.Send(request);
     ASSERT_EQ(member.Await<SP_Munpa>()->iType, 104);
@@ -243,7 +246,7 @@ TEST(GameServer, ClansTakeDonationsAndCallBosses) {
                                                 {2, int{ENUM_ALL_ERROR_MUNPA_ERROR_DONATION_COUNT}, 1},
                                                 {1, int{SUCCESS}, 0}}) {
         CP_Munpa donation;
-        donation.iType = 7;
+        donation.iType = ClanAction::DonateMany;
         donation.iVar1 = 1;
         donation.iVar2 = count;
         player.Send(donation);
@@ -366,7 +369,7 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
     ASSERT_TRUE(next.Play("임꺽정"));
     ASSERT_EQ(next.Join(clan), SUCCESS);
     CP_Munpa request;
-    request.iType = 4; // is made the master
+    request.iType = ClanAction::ChangeRank; // is made the master
     request.uUnique = next.Own.dwCharacterUnique;
     request.iVar1 = static_cast<int>(MunpaMemberClass::Master);
     player.Send(request);

@@ -6,8 +6,8 @@
 //               Tab_On Tab_Off Gauge_Frame Gauge_Red Gauge_Blue Gauge_Gold Gauge_Green Scroll_Track Scroll_Handle
 //               Toggle_On Toggle_Off Slot WhiteBox WhiteCircle BG_…
 //   items       Sword Spear Bow Fan Claw Gun Needle Armor Helmet Gloves Pauldrons Boots Ring Necklace Potion Scroll
-//   Book Gem Ore
-//               Herb Meat Fish Wood Box Key Ticket Pouch …, with a number for the variant ("Item_Sword_03")
+//               Book Gem Ore Herb Meat Fish Wood Box Key Ticket Pouch …, with a number for the variant
+//               ("Item_Sword_03")
 //   heroes      Hero_ with the job (Sword Archer Sorcerer Monk Doctor Fighter Gunner), and Woman
 //   faces       Face_ Portrait_ with Man or Woman; Monster_ with its kind (Wolf, Tiger, 산적, …)
 //   skills      Skill_ with Fire Ice Wind Thunder Poison Light Dark Earth, or an element by the name

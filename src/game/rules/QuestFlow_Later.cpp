@@ -41,12 +41,13 @@ static bool IsTalkingOfQuests() {
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_QuestAccept) ||
                        windows->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
 }
-// Words about another quest come first, unless nobody reads them.
-static void CompleteStoryAfter(QuestFlow& flow, int quest, float seconds) {
-    Game().After("DeleyQuestComplete_New", seconds, [&flow, quest] {
+// Words about another quest come first, unless nobody reads them. The question follows a moment after the talk.
+static void CompleteStoryAfter(QuestFlow& flow, int quest, float seconds, bool wasTalking = false) {
+    Game().After("DeleyQuestComplete_New", seconds, [&flow, quest, wasTalking] {
         if (Game().mainQuest->iQuestIndex != quest) return; // it has been paid already
-        if (IsTalkingOfQuests() && !Game().bautoQuest)
-            CompleteStoryAfter(flow, quest, 0.5f);
+        const bool isTalking = IsTalkingOfQuests() && !Game().bautoQuest;
+        if (isTalking || wasTalking)
+            CompleteStoryAfter(flow, quest, 0.5f, isTalking);
         else
             flow.DeleyQuestComplete_New();
     });

@@ -22,7 +22,7 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     const auto inRankColour = [&](const std::string& name) {
         return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
     };
-    if (row.iItem_EquipType == 0)
+    if (row.IsEquipment())
         return GameMain::GetTranslationFile(
             "UI.EARN.ITEM.MSG", "<ITEM>",
             inRankColour(Items().GetItemName(item.index, item.boundType, item.reinforcement, true)));
@@ -46,7 +46,7 @@ void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_Item
                                     LogKind::Error);
     game.inventoryItems_New.Add(item->unique, item);
     MarkNew(item->unique);
-    if (row.iItem_EquipType != 0) game.networkProcess->QuickSlotCheck(item->unique, row.iItem_Index);
+    if (!row.IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, row.iItem_Index);
 }
 
 void UpdateHeld(const ItemLiveData_New& item, int before) {
@@ -70,7 +70,7 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item, true);
     const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
-    if (row && row->iItem_EquipType == 0) ShowInventoryBadge();
+    if (row && row->IsEquipment()) ShowInventoryBadge();
 }
 
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
@@ -133,7 +133,7 @@ void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
         if (const auto badges = Badges()) badges->Change_InventoryItem(unique, true, false);
     game.ItemDelete_New(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
-    if (row && row->iItem_EquipType != 0)
+    if (row && !row->IsEquipment())
         QuickSlotEmpty(unique, itemID);
     else
         QuickSlotDelete(unique);

@@ -35,7 +35,7 @@ void ApplyWeightLimit() {
 void ItemPackets::ShowInventoryBadge() {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = Items().Find(item->index);
-        if (!row || row->iItem_EquipType != 0) continue;
+        if (!row || !row->IsEquipment()) continue;
         if (const auto badges = Badges())
             badges->OnOffMeNuIcon(enum_MenuIcon_New::Inventory,
                                   HasSomethingToWear() || !badges->List_InvenBadgeUnique.Empty());

@@ -176,7 +176,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
     for (uint64_t unique : RemovedList) {
         const auto held = unique != 0 ? Game().inventoryItems_New.Get(unique) : nullptr;
         const _TextData_ItemInfo_New* row = held ? Items().Find(held->index) : nullptr;
-        if (!row || row->iItem_EquipType != 0 || held->qtx > 1) continue;
+        if (!row || !row->IsEquipment() || held->qtx > 1) continue;
         goneIds.push_back(held->index);
         gone.push_back(unique);
     }

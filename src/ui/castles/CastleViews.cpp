@@ -38,8 +38,7 @@ int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
 }
 uint32_t CastleViews::OwnClan() {
-    const auto clan = Membership();
-    return clan ? clan->MunpaUnique : 0;
+    return ClanOf(Game()._FieldObjectManage->GetMyPC());
 }
 bool CastleViews::IsOwnMaster() {
     const auto clan = Membership();

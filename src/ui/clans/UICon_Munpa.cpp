@@ -50,8 +50,7 @@ UICon_Munpa& UICon_Munpa::Window() {
     return *UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
 }
 uint32_t UICon_Munpa::OwnClan() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo ? own->munpaInfo->MunpaUnique : 0;
+    return ClanOf(Game()._FieldObjectManage->GetMyPC());
 }
 
 void UICon_Munpa::Open(bool bDataReset) {

@@ -10,6 +10,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "game/enums/Badges.h"
+#include "game/enums/ClanActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
@@ -168,7 +169,7 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     manager->Find<UICon_ConfirmWin_Input>(enum_UICon::UICon_Confirm_Input)->Click_RightBtn();
     EXPECT_EQ(Asked(), "102:12 ");
     SP_Munpa applied;
-    applied.iType = 102;
+    applied.iType = ClanAction::Apply;
     Arrives(applied);
     EXPECT_EQ(Row(clans.InfinitScroll, "문파1")->Text_BtnText->GetText(), "신청 취소");
     clans.ClickMunpaBtn(12);
@@ -181,7 +182,7 @@ TEST_F(ClanWindowTest, WithoutAClanOneIsFound) {
     Answer(true);
     EXPECT_EQ(Asked(), "102:11 ");
     SP_Munpa joined;
-    joined.iType = 104;
+    joined.iType = ClanAction::Joined;
     joined._Munpa_Info.munpaUnique = 11;
     Arrives(joined);
     EXPECT_TRUE(window.Text_MainTab[7]->Object().ActiveInHierarchy());
@@ -237,7 +238,8 @@ TEST_F(ClanWindowTest, OnlyLeadersMakeEnemies) {
 }
 
 TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
-    enum { TurnDown = 2, Accept = 3, WasAsked = 13, Proposals = 2 };
+    using AllianceNews::WasAsked, AllianceRequest::Accept, AllianceRequest::TurnDown;
+    constexpr int Proposals = 2;
     UICon_Munpa& window = OpenAs(Rank::ViceMaster);
     MunpaInfoCon& clan = *window.MunpaInfoCon;
     SP_Munpa_Alliance asked;
@@ -287,7 +289,7 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     EXPECT_EQ(ranking, "철산설화달래");
 
     SP_Munpa attended;
-    attended.iType = 1;
+    attended.iType = ClanAction::Attend;
     Arrives(attended);
     EXPECT_TRUE(Contains(clan.Text_Info_Attendance->GetText(), "4"));
 
@@ -347,14 +349,14 @@ TEST_F(ClanWindowTest, MembersAreSortedAndLed) {
     members.MemberExile(4);
     Answer(true);
     SP_Munpa refused;
-    refused.iType = 105;
+    refused.iType = ClanAction::Expel;
     refused.iResult = ENUM_ALL_ERROR_FAILED;
     Arrives(refused); // and the next one needn't wait
     members.MemberExile(5);
     Answer(true);
     EXPECT_EQ(Asked(), "105:4 105:5 ");
     SP_Munpa exiled;
-    exiled.iType = 115;
+    exiled.iType = ClanAction::HasExpelled;
     Arrives(exiled);
     EXPECT_EQ(order(), "백홍철달");
 }
@@ -460,7 +462,7 @@ TEST_F(ClanWindowTest, LeadersDecideWhoJoins) {
         App::RunFrames(2);
     }
     EXPECT_TRUE(IsShown(page.Obj_NoneList));
-    decided.iType = 100;
+    decided.iType = ClanAction::Approve;
     decided.iResult = ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST; // is in another clan by now
     Arrives(decided);
     Sent<CP_Munpa_Request_List>();
@@ -549,7 +551,7 @@ TEST_F(ClanWindowTest, AnswersChangeWhatWasAskedFor) {
     members.ClassChangeOpen(4);
     members.ClassChange(Rank::ViceMaster); // has to wait
     EXPECT_EQ(Sent().Count(), 1);
-    answer.iType = 4;
+    answer.iType = ClanAction::ChangeRank;
     Arrives(answer);
     EXPECT_EQ(data[3]->mClass, ToInt(Rank::Elder));
     EXPECT_EQ(data[4]->mClass, ToInt(Rank::Member));
@@ -557,7 +559,7 @@ TEST_F(ClanWindowTest, AnswersChangeWhatWasAskedFor) {
     members.MemberExile(3);
     Answer(true);
     members.MemberExile(4); // only the question
-    answer.iType = 115;
+    answer.iType = ClanAction::HasExpelled;
     Arrives(answer);
     EXPECT_EQ(data.Keys(), (List<uint32_t>{1, 4}));
 
@@ -566,7 +568,7 @@ TEST_F(ClanWindowTest, AnswersChangeWhatWasAskedFor) {
     settings.ClickCheckMark(1);
     settings.Modify_MunpaIntro();
     settings.Open();
-    answer.iType = 0;
+    answer.iType = ClanAction::Settings;
     Arrives(answer);
     EXPECT_EQ(window.MunpaInfoCon->iMunpaJoinMethod, 1);
 }
