@@ -4,6 +4,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "server/Feature.h"
+#include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 
 namespace Server {
@@ -82,7 +83,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     const EnhancementKind& kind = *found;
     if (hero.Money < kind.Price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected != 0 ? CharmsOf(hero, world) : nullptr;
-    if (request.bProtected != 0 && (!charms || charms->Count < kind.Charms))
+    if (request.bProtected != 0 && (!charms || CountFree(hero, charms->Index) < kind.Charms))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_PROTECT_DENIED);
 
     answer.iResult = Attempt(server, *item, group, kind, charms != nullptr);
@@ -90,7 +91,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     GiveMoney(player, -kind.Price, 0);
     // The client takes the stone and the broken item out of its bag by itself.
     const uint64_t usedUp = --stone->Count == 0 ? stone->Unique : 0;
-    if (charms && kind.Charms > 0) HandIn(player, charms->Unique, kind.Charms); // others may move up
+    if (charms && kind.Charms > 0) Spend(player, charms->Index, kind.Charms); // others may move up
     session.Send(answer);
     if (answer.iResult == ENUM_ALL_ERROR_ENCHANT_DISTROY) hero.Remove(request.u64ItemUnique_Target);
     if (usedUp != 0) hero.Remove(usedUp);
@@ -125,7 +126,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     if (hero.Money < price) return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_MONEY);
     const OwnedItem* charms = request.bProtected ? CharmsOf(hero, world) : nullptr;
-    if (request.bProtected && (!charms || charms->Count < neededCharms))
+    if (request.bProtected && (!charms || CountFree(hero, charms->Index) < neededCharms))
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
 
     List<uint64_t> gone;
@@ -140,7 +141,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     stone->Count -= tries.Count();
     if (stone->Count == 0) gone.Add(stone->Unique);
     GiveMoney(player, -price, 0);
-    if (charms && neededCharms > 0) HandIn(player, charms->Unique, neededCharms);
+    if (charms && neededCharms > 0) Spend(player, charms->Index, neededCharms);
     session.Send(answer);
     for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
@@ -160,9 +161,9 @@ static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_
             needed += step->Charms;
     }
     SP_ITEM_CHECK_PROTECTED answer;
-    session.Send(answer, !charms                  ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
-                         : charms->Count < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
-                                                  : SUCCESS);
+    session.Send(answer, !charms                                   ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_INVEN
+                         : CountFree(hero, charms->Index) < needed ? ENUM_ALL_ERROR_ITEM_CHECK_PROTECTED_COUNT
+                                                                   : SUCCESS);
 }
 
 namespace {

@@ -26,6 +26,15 @@ int CountOf(int index) {
         if (item->index == index) count += item->qtx;
     return count;
 }
+std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted) {
+    std::shared_ptr<ItemLiveData_New> best;
+    const auto worth = [&](const ItemLiveData_New& stack) {
+        return std::tuple(stack.itemLock != ItemLock::Lock, stack.qtx >= needed, stack.unique == wanted);
+    };
+    for (const auto& [unique, stack] : Game().inventoryItems_New)
+        if (stack->index == index && (!best || worth(*stack) > worth(*best))) best = stack;
+    return best;
+}
 std::string Counts(int held, int needed, bool isEnough) {
     return fmt::format("<color={}>({}/{})</color>", isEnough ? "#ffffff" : "#ff0000", held, needed);
 }
@@ -59,11 +68,11 @@ uint64_t ListItem_EnchantMaterial::OwnedUnique() const {
     return Owned() ? Owned()->unique : 0;
 }
 
-void ListItem_EnchantMaterial::ShowItem(int index, bool isOwned) {
+void ListItem_EnchantMaterial::ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack) {
     ShowPart(_ItemIcon, true);
-    ShowPart(_Image_Blur, !isOwned);
-    if (isOwned)
-        _ItemIcon->SetItemIcon(Game().inventoryItems_New.Get(Game().GetItemUnique(index)), enum_ItemIcon_Type::Equip);
+    ShowPart(_Image_Blur, !stack);
+    if (stack)
+        _ItemIcon->SetItemIcon(stack, enum_ItemIcon_Type::Equip);
     else
         _ItemIcon->SetItemIcon(index, _bBoundType, 0, true, enum_ItemIcon_Type::Basic);
 }
@@ -76,7 +85,8 @@ void ListItem_EnchantMaterial::ShowNothing(const char* name) {
     DataKey = 0;
 }
 
-void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt) {
+void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt,
+                                           uint64_t wanted) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const ItemRow* row = items.Find(iItemIndex);
     const bool isForSteps = row && IsEnchantMaterial(*row);
@@ -85,15 +95,16 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, bool bBoundType, bool
     if (!row) return ShowNothing("UI.UpgradeMultiCon.Material.Lack");
     _bBoundType = bBoundType;
     const int held = CountOf(iItemIndex);
+    const auto stack = StackOf(iItemIndex, iMultiCnt, wanted != 0 ? wanted : OwnedUnique());
     std::string line;
     if (isForSteps) {
-        ShowItem(iItemIndex, held > 0);
+        ShowItem(iItemIndex, stack);
         DataKey = held > 0 ? iItemIndex : 0;
         line = StepsOf(*row) + "\n" + Counts(held, iMultiCnt, held > 0);
     } else {
         constexpr uint32_t pickedByHand = 12;
         const bool isUsable = held > 0 && (isOpen || row->iItem_DealType != pickedByHand);
-        ShowItem(iItemIndex, isUsable);
+        ShowItem(iItemIndex, isUsable ? stack : nullptr);
         DataKey = isUsable ? iItemIndex : 0;
         if (!isUsable) return _Text_ItemName->SetText(GameMain::GetTranslationFile("UI.OPTION_TRADE.MATERIAL.SELECT"));
         line = GameMain::GetTranslationFile("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row->iSpecialIndex);
@@ -108,7 +119,7 @@ void ListItem_EnchantMaterial::SetListItem(const std::shared_ptr<ItemLiveData_Ne
     const int lucky = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
     const ItemRow* row = TextDataHolder::GetTextData_ItemInfo().Find(lucky);
     const int held = CountOf(lucky);
-    ShowItem(lucky, held > 0);
+    ShowItem(lucky, StackOf(lucky, 1, OwnedUnique()));
     if (!TextDataHolder::GetTextData_ItemInfo().Find(iMatterIndex)) return;
     _iOldProtectCnt = iProtectCnt;
     if (const ItemRow* item = liveData ? TextDataHolder::GetTextData_ItemInfo().Find(liveData->index) : nullptr)
@@ -147,7 +158,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     DataKey = iItemIndex;
     const auto stack = Game().inventoryItems_New.Get(uUnique);
     if (!stack || stack->bDamage) {
-        ShowItem(iItemIndex, false);
+        ShowItem(iItemIndex, nullptr);
         _Text_ItemName->SetText(row->GetName(false));
         return _Text_ItemStat->SetText(GameMain::GetTranslationFile("UI.Repair.Material.Lack"));
     }

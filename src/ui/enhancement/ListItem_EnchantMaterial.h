@@ -11,8 +11,9 @@ enum class enum_EnchantMaterType : int32_t;
 
 class ListItem_EnchantMaterial : public ListItem {
 public:
-    // A material of enchantments or of the exchange of options. isOpen: also one that has to be picked by hand.
-    void SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt);
+    // A material of enchantments or of the exchange of options. isOpen: also one that has to be picked by hand. An
+    // attempt uses one stack: the wanted one, or without one the same as before, unless only another has enough.
+    void SetListItem(int iItemIndex, bool bBoundType, bool isOpen, int iMultiCnt, uint64_t wanted = 0);
     // What protects; the count comes from the item and its material, and without an item from the last argument.
     void SetListItem(const std::shared_ptr<ItemLiveData_New>& liveData, int iMatterIndex, int iProtectCnt);
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
@@ -33,7 +34,7 @@ public:
     bool _bCheck = false;
 
 private:
-    void ShowItem(int index, bool isOwned);
+    void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // null when the player has none
     void ShowNothing(const char* name);
     void WriteProtection();
 

@@ -100,7 +100,7 @@ bool UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
     const int index = stone ? stone->index
                             : TextDataHolder::GetTextData_ItemInfo().GetOptionTradeMatterIndex(
                                   equipment ? equipment->iItem_ItemRank : 1);
-    _ListItem_EnchantMaterial->SetListItem(index, false, true, 1);
+    _ListItem_EnchantMaterial->SetListItem(index, false, true, 1, stone ? stone->unique : 0);
     if (!CanLock()) Trade.Locks.Clear();
     ShowOptions(false);
     ShowCost();

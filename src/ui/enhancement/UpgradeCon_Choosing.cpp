@@ -144,7 +144,7 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     if (row->iItem_DetailType != ToInt(ItemDetailType::StatChange))
-        _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1);
+        _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1, unique);
     _parent->CheckItemProtectBlockBySpecialIndex(false);
     ShowSelecedListItem();
     SetEquipText();

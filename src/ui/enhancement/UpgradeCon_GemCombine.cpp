@@ -236,7 +236,8 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         record.i64unique = unique;
         items.Add(unique, std::make_shared<ItemLiveData_New>(record));
     }
-    UIManager::instance->UIOpen_UICon_Confirm_Result(made.Keys(), List<bool>::Sized(static_cast<size_t>(made.Count())),
-                                                     made.Values(), "baseValue");
+    if (!made.Empty()) // else they have come by mail
+        UIManager::instance->UIOpen_UICon_Confirm_Result(
+            made.Keys(), List<bool>::Sized(static_cast<size_t>(made.Count())), made.Values(), "baseValue");
     UIManager::instance->UpdateItem();
 }

@@ -185,7 +185,7 @@ bool UpgradeCon_OptionTrade::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     if (_ListItem_EnchantMaterial->OwnedUnique() == unique) return false;
-    _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1);
+    _ListItem_EnchantMaterial->SetListItem(item->index, item->boundType, false, 1, unique);
     ShowSelecedListItem();
     CurTradeState = State::TypeDefault;
     switch (row->iSpecialIndex) {

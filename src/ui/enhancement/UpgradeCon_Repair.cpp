@@ -116,18 +116,22 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
     List_Equips.Clear();
     if (!givesBack) List_Equips.Add(unique);
     _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item, enum_ItemIcon_Type::Basic);
-    int index = 0;
+    int index = 0, needed = 0;
     uint64_t material = 0;
     if (!givesBack) {
         if (const auto* costs = CostsOf(row))
             for (const auto& [key, cost] : *costs)
-                if (cost->iItemIndex != 0) index = cost->iItemIndex;
-        if (index != 0)
-            for (const auto& [other, stones] : Game().inventoryItems_New)
-                if (stones->index == index && other != unique && !stones->bDamage) {
-                    material = other;
-                    break;
+                if (cost->iItemIndex != 0) {
+                    index = cost->iItemIndex;
+                    needed = cost->iValue;
                 }
+        if (index != 0)
+            for (const auto& [other, stones] : Game().inventoryItems_New) {
+                if (stones->index != index || other == unique || stones->bDamage) continue;
+                const bool isEnough = stones->qtx >= needed && stones->itemLock != ItemLock::Lock;
+                if (material == 0 || isEnough) material = other;
+                if (isEnough) break;
+            }
         if (index == 0) index = item->index; // a twin, which the player has to pick
     }
     ShowMaterial(index, material);

@@ -204,7 +204,7 @@ bool UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
         return false;
     }
     List_Equips.RemoveAll([&](uint64_t item) { return !UpgradeCon::CheckProperType_InEquip(item, unique); });
-    _ListItem_EnchantMaterial->SetListItem(material->index, material->boundType, false, 1);
+    _ListItem_EnchantMaterial->SetListItem(material->index, material->boundType, false, 1, unique);
     _parent->CheckItemProtectBlockBySpecialIndex(true);
     _parent->UpdateUi();
     return true;

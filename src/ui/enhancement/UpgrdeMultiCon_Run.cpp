@@ -99,6 +99,7 @@ void UpgrdeMultiCon::Begin() {
                                   Remaining(), _ListItem_EnchantMaterial->OwnedUnique(), bIsProtectedItem);
                           },
                       .Pause = m_StandTime + m_EffectTime + rest,
+                      .ShowsLast = true,
                       .Ended = [this] { EndUpgrade(); }});
     SetButtonImage();
 }

@@ -37,10 +37,12 @@ Routine AutoMode::Run() {
         isWaiting = true;
         Requests::Ask(*owner, steps.Send, [this](RequestEnd how) {
             isWaiting = false;
-            if (how != RequestEnd::Answered) isStopping = true;
+            isAnswered = how == RequestEnd::Answered;
+            if (!isAnswered) isStopping = true;
         });
         co_await Until([this] { return !isWaiting; });
-        for (float time = 0; time < steps.Pause && !isStopping; time += Clock::FrameTime()) co_await NextFrame();
+        const auto isPause = [this] { return !isStopping || (steps.ShowsLast && isAnswered); };
+        for (float time = 0; time < steps.Pause && isPause(); time += Clock::FrameTime()) co_await NextFrame();
     }
     Finish();
 }

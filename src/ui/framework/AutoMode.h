@@ -25,6 +25,7 @@ public:
         std::function<Verdict()> Next; // before each request: cost, limit, goal
         std::function<void()> Send;    // one that is refused or gets no answer ends it
         float Pause = 0.5f;            // seconds between an answer and the next request
+        bool ShowsLast = false;        // the pause holds after the last answer, too, whose effect would be cut off
         std::function<void()> Ended;   // however it ends, but for hiding the owner
     };
     void Start(Component& owner, Steps steps); // nothing while it runs
@@ -40,5 +41,5 @@ private:
     Ref<Component> owner;
     Steps steps;
     RunningRoutine running;
-    bool isWaiting = false, isStopping = false;
+    bool isWaiting = false, isAnswered = false, isStopping = false;
 };

@@ -250,7 +250,7 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
         if (manager->IsUIConActive(Kind::UICon_Confirm_Type1))
             manager->Find<UICon>(Kind::UICon_Confirm_Type1)->RunAction("Click_RightBtn");
     };
-    const auto answer = [&](std::initializer_list<std::tuple<Item, int, int>> results) {
+    const auto answer = [&](std::initializer_list<std::tuple<Item, int, int>> results, int frames = 150) {
         SP_ITEMMULTIENCHANT record;
         int place = 0;
         for (const auto& [item, result, detail] : results) {
@@ -260,7 +260,7 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
         }
         Sent().Clear();
         Arrives(record);
-        App::RunFrames(150);
+        App::RunFrames(frames);
     };
     window->ClickFuntionButton();
     confirm();
@@ -273,8 +273,10 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
     EXPECT_EQ(next.u64ItemUniques[1], 0u);
     window->ClickMainTap(Tab::Upgrade); // not now
     EXPECT_TRUE(panel->GetUpgradeBool());
-    window->ClickFuntionButton(); // stops after this one
-    answer({{second, 0, 2}});
+    window->ClickFuntionButton(); // stops after this one, whose result is still shown
+    answer({{second, 0, 2}}, 5);
+    EXPECT_TRUE(panel->List_ListItemUpgrades[1]->txt_State->Object().ActiveSelf());
+    App::RunFrames(150);
     EXPECT_FALSE(panel->GetUpgradeBool());
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(second->reinforcement, 2);
@@ -287,6 +289,24 @@ TEST_F(EnhancementPanelsTest, PassesGoOnUntilAllHaveReachedTheStep) {
     Arrives(refusal);
     EXPECT_FALSE(panel->GetUpgradeBool());
     EXPECT_EQ(stones->qtx, 5);
+}
+
+TEST_F(EnhancementPanelsTest, OneStackOfStonesHasToDo) {
+    const Item first = Own(Sword), second = Own(Sword), rest = Own(EnchantStone, 0, 1),
+               stones = Own(EnchantStone, 0, 9);
+    Open(Tab::MultyUpgrade);
+    const Ref<ListItem_EnchantMaterial> slot = window->_ListItem_EnchantMaterial;
+    EXPECT_EQ(slot->OwnedUnique(), rest->unique);
+    window->ClickListItem(first);
+    window->ClickListItem(second);
+    EXPECT_EQ(slot->OwnedUnique(), stones->unique);
+    window->ClickMainTap(Tab::Upgrade);
+    window->ClickListItem(first);
+    for (const Item& chosen : {rest, stones, rest}) {
+        EXPECT_TRUE(window->UpgradeCon->ClickMaterialItem(chosen->unique));
+        window->UpdateUi();
+        EXPECT_EQ(slot->OwnedUnique(), chosen->unique);
+    }
 }
 
 TEST_F(EnhancementPanelsTest, ATranscendenceTakesOnlyWhatIsFree) {
