@@ -24,9 +24,6 @@ COMPONENT(ListItem_ItemType, ListItem,
 void ListItem_ItemType::ItemTypeSetting(int iArr, int iDogam_Index, int iIndex, int iGrade, const std::string& strName,
                                         bool bActive) {
     ListArr = iArr;
-    // The frame of the chosen entry goes on to the row that shows it next.
-    if (iItemDogam_Index != 0 && listItem_ItemTypeInfo && listItem_ItemTypeInfo->IDogamIdx() == iItemDogam_Index)
-        UIManager::instance->Select_DogamItem(nullptr, false);
     iItemDogam_Index = iDogam_Index;
     itemIcon_New->SetItemIcon(iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
     if (itemIcon_New->Button_Base) itemIcon_New->Button_Base->SetEnabled(false);

@@ -11,6 +11,7 @@
 #include "tables/books/TextData_SeasonMonsterDogam.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
@@ -88,9 +89,7 @@ void ListItem_MonsterCon::ShowHuntTarget(bool on) {
     ShowPart(_Obj_HuntSelectEff, on);
 }
 void ListItem_MonsterCon::ShowChosen(bool on) {
-    const Ref<SceneObject> frame = UIManager::instance->Image_Select_DogamItem, own = &Object();
-    const bool hasFrame = frame && frame->Parent() == own;
-    if (on != hasFrame) UIManager::instance->Select_DogamItem(on ? own : nullptr, true);
+    FrameInBook(&Object(), on);
 }
 void ListItem_MonsterCon::ClickMonster() {
     if (const auto book = Object().GetComponentInParent<UICon_Book_NPC>()) book->ClickMonsterIcon(this);

@@ -16,6 +16,7 @@
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/books/StatSums.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -217,6 +218,5 @@ void UICon_ItemBook::SetListItem(int listArr, const Ref<ListItem>& listItem, boo
     ShowPart(row, true);
     row->ItemTypeSetting(listArr, row->DataKey, entry->iItemIndex, item->iItem_ItemRank, entry->strItemName,
                          *isRegistered);
-    if (IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey)
-        UIManager::instance->Select_DogamItem(&row->Object(), true);
+    FrameInBook(&row->Object(), IsShown(Go_InfoCon) && listItem_ItemTypeInfo->IDogamIdx() == row->DataKey);
 }

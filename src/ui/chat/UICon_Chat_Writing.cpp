@@ -53,8 +53,7 @@ bool UICon_Chat::IsInParty() const {
     return screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ != PartyState::None;
 }
 bool UICon_Chat::IsInClan() const {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
+    return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
 }
 
 void UICon_Chat::InitWriting() {

@@ -12,6 +12,7 @@
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(Control_History, UICon, FIELDS(control_History_Log, control_History_KillLog), ACTIONS(Close))
 COMPONENT(Control_History_Log, UICon, FIELDS(_InfinitScroll, Obj_HistoryNone), ACTIONS())
@@ -96,13 +97,13 @@ void ListItem_MunpaKillLog::SetHistory(const stMunpaKillList& fight) {
     };
     GameMain& game = Game();
     Text_Date->SetText(DayOf(fight.ui32TimeStamp));
-    show(Img_MemberJob, game.GetJobIcon(static_cast<PCJob>(fight.i32MemberJob)), AtlasType::BundleUIAtlas);
+    PlayerLists::ShowJob(Img_MemberJob, static_cast<PCJob>(fight.i32MemberJob));
     Text_MemberName->SetText(PlayerText(fight.strMemberName.Text()));
     const bool died = fight.i32Type != 0;
     Text_Type->SetText(died ? GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.32.30", "사망")
                             : GameMain::GetAutoTranslate("ListItem_MunpaKillLog.SetHistory.27.30", "처치"));
     show(Img_Type, died ? "PvP_Death" : "PvP_kill", AtlasType::BundleIconAtlas);
-    show(Img_EnemyJob, game.GetJobIcon(static_cast<PCJob>(fight.i32EnemyJob)), AtlasType::BundleUIAtlas);
+    PlayerLists::ShowJob(Img_EnemyJob, static_cast<PCJob>(fight.i32EnemyJob));
     Text_EnemyName->SetText(PlayerText(fight.strEnemyName.Text()));
     const std::string clan = fight.strEnemyMunpaName, mark = fight.i32EnemyMunpaSYMBOL._wMunpaCustum;
     Text_EnemyMunpaName->SetText(PlayerText(clan));

@@ -5,14 +5,14 @@
 #include "engine/ui/Text.h"
 #include "ui/framework/PlayerText.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_ArmoryMemberContribution, ListItem,
           FIELDS(Image_MemberJob, Text_MemberName, Text_MemberContribution), ACTIONS())
 COMPONENT(Listitem_GuildArmoryBenefitStat, ListItem, FIELDS(Text_Ablilty, Text_Probablity), ACTIONS())
 
 void ListItem_ArmoryMemberContribution::Set(const MemberArmoryContributionData& data) {
-    Image_MemberJob->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(static_cast<PCJob>(data.iMemberJob)),
-                                                              AtlasType::BundleUIAtlas));
+    PlayerLists::ShowJob(Image_MemberJob, static_cast<PCJob>(data.iMemberJob));
     Text_MemberName->SetText(PlayerText(data.strMemberName));
     Text_MemberContribution->SetText(FormatNumber(data.lMemberArmoryContribution, "#,##0"));
 }

@@ -25,6 +25,7 @@
 #include "ui/framework/Words.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/settings/BadgeManager_New.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(ListItem_MunpaJoinRequest, ListItem,
           FIELDS(Img_UserJob, Text_UserLevel, Text_Member_Name, Text_Member_JoinMsg), ACTIONS(ClickConfirmOrCancel))
@@ -115,8 +116,7 @@ void MunpaManagementCon::SetListItem(int listArr, const Ref<ListItem>& listItem,
     row->Text_Member_Name->SetText(PlayerText(request.name));
     row->Text_Member_JoinMsg->SetText(PlayerText(request.msg));
     row->Text_UserLevel->SetText(fmt::format("Lv.{}", request.lv));
-    row->Img_UserJob->SetSprite(
-        UIManager::instance->GetSprite(Game().GetJobIcon(static_cast<PCJob>(request.job)), AtlasType::BundleUIAtlas));
+    PlayerLists::ShowJob(row->Img_UserJob, static_cast<PCJob>(request.job));
 }
 void ListItem_MunpaJoinRequest::ClickConfirmOrCancel(int comfirm) {
     UICon_Munpa::Window().MunpaManageCon->Decide(*this, comfirm == 0);

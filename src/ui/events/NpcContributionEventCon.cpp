@@ -68,8 +68,7 @@ bool IsOwnName(const std::string& name) {
     return own && !own->userName.empty() && own->userName == name;
 }
 bool IsOwnClan(uint32_t clan) {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 && own->munpaInfo->MunpaUnique == clan;
+    return clan != 0 && clan == ClanOf(Game()._FieldObjectManage->GetMyPC());
 }
 
 List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {

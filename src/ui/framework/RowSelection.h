@@ -7,6 +7,15 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
+// In books and collections the frame goes with what is chosen, not with the row that showed it.
+inline void FrameInBook(const Ref<SceneObject>& place, bool isChosen) {
+    const Ref<SceneObject>& frame = UIManager::instance->Image_Select_DogamItem;
+    if (isChosen)
+        UIManager::instance->Select_DogamItem(place, true);
+    else if (frame && frame->Parent() == place)
+        UIManager::instance->Select_DogamItem(nullptr, true);
+}
+
 template <typename Key>
 class RowSelection {
 public:

@@ -163,10 +163,9 @@ void BadgeManager::CheckEventAccessTime() {
 
 void BadgeManager::CheckQuest(QuestType type) {
     constexpr int Goals = 3, Regions = 20;
-    enum Tab { Story, Side, Missions, Achievements };
     const GameMain& game = Game();
     std::set<int> tabs, inner;
-    const auto found = [&](Tab tab, QuestType kind, int index) {
+    const auto found = [&](QuestMainTab tab, QuestType kind, int index) {
         const auto* row = OlderQuests::Find(index);
         tabs.insert(tab);
         if (type == kind && row) inner.insert(OlderQuests::TabOf(*row));
@@ -176,21 +175,21 @@ void BadgeManager::CheckQuest(QuestType type) {
         return row && OlderQuests::IsReached(*row, *quest, Goals);
     };
     if (game.mainQuest && game.mainQuest->bProgress && isReached(game.mainQuest))
-        found(Story, QuestType::Main, game.mainQuest->iQuestIndex);
+        found(StoryTab, QuestType::Main, game.mainQuest->iQuestIndex);
     for (const auto& [index, quest] : game.dic_RegistSubQuestData)
-        if (isReached(quest)) found(Side, QuestType::Sub, index);
+        if (isReached(quest)) found(SideTab, QuestType::Sub, index);
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
     for (int index : missions.Get_Ready_RewardMission()) {
         const _TextData_Mission& mission = *missions.Find(index);
         const bool isAchievement = mission._e_Type == enum_Achievement_Type::Character;
-        tabs.insert(isAchievement ? Achievements : Missions);
+        tabs.insert(isAchievement ? AchievementsTab : MissionsTab);
         if (type == (isAchievement ? QuestType::Achieve : QuestType::Mission))
             inner.insert(isAchievement ? ToInt(mission._e_InnerType) : ToInt(mission._e_Type));
     }
-    for (int tab = Story; tab <= Achievements; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
+    for (int tab = StoryTab; tab <= AchievementsTab; ++tab) Light(Dot::QuestTab, tabs.contains(tab), tab);
     for (int tab = 0; tab < Regions; ++tab) Light(Dot::QuestInner, inner.contains(tab), tab);
-    Light(Dot::Story, tabs.contains(Story) || tabs.contains(Side));
-    Light(Dot::Missions, tabs.contains(Missions) || tabs.contains(Achievements));
+    Light(Dot::Story, tabs.contains(StoryTab) || tabs.contains(SideTab));
+    Light(Dot::Missions, tabs.contains(MissionsTab) || tabs.contains(AchievementsTab));
 }
 
 // --- Stones, beasts and relics. A tab that was seen before something came counts as unseen again, or its window would

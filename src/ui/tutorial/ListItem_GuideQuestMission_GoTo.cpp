@@ -74,8 +74,7 @@ std::optional<Way> FindWay(Kind window, int mission, int target) {
 }
 
 bool HasClan() {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    return me && me->munpaInfo && me->munpaInfo->MunpaUnique != 0;
+    return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
 }
 
 void ChooseMainTab(UICon& window, int tab) {

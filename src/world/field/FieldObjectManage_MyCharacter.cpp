@@ -33,6 +33,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
+#include "ui/skills/HeldSkills.h"
 #include "world/InnerFloorDetect.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -62,15 +63,6 @@ void ReadItems(Items& items, const Records& records, const Items* others, const 
     }
 }
 
-// Awakening skills of one kind share their cool-down, which goes on when the character is made again.
-float AwakeningCoolDown(const TextData_SKillInfo& table, int coolType) {
-    for (const auto& [skill, end] : Game().Dic_AwakenSkillCoolTime) {
-        const _TextData_SKillInfo_New* other = table.GetBasicSkillData(skill, -1);
-        if (other && other->Skill_CoolType == coolType) return end;
-    }
-    return 0;
-}
-
 void ReadSkills(const SP_MyCharacterInfo_New& info) {
     const TextData_SKillInfo& table = TextDataHolder::GetTextData_SKillInfo();
     GameMain& game = Game();
@@ -83,11 +75,7 @@ void ReadSkills(const SP_MyCharacterInfo_New& info) {
         skill->iSkillLevel = static_cast<int>(learned.iSkillDetail >> 16);
         skill->iSkillProficiencyLevel = learned.i32Proficiency;
         skill->iSkillExp = learned.iSkillExp;
-        const _TextData_SKillInfo_New* first = table.GetBasicSkillData(index, -1);
-        if (first && first->Skill_AwakeningSkill == 1) {
-            skill->fEndTime_OwnCool = AwakeningCoolDown(table, first->Skill_CoolType);
-            game.Dic_AwakenSkillCoolTime.Set(index, skill->fEndTime_OwnCool);
-        }
+        skill->fEndTime_OwnCool = HeldSkills::JoinedCoolDown(index); // it goes on when the character is made again
         game.holdSkill.Add(index, skill);
     }
 }

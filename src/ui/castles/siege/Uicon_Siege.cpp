@@ -34,8 +34,7 @@ namespace {
 enum SiegeTab { Declarations, Allies, Ways, Management };
 
 bool Is(const char* define, const char* value) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    return defines.Has(define) && defines.Value(define) == value;
+    return TextDataHolder::GetTextData_Define().Value(define) == value;
 }
 // A castle under siege keeps its own music.
 void PlayMusic(int tab) {

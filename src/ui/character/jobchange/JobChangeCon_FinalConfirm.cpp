@@ -19,6 +19,7 @@
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/Words.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(JobChangeCon_FinalConfirm, JobChangeCon,
           FIELDS(Image_Job, Text_Job, Toggle_Male, Toggle_Female, confirmExchangeCost, scroll, Obj_Confirm,
@@ -43,7 +44,7 @@ void JobChangeCon_FinalConfirm::Open() {
     owner->SetOffSubTab();
     targetJobStr = Game().GetJobString(ToInt(owner->TargetJob));
     Text_Job->SetText(targetJobStr);
-    Image_Job->SetSprite(UIManager::instance->GetSprite(Game().GetJobIcon(owner->TargetJob), AtlasType::BundleUIAtlas));
+    PlayerLists::ShowJob(Image_Job, owner->TargetJob);
     jobChangeCons = owner->FinalConfirmOpened(*exchangeCost, *confirmExchangeCost);
     RectTransform& content = *scroll->Content;
     for (const Ref<JobChangeCon>& stage : jobChangeCons) {

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/RowSelection.h"
 #include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -181,11 +182,7 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     row.Text_Cnt->SetText(held && held->Count > 1 ? ToText(held->Count - 1) : "");
     ShowPart(row.Filter, !held);
 
-    // A row that held the chosen one before gives the frame away.
-    if (spirit.Index == _iSelectSinsuIndex)
-        row.Choose();
-    else if (row.IsChosen())
-        UIManager::instance->Select_DogamItem(nullptr, true);
+    FrameInBook(row._obj_Frame, spirit.Index == _iSelectSinsuIndex);
 }
 
 void SpiritInfo::MarkWorn() {

@@ -32,10 +32,6 @@ void SpiritRow::Created() {
 void SpiritRow::Choose() {
     UIManager::instance->Select_DogamItem(_obj_Frame, true);
 }
-bool SpiritRow::IsChosen() const {
-    const Ref<SceneObject> frame = UIManager::instance->Image_Select_DogamItem;
-    return frame && frame->Parent() == _obj_Frame;
-}
 
 void SpiritRow::ShowSpare(int index, int spare) {
     ShowPart(Filter, false);

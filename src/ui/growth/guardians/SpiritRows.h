@@ -14,7 +14,6 @@ class SpiritRow : public ListItem {
 public:
     virtual SpiritIcon& Icon() const = 0;
     void Choose(); // the frame comes to it
-    bool IsChosen() const;
     // Puts an own one into it, with the copies that can be given away.
     void ShowSpare(int index, int spare);
 

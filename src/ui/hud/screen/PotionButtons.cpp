@@ -43,15 +43,15 @@ void PotionButtons::ShowPotion(bool isMp) {
     const Ref<Image>& icon = isMp ? Image_MpPotion : Image_HpPotion;
     const Ref<SceneObject>& ready = isMp ? Image_MPPotionEff : Image_HPPotionEff;
     int& count = isMp ? mpCnt : hpCnt;
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    ShowPart(isMp ? Image_NotMpPotion : Image_NotHpPotion,
+             (map && !map->CheckCanUsePotion()) || (potion != 0 && !FitsCastleRule(potion)));
     count = 0;
     if (!icon) return;
     std::string sprite = isMp ? "ITEM30006" : "ITEM30001";
     if (potion != 0) {
         const _TextData_ItemInfo_New* row = ItemRow(potion);
         sprite = row ? row->strItem_Sprite : "ITEM" + FormatNumber(potion, "D5");
-        const std::shared_ptr<MapInfo> map = CurrentMap();
-        ShowPart(isMp ? Image_NotMpPotion : Image_NotHpPotion,
-                 !FitsCastleRule(potion) || (map && !map->CheckCanUsePotion()));
         for (const auto& [unique, owned] : Game().inventoryItems_New)
             if (owned && owned->index == potion) count = owned->qtx; // of several stacks the last one counts
     }
@@ -62,12 +62,9 @@ void PotionButtons::ShowPotion(bool isMp) {
     if (const Ref<Text>& label = isMp ? Text_MpPotion : Text_HpPotion) label->SetText(FormatNumber(count, "#,##0"));
 }
 
+// A map may forbid them.
 void PotionButtons::InitPotion() {
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const bool isForbidden = map && !map->CheckCanUsePotion();
-    const std::pair<Ref<SceneObject>, int> marks[] = {{Image_NotHpPotion, Game().mainHpIndex},
-                                                      {Image_NotMpPotion, Game().mainMpIndex}};
-    for (const auto& [mark, potion] : marks) ShowPart(mark, isForbidden || (potion != 0 && !FitsCastleRule(potion)));
+    SetMainPotionCnt();
 }
 
 // --- Choosing which ones

@@ -60,8 +60,7 @@ bool MayEnterNext(int floor) {
     return next && (!me || me->level >= (*next)[0]->iRecommendedlevel);
 }
 std::string Define(const char* key) {
-    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    return defines.Has(key) ? defines.Value(key) : "";
+    return TextDataHolder::GetTextData_Define().Value(key);
 }
 } // namespace
 

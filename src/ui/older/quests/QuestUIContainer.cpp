@@ -29,8 +29,6 @@ COMPONENT(QuestUIContainer, Component,
                  prefab_ListItem_QuestType2),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward))
 
-enum QuestMainTab { StoryTab, SideTab, MissionsTab, AchievementsTab };
-
 // --- Opening
 
 void QuestUIContainer::Open(::QuestType type) {

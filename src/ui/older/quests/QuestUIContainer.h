@@ -18,6 +18,7 @@ class _TextData_QuestInfo_New;
 struct QuestData;
 enum class QuestType : int32_t;
 enum class QuestUIType : int32_t;
+enum QuestMainTab { StoryTab, SideTab, MissionsTab, AchievementsTab };
 
 class QuestUIContainer : public Component, public MissionClaims {
 public:
