@@ -129,12 +129,7 @@ void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
 
 void UICon_Mail::MailGainResult() {
     const bool hasMore = iTempType == 2 && dicMail.Count() >= MostAtOnce; // than one list holds
-    if (hasMore) {
-        Game().networkMain->GetMailList();
-        After("rest of the mail", UntilAskedAgain, [this] {
-            if (dicMail.Empty() && IsShown(MailContainer)) Game().networkMain->GetMailList();
-        });
-    }
+    if (hasMore) HasCome(MailTab::Mail);
     MailWindow::MailGainResult();
 }
 
