@@ -17,6 +17,7 @@
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
+#include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
 #include "ui/shops/UICon_ServerChange.h"
 
@@ -72,6 +73,9 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
     WindowKinds::Tell(Refresh::Coins);
     if (hasOlderAsked) return older->BuyCashShopResult();
     if (!shop) return;
+    // Who has closed the shop before a late answer isn't taken back there, unless it has a draw to show.
+    const auto* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
+    if (!IsShown(shop) && goods && !IsDraw(*goods)) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
     shop->GetStorageData(true);
     shop->Control_GoodsDetail->BuyCashCount_Limit(0);

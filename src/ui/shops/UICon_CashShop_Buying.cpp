@@ -38,20 +38,24 @@ void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
 
 void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
     constexpr int Allowed = 0, NotForSale = 377, AllowedAgain = 378, LimitReached = 379, LevelTooLow = 380;
+    // A late answer may find other goods in that place, or a shop that has closed.
+    const Ref<ListItem_CashShop>& row = Purchased_ListItem_CashShop;
+    const bool isThere = row && row->Index == CSIDX && row->Object().ActiveInHierarchy();
     switch (answer.Result) {
     case Allowed:
     case AllowedAgain:
-        if (const auto older = OlderCashShop(); Purchased_ListItem_CashShop && IsShown(older))
-            older->AskToBuy(*Purchased_ListItem_CashShop);
-        else if (Purchased_ListItem_CashShop)
-            Control_GoodsDetail->Open(Purchased_ListItem_CashShop, CSIDX);
+        if (!isThere) break;
+        if (const auto older = OlderCashShop(); IsShown(older))
+            older->AskToBuy(*row);
+        else
+            Control_GoodsDetail->Open(row, CSIDX);
         break;
     case LimitReached: ToastWords("UI.CASHSHOP.ERROR.MSG.1"); break;
     case LevelTooLow: ToastWords("UI.CASHSHOP.ERROR.MSG.2"); break;
     case NotForSale:
         ToastWords("UI.CASHSHOP.ERROR.MSG.3");
         list_CancelCashItem.Add(CSIDX);
-        SetListItem(Purchased_ListItem_CashShop, CSIDX, false);
+        if (isThere) SetListItem(row, CSIDX, false);
         break;
     default: break;
     }

@@ -66,6 +66,7 @@ static void RequestList(MailTab tab) {
 }
 // What has come since the last list waits until there may be another.
 void MailWindow::AskForList() {
+    constexpr float UntilAskedAgain = 3; // lists can't be had more often
     RequestList(MailTab);
     After("what has come since", UntilAskedAgain, [this] {
         const bool isKnown = MailTab == MailTab::Mail ? knowsMail : knowsNotes;

@@ -63,8 +63,7 @@ public:
     Ref<InputField> InputContainer_Receiver, InputContainer_Title, InputContainer_Content;
 
 protected:
-    static constexpr int MostAtOnce = 50;       // notes of one request
-    static constexpr float UntilAskedAgain = 3; // lists can't be had more often
+    static constexpr int MostAtOnce = 50; // notes of one request
     enum class Refusal {
         NoClan,
         NoClanToWriteFor,

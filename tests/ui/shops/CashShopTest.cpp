@@ -209,6 +209,38 @@ TEST_F(CashShopTest, ALateAnswerCountsForWhatWasBought) {
     EXPECT_EQ(table->dic_LimitItem[FirstStep], 0);
 }
 
+TEST_F(CashShopTest, ALatePermissionOffersNothingElse) {
+    constexpr int allowed = 0, notForSale = 377;
+    Open({{DayPouch, 0}, {FirstStep, 0}});
+    for (int result : {allowed, notForSale}) {
+        SCOPED_TRACE(result);
+        shop->ClickMainTab(1);
+        RowOf(DayPouch)->ClickListItem();
+        Sent<CP_Cash_Confirm>();
+        App::RunFrames(11, 1);
+        shop->ClickSubTab(1); // its place has other goods now
+        const List<int> listed = Listed();
+        SP_Cash_Confirm answer;
+        answer.Result = result;
+        Arrives(answer);
+        EXPECT_FALSE(IsShown(shop->Control_GoodsDetail));
+        EXPECT_EQ(Listed(), listed);
+        Requests::EndAll(RequestEnd::Answered);
+        Sent().Clear();
+    }
+}
+
+TEST_F(CashShopTest, ALateAnswerDoesntOpenTheShopAgain) {
+    Open({{DayPouch, 0}});
+    shop->ClickMainTab(1);
+    Choose(DayPouch).ClickBuy();
+    App::RunFrames(11, 1);
+    shop->Close();
+    Arrives(SP_BuyCashShop());
+    EXPECT_FALSE(IsShown(shop));
+    EXPECT_TRUE(HasToast("UI.CASHSHOP.SUCCESS.MSG.1"));
+}
+
 TEST_F(CashShopTest, SeveralDrawsRunWithoutTheirShow) {
     Game().rubies = 100'000;
     Open();

@@ -6,7 +6,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/enums/OlderWindows.h"
 #include "game/items/ItemLiveData_New.h"
@@ -356,7 +355,7 @@ void NpcShopUIContainer::ShowDeal() {
     }
     const float load = Game().GetInvenWeight(AdjustWeight);
     const Color look = MainUIContainer::GetWeightColor(load);
-    Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load * 100, DEFINE::NumberFormat) + "%");
+    Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load, "P"));
     Text_Weight->SetColor(look);
     Weight_Fill->SetFillAmount(load);
     Weight_Fill->SetColor(look);
