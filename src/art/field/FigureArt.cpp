@@ -309,12 +309,22 @@ bool FigureLook::IsMonster(std::string_view name) {
     return MonsterWordIn(name) != nullptr;
 }
 
+static std::optional<Color> CoatIn(std::string_view name) {
+    static constexpr std::pair<std::string_view, uint32_t> coats[]{
+        {"_White", 0xEDE8DE}, {"_Black", 0x34343E}, {"_Grey", 0x7E858E},  {"_Brown", 0x8A6A48},
+        {"_Red", 0xC03A28},   {"_Gold", 0xDCA83C},  {"_Green", 0x5F8F3E}, {"_Blue", 0x2F64B0}};
+    for (const auto& [word, coat] : coats)
+        if (name.ends_with(word)) return Hex(coat);
+    return {};
+}
+
 FigureLook FigureLook::OfMonster(std::string_view name) {
     FigureLook look = OfPerson(name);
     look.IsWoman = false;
     uint32_t hash = static_cast<uint32_t>(std::hash<std::string_view>()(name));
     look.Monster = static_cast<MonsterKind>(1 + hash % (static_cast<uint32_t>(MonsterKind::Straw) - 1));
     if (const auto* word = MonsterWordIn(name)) look.Monster = word->second;
+    look.Coat = CoatIn(name);
     switch (look.Monster) {
     case MonsterKind::Bandit: look.Job = look.Variant % 3 ? 1 : 8; break;
     case MonsterKind::Soldier: look.Job = name.find("궁수") != name.npos ? 2 : 4; break;
@@ -339,7 +349,7 @@ uint64_t KeyOf(const FigureLook& look) {
         key = (key ^ value) * 0x9E3779B97F4A7C15u;
         key ^= key >> 32;
     };
-    for (const Color& color : {look.Robe, look.Trim}) {
+    for (const Color& color : {look.Robe, look.Trim, look.Coat.value_or(Color())}) {
         add(std::bit_cast<uint32_t>(color.R));
         add(std::bit_cast<uint32_t>(color.G));
         add(std::bit_cast<uint32_t>(color.B));

@@ -4,6 +4,8 @@
 
 #include "engine/Math.h"
 
+#include <optional>
+
 class Painter;
 
 // On the screen, counterclockwise from away.
@@ -40,6 +42,7 @@ struct FigureLook {
     int Mount = 0; // below a rider; see MountNamed
     int Neck = 0;  // how far that one turns its head, in small steps to its right
     MonsterKind Monster = MonsterKind::None;
+    std::optional<Color> Coat; // of an animal whose name tells its colour, such as "Bird_Red"
 
     // A monster by its name, Korean or English; unknown names get a kind and colours of their own.
     static FigureLook OfMonster(std::string_view name);

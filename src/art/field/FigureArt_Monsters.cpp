@@ -7,6 +7,10 @@ namespace {
 
 using Place = Puppet::Place;
 
+Color CoatOf(const FigureLook& look, uint32_t usual) {
+    return look.Coat ? *look.Coat : Hex(usual);
+}
+
 struct Animal {
     Color Coat, Belly;
     float Length, Height, Girth, Head, Leg; // half the length of the trunk, height of its middle, radii
@@ -58,7 +62,7 @@ void Eyes(Puppet& puppet, Place head, float radius, const Color& color, float si
 
 void Wolf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     static constexpr uint32_t coats[] = {0x77808A, 0x8A6A48, 0x4A4E58, 0xC96F34};
-    Color coat = Hex(coats[look.Variant % 4]);
+    Color coat = CoatOf(look, coats[look.Variant % 4]);
     BuildAnimal(puppet, {coat, Lighter(coat, 0.4f), 15, 25, 9.5f, 9, 3, 8}, moment);
     Place head(25, 36, 0);
     puppet.Limb({14, 28, 0}, head, 9, 8, coat, 1);
@@ -74,7 +78,7 @@ void Wolf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 
 void Hare(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     static constexpr uint32_t coats[] = {0xB08A5E, 0xD8CDB8, 0x8C7358, 0xF0EBE0};
-    const Color coat = Hex(coats[look.Variant % 4]), light = Lighter(coat, 0.5f);
+    const Color coat = CoatOf(look, coats[look.Variant % 4]), light = Lighter(coat, 0.5f);
     if (moment.Pose == FigurePose::Walk) puppet.MoveAll({0, std::abs(moment.Swing()) * 9, 0}); // it hops
     BuildAnimal(puppet, {coat, light, 8, 15, 9.5f, 7, 2.8f, 4}, moment);
     for (float side : {1.f, -1.f}) puppet.Ball({-7, 13, 6 * side}, 7, coat, 1); // strong haunches
@@ -92,7 +96,7 @@ void Hare(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 }
 
 void Tiger(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color coat = look.Variant % 3 == 2 ? Hex(0xEDE8DE) : Hex(0xE2922F), stripe = Hex(0x2A1A12);
+    Color coat = CoatOf(look, look.Variant % 3 == 2 ? 0xEDE8DE : 0xE2922F), stripe = Hex(0x2A1A12);
     BuildAnimal(puppet, {coat, Hex(0xF6EBD4), 19, 29, 12, 11, 4.6f, 8}, moment);
     for (float x : {-15.f, -7.f, 1.f, 9.f})
         for (float side : {1.f, -1.f}) {
@@ -117,7 +121,7 @@ void Tiger(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 }
 
 void Boar(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color coat = Hex(look.Variant % 2 ? 0x5B4434 : 0x47413E);
+    Color coat = CoatOf(look, look.Variant % 2 ? 0x5B4434 : 0x47413E);
     BuildAnimal(puppet, {coat, coat, 14, 24, 13, 10, 3.4f, 4}, moment);
     puppet.Cord({{-12, 37, 0}, {0, 40, 0}, {12, 39, 0}, {20, 35, 0}}, 4.5f, Darker(coat, 0.45f), 6);
     Place head(24, 25, 0);
@@ -134,7 +138,7 @@ void Boar(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 }
 
 void Bear(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
-    Color coat = Hex(look.Variant % 2 ? 0x6A462E : 0x33303A);
+    Color coat = CoatOf(look, look.Variant % 2 ? 0x6A462E : 0x33303A);
     BuildAnimal(puppet, {coat, coat, 16, 30, 16, 13, 6, 4}, moment);
     Place head(28, 40, 0);
     puppet.Limb({16, 34, 0}, head, 14, 11, coat, 2);
@@ -149,7 +153,7 @@ void Bear(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 
 void Snake(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     static constexpr uint32_t skins[] = {0x5F8F3E, 0x7E5AA0, 0xA5792E, 0x3C4450};
-    Color skin = Hex(skins[look.Variant % 4]);
+    Color skin = CoatOf(look, skins[look.Variant % 4]);
     float strike = moment.Pose == FigurePose::Attack ? std::max(0.f, std::sin((moment.Phase - 0.25f) * 4.2f)) : 0,
           low = moment.Pose == FigurePose::Die ? moment.Phase : 0;
     constexpr int rings = 18;
@@ -192,7 +196,7 @@ void Spider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) 
 
 void Flyer(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, bool isBat) {
     static constexpr uint32_t feathers[] = {0x2E3240, 0x7E5B3A, 0x8E3A30, 0xE0DCD0};
-    Color tone = isBat ? Hex(look.Variant % 2 ? 0x5A4468 : 0x4A3A38) : Hex(feathers[look.Variant % 4]);
+    Color tone = CoatOf(look, !isBat ? feathers[look.Variant % 4] : look.Variant % 2 ? 0x5A4468 : 0x4A3A38);
     float beat = moment.Swing() * 16,
           up = moment.Pose == FigurePose::Die ? 12 + (1 - moment.Phase) * 38 : 50 - moment.Swing() * 3;
     if (moment.Pose == FigurePose::Attack)
@@ -296,7 +300,8 @@ void StrawDummy(Puppet& puppet, const FigureLook& look, const FigureMoment& mome
 
 void Dragon(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
     static constexpr uint32_t scales[] = {0x2C8A72, 0x2F64B0, 0xB03A30, 0xD0A03A};
-    Color scale = Hex(scales[look.Variant % 4]), belly = Hex(0xF0DFB0), mane = Hex(0xE88A34), gold = Hex(0xE9C25C);
+    Color scale = CoatOf(look, scales[look.Variant % 4]), belly = Hex(0xF0DFB0), mane = Hex(0xE88A34),
+          gold = Hex(0xE9C25C);
     float fall = moment.Pose == FigurePose::Die ? moment.Phase * 34 : 0,
           bite = moment.Pose == FigurePose::Attack ? std::sin(moment.Phase * 3.14f) * 18 : 0;
     constexpr int rings = 34;

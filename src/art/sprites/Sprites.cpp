@@ -58,7 +58,8 @@ SpriteKind KindOf(const SpriteName& name) {
     if (first("bg") || first("loading") || first("guide") || (first("castle") && name.Has("bg")) ||
         name.Has("background") || name.Has("landscape"))
         return {"", {1280, 720}, DrawLandscapeSprite};
-    if (first("hero")) return {"", {160, 200}, DrawHeroSprite};
+    const bool isOwnLook = first("portrait") && name.Has("trans"); // of who can transform
+    if (first("hero") || isOwnLook) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || name.Has("npc") ||
         name.Has("gwi") || name.Has("cheon") || name.Has("kiin") || name.Has("sc"))

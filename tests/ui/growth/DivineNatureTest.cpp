@@ -91,6 +91,16 @@ TEST_F(DivineNatureTest, LinesAreRolledAndLockedOnesStay) {
     EXPECT_TRUE(lines[0]->_bLock && lines[1]->_bLock && !lines[2]->_bLock) << "the locked ones stand first now";
     EXPECT_FALSE(IsShown(lines[3]));
 
+    // One line comes back where two were locked.
+    SP_Apply_SinSung_Buyeo old;
+    old.iConfirm = old.iType = 1;
+    old.iSinsuIndex = 101;
+    old.dwSinsungInfo[0] = Line(1, 2);
+    Arrives(old);
+    window->ClickSinSungEnchant();
+    EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iLockBit, 0b1) << "there is nothing to keep in the other";
+    Answer({Line(1, 2), Line(21, 4)}, 1, 101);
+
     window->Close();
     OpenNature(enum_SinsungType::Sinsu, 101);
     EXPECT_TRUE(IsUsable(window->_Button_Keep)) << "the roll waits for a decision";
@@ -106,6 +116,8 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     auto window = OpenNature(enum_SinsungType::Transform, 201);
     EXPECT_EQ(window->SinsungItemUnique, 0u);
     EXPECT_EQ(window->_ListItem_SinsungItem->DataKey, Jade) << "is what it takes";
+    EXPECT_EQ(window->Text_Cost->GetText(), "50");
+    EXPECT_EQ(window->_Button_Enchant->SpriteName(), "UI_Btn1");
     EXPECT_FALSE(window->GetLockCount());
     EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_UNIQUE_ERROR"));
     Own(Jade);

@@ -12,6 +12,7 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Restart.h"
@@ -158,6 +159,11 @@ TEST_F(GuardianWindowTest, SlotTakesThePickedOne) {
     Arrives(answer);
     EXPECT_EQ(slots->_E_State, Control_SuhoGrow_Select::State::_Idle);
     EXPECT_FALSE(slots->CheckAnyChange());
+    EXPECT_EQ(window->AppearanceCon->Text_CurrentTransformSkinName->GetText(), "청룡");
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(slots));
+    EXPECT_TRUE(IsShown(window)) << "the back key closes the panel first";
+    slots->Open();
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
     slots->OnClickSave();

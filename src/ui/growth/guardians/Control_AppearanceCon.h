@@ -21,6 +21,7 @@ public:
     void ClickListItem(const Ref<SpiritRow>& row); // shows that one
     void SetCurrentSkinInfo(int index);            // what is worn; 0 nothing
     void SetSelectedSkinInfo(int index);
+    void ShowWornName();
     void AppearanceModelOnOff(bool bOn);
 
     // --- Buttons
@@ -55,7 +56,6 @@ protected:
 private:
     const Spirits& All() const;
     int WornSkin() const;
-    void ShowWornName();
     void ShowModel(MODEL_TYPE type, const std::string& model);
     void ShowModel(const Spirit& spirit);
     void ShowSkill(const Spirits& all, int index);

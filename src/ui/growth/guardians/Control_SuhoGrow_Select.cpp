@@ -7,6 +7,7 @@
 #include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "ui/framework/ShowPart.h"
+#include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/UICon_Suho.h"
@@ -249,6 +250,7 @@ void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (i32Result != 0) return Close();
     LoadSlots();
     Info().ListAgain(); // another one is in use
+    Window().AppearanceCon->ShowWornName();
     UpdateUI();
     if (_E_State == State::_Save) _E_State = State::_Idle;
     if (_E_State == State::_Save_ToClose) Close();

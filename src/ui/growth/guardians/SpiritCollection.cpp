@@ -87,8 +87,7 @@ void SpiritCollection::ClickAllability() {
 
 Control_SuhoSujib::Control_SuhoSujib() : SpiritCollection(Spirits::Guardians()) {}
 void Control_SuhoSujib::Open() {
-    ShowPart(Contol_Suho_Collect, false);
-    ShowPart(Control_Suho_Collect_New, false);
+    CloseSteps();
     SpiritCollection::Open();
 }
 void Control_SuhoSujib::SetList() {
@@ -100,6 +99,12 @@ void Control_SuhoSujib::ClickGrades() {
 }
 void Control_SuhoSujib::ClickProgress() {
     Control_Suho_Collect_New->Open();
+}
+bool Control_SuhoSujib::CloseSteps() {
+    const bool areShown = IsShown(Contol_Suho_Collect) || IsShown(Control_Suho_Collect_New);
+    ShowPart(Contol_Suho_Collect, false);
+    ShowPart(Control_Suho_Collect_New, false);
+    return areShown;
 }
 const SpiritSets& Control_SuhoSujib::Sets() const {
     return TextDataHolder::GetTextData_SinSuCollectionInfo();

@@ -49,6 +49,7 @@ public:
     // --- The steps by grade lie over the list
     void ClickGrades();
     void ClickProgress();
+    bool CloseSteps(); // false when none are shown
 
     Ref<::Contol_Suho_Collect> Contol_Suho_Collect;
     Ref<::Control_Suho_Collect_New> Control_Suho_Collect_New;

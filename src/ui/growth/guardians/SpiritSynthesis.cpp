@@ -58,6 +58,11 @@ void SpiritSynthesis::RefreshList() {
     Window().Info().ListAgain();
 }
 
+void SpiritSynthesis::PageReset_AfterSynthesis() {
+    SynthesisPages::PageReset_AfterSynthesis();
+    RefreshList(); // with what was made
+}
+
 void SpiritSynthesis::AddPageData(int index) {
     if (HeldOf(index) > 1) SynthesisPages::AddPageData(index);
 }

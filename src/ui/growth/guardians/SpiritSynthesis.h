@@ -14,6 +14,7 @@ class SpiritSynthesis : public SynthesisPages {
 public:
     void Open() override;
     void Close() override;
+    void PageReset_AfterSynthesis() override;
     void AddPageData(int index); // one copy of it becomes material
     void PageReset_Combine();    // gives all material back, without listing anew
     void AutoAddPageData();      // every three seconds at most

@@ -17,13 +17,14 @@
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/skills/MugongCon_SkillInfo_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SpiritWindow, UICon,
           FIELDS(Text_BujeokCnt, _Text_AwakenPoint, Text_Power, Text_MainTab, Button_MainTab, image_SelectedMainTab,
                  _obj_Badge_Combine, _obj_Badge_Redraw, InnerCon, _obj_SettingCheck, AppearanceCon),
-          ACTIONS(ClickMainTab, CheckButton, ClickSuhoSettingCheck))
+          ACTIONS(EscapeClose, ClickMainTab, CheckButton, ClickSuhoSettingCheck))
 OPTIONAL(SpiritWindow, Text_MainTab, Button_MainTab, image_SelectedMainTab) // some numbers have no tab
 
 // --- Opening and closing
@@ -39,6 +40,11 @@ void SpiritWindow::Open() {
         if (Game().SynthesisDefine_Check(kind)) Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(kind));
     ShowHeld();
     currentPower = Power();
+}
+
+void SpiritWindow::EscapeClose() {
+    const Ref<MugongCon_SkillInfo_New> skill = AppearanceCon->_Skill_DetailInfo;
+    skill && skill->Object().ActiveInHierarchy() ? skill->Close() : Close();
 }
 
 void SpiritWindow::ShowHeld() {

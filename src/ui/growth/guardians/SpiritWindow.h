@@ -23,6 +23,7 @@ public:
     virtual SpiritSynthesis& Synthesis() const = 0;
 
     void Open() override;
+    virtual void EscapeClose(); // the back key closes first what lies over a page
     virtual void ClickMainTab(int tab) = 0;
     void CheckButton(int index); // that tab can't be pressed until another is chosen
     void UpdateContentsPower();

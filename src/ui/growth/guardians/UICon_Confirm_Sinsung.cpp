@@ -241,30 +241,30 @@ bool UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
         SetMatterItem(unique);
         return true;
     }
-    constexpr int Coins = 0, Diamonds = 1;
-    const auto showCurrency = [this](const char* sprite) {
-        _Image_Cost->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleIconAtlas));
-    };
-    int cost = 0;
-    if (const OptionRoll* roll = RollOf(item->index)) {
+    const OptionRoll* roll = RollOf(item->index);
+    if (roll) {
         if (unique != SinsungItemUnique)
             for (const auto& line : SinSung_Stat_Before) line->LockChange(false);
         SinsungItemUnique = unique;
         _ListItem_SinsungItem->SetListItem(item->index, false, item->qtx);
         iMaxLockCount = roll->iMaxLockCount;
-        cost = roll->iCost;
-        if (roll->iCostType == Diamonds) showCurrency("Goods_02");
-        if (roll->iCostType == Coins) showCurrency("Goods_00");
-    } else {
-        showCurrency("Goods_00");
     }
+    ShowCost(roll, item->itemLock != ItemLock::Lock);
+    SetCostCountUpdate();
+    return true;
+}
+
+void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
+    constexpr int Coins = 0, Diamonds = 1;
+    const int kind = roll ? roll->iCostType : Coins, cost = roll ? roll->iCost : 0;
+    if (kind == Coins || kind == Diamonds)
+        _Image_Cost->SetSprite(
+            UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
     const bool isAffordable = Game().money >= cost;
     Text_Cost->SetText(FormatNumber(cost, "#,##0"));
     Text_Cost->SetColor(isAffordable ? Color::White : Color::Red);
-    SetUsable(_Button_Enchant, isAffordable && item->itemLock != ItemLock::Lock);
+    SetUsable(_Button_Enchant, isAffordable && hasStone);
     _Button_Enchant->TakesTouches = true; // the dark one tells why
-    SetCostCountUpdate();
-    return true;
 }
 
 // Takes the first stone that isn't locked, or shows what kind of stone is needed.
@@ -285,6 +285,7 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
             for (const auto& [index, row] : ItemTable().m_dicTextData_ItemInfo_New)
                 if (row->iItem_DetailType == ToInt(way->Stones)) {
                     _ListItem_SinsungItem->SetListItem(index, false, 0);
+                    if (SinsungItemUnique == 0) ShowCost(RollOf(index), false);
                     break;
                 }
         }
@@ -419,9 +420,11 @@ void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, 
         const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
         ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
         ShowPart(&row.Object(), line != 0);
+        row._bLock &= line != 0; // fewer lines can come back than were locked
         if (line == 0) continue;
         row.SetListItem(StatOf(line), ValueOf(line), GradeOf(StatOf(line), ValueOf(line)));
     }
+    SetCostCountUpdate();
     ShowPart(_Obj_NonSinsung, std::ranges::all_of(sinsungInfo, [](uint32_t line) { return line == 0; }));
 }
 

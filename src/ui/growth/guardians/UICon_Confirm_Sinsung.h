@@ -101,5 +101,6 @@ private:
     void ShowLines(const Dictionary<int, int>& nature);
     void SetMatterItem(uint64_t wanted);
     void SetDecision(bool on);
+    void ShowCost(const OptionRoll* roll, bool hasStone); // of a roll with that kind of stone
     void Ask(const char* Ways::*text, int decision);
 };

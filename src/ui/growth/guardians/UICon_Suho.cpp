@@ -55,6 +55,12 @@ void UICon_Suho::Close() {
     TellPowerChange();
 }
 
+void UICon_Suho::EscapeClose() {
+    if (const Ref<SuhoGrowth> panel = Object().GetComponentInChildren<SuhoGrowth>()) return panel->Close();
+    if (IsShown(_Control_Suho_Collect_New) && _Control_Suho_Collect_New->CloseSteps()) return;
+    SpiritWindow::EscapeClose();
+}
+
 // --- Tabs
 
 SpiritWindow::Page UICon_Suho::CurrentPage() const {

@@ -15,6 +15,7 @@ class UICon_Suho : public SpiritWindow {
 public:
     UICon_Suho();
     void Close() override;
+    void EscapeClose() override;
     Page CurrentPage() const override;
     SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
