@@ -89,6 +89,7 @@ void CNetEngineService::HandOn(const CPacket& message) {
 }
 
 void CNetEngineService::Step() {
+    TellChange(); // that there is a connection comes before its first message
     const bool isTogether = SharesClock && is_connected();
     if (isTogether) StepWithServer();
     for (int i = 0; i < MostMessagesInAFrame && !isTogether; i++) {
@@ -96,8 +97,14 @@ void CNetEngineService::Step() {
         if (!message) break;
         HandOn(*message);
     }
-    std::optional<CNetEventManager::Event> event = event_manager->dequeue_network_event();
-    if (!event || event->Connection != newest) return;
+    TellChange();
+}
+
+void CNetEngineService::TellChange() {
+    std::optional<CNetEventManager::Event> event;
+    do event = event_manager->dequeue_network_event();
+    while (event && event->Connection != newest);
+    if (!event) return;
     TakeOver();
     if (event->Kind == NETWORK_EVENT::disconnected) {
         disconnect(); // an older connection may still be up when a new try has failed

@@ -41,6 +41,7 @@ protected:
 private:
     void TakeOver();
     void StepWithServer();
+    void TellChange();
     void HandOn(const CPacket& message);
 
     std::shared_ptr<CNetEventManager> event_manager;

@@ -281,11 +281,11 @@ TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     net->Reconnect();
     App::RunFrames(11, 0.1);
     ASSERT_TRUE(server.Accept());
-    ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
     SP_Close order; // the account has signed in on another device
     order.iType = 1;
     ASSERT_TRUE(server.Send(order));
-    ASSERT_TRUE(Comes([&] { return !connection->is_connected(); }));
+    std::this_thread::sleep_for(std::chrono::milliseconds(50)); // one frame sees the connection and the order
+    ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));
     Logged.Clear();
     App::RunFrames(30, 0.1);
     EXPECT_EQ(CountTries(), 0);
