@@ -80,7 +80,7 @@ struct BossOfPlace {
 } // namespace
 
 void Tell(GameServer& server, Session& session, Moment moment) {
-    const Hero& hero = *session.Playing->Self;
+    Hero& hero = *session.Playing->Self;
     const Visit& visit = hero.Dungeon;
     const int left = SecondsLeft(server, hero), kills = visit.Kills, needed = visit.Place->Kills;
     const auto seconds = static_cast<uint32_t>(left);
@@ -268,9 +268,8 @@ void Tell(GameServer& server, Session& session, Moment moment) {
             ranking.CastleRankInfo[place++]._i32CastleBattlePoiont = points;
         };
         const bool isOfServer = visit.Number() == 1;
-        Hero& own = *session.Playing->Self;
-        const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, own)
-                                                       : Castles::HoldsCastle(server, own, Castles::OfServers));
+        const bool isOwn = hero.OwnClan && (isOfServer ? Castles::HoldsNow(server, hero)
+                                                       : Castles::HoldsCastle(server, hero, Castles::OfServers));
         const Invented::Clan &best = Invented::OwnerOfCastle, &other = Invented::OwnerOfServersCastle;
         ranking.i32CurrentMasterMunpa = static_cast<int>(isOwn        ? hero.OwnClan->Unique
                                                          : isOfServer ? best.Unique

@@ -101,14 +101,12 @@ void CNetEngineService::Step() {
 }
 
 void CNetEngineService::TellChange() {
-    std::optional<CNetEventManager::Event> event;
-    do event = event_manager->dequeue_network_event();
-    while (event && event->Connection != newest);
+    const std::optional<NETWORK_EVENT> event = event_manager->dequeue_network_event(newest);
     if (!event) return;
     TakeOver();
-    if (event->Kind == NETWORK_EVENT::disconnected) {
+    if (event == NETWORK_EVENT::disconnected) {
         disconnect(); // an older connection may still be up when a new try has failed
         gameserver = nextTry = nullptr;
     }
-    if (appcallback_on_status_changed) appcallback_on_status_changed(event->Kind);
+    if (appcallback_on_status_changed) appcallback_on_status_changed(*event);
 }

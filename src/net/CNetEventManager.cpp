@@ -26,12 +26,13 @@ bool CNetEventManager::Delivery::enqueue_network_message(int size) {
     return true;
 }
 
-std::optional<CNetEventManager::Event> CNetEventManager::dequeue_network_event() {
+std::optional<NETWORK_EVENT> CNetEventManager::dequeue_network_event(int connection) {
     std::lock_guard hold(cs_event);
+    while (!network_events.empty() && network_events.front().Connection != connection) network_events.pop_front();
     if (network_events.empty()) return std::nullopt;
     const bool hasMessage = !incoming.Sizes.empty() || readMessages < outgoing.Sizes.size();
     if (hasMessage && network_events.front().Kind == NETWORK_EVENT::disconnected) return std::nullopt;
-    Event event = network_events.front();
+    const NETWORK_EVENT event = network_events.front().Kind;
     network_events.pop_front();
     return event;
 }

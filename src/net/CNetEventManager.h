@@ -12,7 +12,7 @@ class CNetEventManager {
 public:
     struct Event {
         NETWORK_EVENT Kind;
-        int Connection; // its number; an older connection than the newest has nothing more to say
+        int Connection; // its number
     };
 
     CNetEventManager();
@@ -35,8 +35,9 @@ public:
     };
 
     // --- Called by the main thread
-    // A loss waits for the messages before it: the last one may tell the reason.
-    std::optional<Event> dequeue_network_event();
+    // What has become of this connection, the newest; older ones have nothing more to say. A loss waits for the
+    // messages before it: the last one may tell the reason.
+    std::optional<NETWORK_EVENT> dequeue_network_event(int connection);
     // The oldest message; it stays valid until the next call.
     std::optional<CPacket> dequeue_network_message();
     // Holds up the main thread until the try to connect has come to something.

@@ -53,8 +53,7 @@ bool SocialRules::CheckFriendName(const std::string& name) {
     return false;
 }
 bool SocialRules::CheckMunpaName(const std::string& name) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (!me || !me->munpaInfo || me->munpaInfo->MunpaUnique == 0) return false;
+    if (ClanOf(Game()._FieldObjectManage->GetMyPC()) == 0) return false;
     for (const auto& [unique, member] : Game().dicMunpaMemberData)
         if (EqualsIgnoreCase(member->name, name)) return true;
     return false;

@@ -10,6 +10,7 @@
 #include "net/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/framework/CountDown.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
@@ -22,9 +23,9 @@ enum Goods { Coins = 0, Gold = 1 };
 constexpr int MostDays = 31;
 
 int DaysLeftToBuy(int index) {
-    constexpr uint32_t Day = 24 * 3600;
+    constexpr int64_t Day = 24 * 3600;
     const auto held = Game().dic_bangpaBuff.Get(index);
-    const uint32_t seconds = held ? held->ui32_BuffTime : 0;
+    const int64_t seconds = held ? CountDown::SecondsUntil(held->EndsAt) : 0;
     return seconds < MostDays * Day ? static_cast<int>((MostDays * Day - seconds) / Day) : 0;
 }
 } // namespace

@@ -211,8 +211,7 @@ void Offers::AddFaction() {
     }
     AddFunction([unique = unique] {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        const bool isMember = own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
-        if (isMember && own->partisan_2914K != PCPartisan_2914K::Neutrality)
+        if (ClanOf(own) != 0 && own->partisan_2914K != PCPartisan_2914K::Neutrality)
             return ToastWords("ChangePartisanError_OnMunpa");
         Requests::Ask(
             Windows(), [unique] { Game().networkMain->ReQuest_Select_Partisan_CoolCheck(unique); },

@@ -246,11 +246,13 @@ bool Control_SuhoGrow_Select::SaveData() {
     return true;
 }
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
+    if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another one is in use
+        Info().ListAgain();
+        Window().AppearanceCon->ShowWornName();
+    }
     if (_E_State == State::_Close) return;
     if (i32Result != 0) return Close();
     LoadSlots();
-    Info().ListAgain(); // another one is in use
-    Window().AppearanceCon->ShowWornName();
     UpdateUI();
     if (_E_State == State::_Save) _E_State = State::_Idle;
     if (_E_State == State::_Save_ToClose) Close();

@@ -30,7 +30,7 @@ COMPONENT(MapaeAppearanceCon, Component,
 namespace {
 bool IsFlagOn() {
     const Ref<PC> own = OwnCharacter();
-    return own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0 && own->isFlagOn;
+    return ClanOf(own) != 0 && own->isFlagOn;
 }
 void RequestLook(ENUM_MAPAE_REQUEST_TYPE type, int look) {
     Game().networkMain->RegistMapae(ToInt(type), look, 0);
@@ -52,11 +52,10 @@ void MapaeAppearanceCon::Open() {
     iSelectedSkinIdx = WornLook();
     SetSelectedSkinInfo(iSelectedSkinIdx);
     SelectRowOf(iSelectedSkinIdx);
-    const Ref<PC> own = OwnCharacter();
     const auto* level =
         TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(Game().munpa_Level);
-    const bool isInClan = own && own->munpaInfo && own->munpaInfo->MunpaUnique != 0;
-    ShowPart(Obj_MunpaFlagVisible, isInClan && level && (level->iMunpaLv_Function & FlagFunction) != 0);
+    ShowPart(Obj_MunpaFlagVisible,
+             ClanOf(OwnCharacter()) != 0 && level && (level->iMunpaLv_Function & FlagFunction) != 0);
 }
 void MapaeAppearanceCon::Close() {
     if (const Ref<PC> own = OwnCharacter(); own && own->_FlagModelSocket) {

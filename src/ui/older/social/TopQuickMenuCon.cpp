@@ -36,7 +36,7 @@ bool IsOff() {
     return Game().WorldFuncNotAllowed(false);
 }
 bool HasClan(const PC& player) {
-    return player.munpaInfo && player.munpaInfo->MunpaUnique != 0;
+    return ClanOf(&player) != 0;
 }
 bool LeadsClan(const PC& player) {
     constexpr int Master = 1, ViceMaster = 2;
