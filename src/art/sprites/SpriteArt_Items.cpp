@@ -237,6 +237,13 @@ void Robe(ArtPen& pen, const SpriteName& name) {
     pen.Move(52, 46).Curve(62, 50, 62, 66, 66, 78).Move(52, 46).Curve(54, 56, 52, 64, 52, 72).Stroke(danRed, 5);
     pen.Move(4, 66).Line(21, 70).Move(96, 66).Line(79, 70).Stroke(gold, 4);
 }
+void Trousers(ArtPen& pen, const SpriteName& name) {
+    pen.Move(26, 8).Line(74, 8).Line(90, 92).Line(58, 92).Line(50, 42).Line(42, 92).Line(10, 92).Close();
+    Form(pen, name.Tone(), 4);
+    pen.Move(26, 17).Line(74, 17).Stroke(danRed, 7);
+    pen.Move(50, 20).Curve(56, 30, 52, 36, 58, 46).Stroke(danRed, 5);
+    pen.Move(13, 83).Line(43, 83).Move(57, 83).Line(87, 83).Stroke(gold, 4);
+}
 void Helmet(ArtPen& pen, const SpriteName& name) {
     Color tone = Mixed(name.Tone(), Hex(0xA9B4BC), 0.35f);
     pen.Move(14, 58)
@@ -926,6 +933,7 @@ const std::vector<SpriteKind> itemKinds = {
     Of<Armor>("armor"),
     Of<Armor>("armour"),
     Of<Robe>("robe"),
+    Of<Trousers>("trousers"),
     Of<Robe>("clothes"),
     Of<Robe>("skin"),
     Of<Robe>("top"),

@@ -349,7 +349,8 @@ void Rod(ArtPen& pen, const SpriteName& name) {
 }
 void PageDot(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 26);
-    Form(pen, name.Number == 1 || name.Has("on") ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
+    const bool isOn = name.Has("page") ? name.Number == 0 : name.Number == 1 || name.Has("on");
+    Form(pen, isOn ? Hex(0xF0C25A) : Hex(0x6A5648), 5);
 }
 void RingMark(ArtPen& pen, const SpriteName& name) {
     pen.Circle(50, 50, 34);
@@ -464,6 +465,7 @@ void ClanMark(ArtPen& pen, const SpriteName& name) {
     if (name.Has("out")) {
         int sides = 3 + (name.Number < 0 ? 5 : name.Number) % 6;
         pen.Circle(50, 50, 46).Fill(Hex(0xFFFFFF, 0.25f));
+        if (sides == 3) pen.Circle(50, 50, 34).Stroke(Hex(0xFFFFFF), 2);
         if (sides < 5)
             pen.Circle(50, 50, 43).Stroke(Hex(0xFFFFFF), 6);
         else

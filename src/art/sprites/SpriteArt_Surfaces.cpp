@@ -125,6 +125,7 @@ void Title(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, 1.5f).Fill(goldBright.WithAlpha(0.8f));
     pen.Box(0, s.Y - 4, s.X, 1).Fill(gold.WithAlpha(0.5f));
     pen.Box(0, s.Y - 2, s.X, 2).FillDown(gold, goldDeep);
+    if (s.X > 1500) return; // other things lie at the ends of what is as wide as the screen
     float cloud = s.Y * 0.3f;
     for (float side : {0.f, 1.f}) {
         pen.Save();
@@ -235,7 +236,15 @@ void RoundSlot(ArtPen& pen, Vector2 s, const SpriteName&) {
 
 // White art takes the colour that the game gives it.
 void WhiteBox(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Box(0, 0, s.X, s.Y, std::min(s.X, s.Y) * 0.08f).FillDown(Hex(0xFFFFFF), Hex(0xD8D8D8));
+    const float radius = std::min(std::min(s.X, s.Y) * 0.08f, 7.f); // covers of large panels reach into their corners
+    pen.Box(0, 0, s.X, s.Y, radius).FillDown(Hex(0xFFFFFF), Hex(0xD8D8D8));
+}
+// Lies over a slot, whose grade shows through.
+void SlotGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
+    const float width = std::min(s.X, s.Y) * 0.06f, radius = std::min(s.X, s.Y) * 0.08f;
+    for (int ring : {3, 2, 1})
+        pen.Box(width / 2, width / 2, s.X - width, s.Y - width, radius)
+            .Stroke(Hex(0xFFFFFF, 0.8f / static_cast<float>(ring * ring)), width * static_cast<float>(ring));
 }
 void WhiteLine(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(1.5f, 1.5f, s.X - 3, s.Y - 3, std::min(s.X, s.Y) * 0.08f).Stroke(Hex(0xFFFFFF), 3);
@@ -265,7 +274,7 @@ void SelectedCircle(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Stroke(goldBright, 2.5f);
 }
 void SoftGlow(ArtPen& pen, Vector2 s, const SpriteName&) {
-    pen.Glow(s.X / 2, s.Y / 2, s.X / 2, Hex(0xFFFFFF));
+    pen.Glow(s.X / 2, s.Y / 2, std::min(s.X, s.Y) / 2, Hex(0xFFFFFF));
 }
 void ShadowDown(ArtPen& pen, Vector2 s, const SpriteName&) {
     pen.Box(0, 0, s.X, s.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
@@ -331,6 +340,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},
     {"slot round", slot, RoundSlot},
+    {"slot glow", slot, SlotGlow},
     {"circle back", slot, RoundSlot},
     {"icon empty", slot, Nothing},
     {"ui grade", slot, GradeSlot},

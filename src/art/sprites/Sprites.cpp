@@ -59,6 +59,7 @@ SpriteKind KindOf(const SpriteName& name) {
         name.Has("background") || name.Has("landscape"))
         return {"", {1280, 720}, DrawLandscapeSprite};
     const bool isOwnLook = first("portrait") && name.Has("trans"); // of who can transform
+    if (first("hero") && name.Has("p")) return {"", {120, 120}, DrawPortraitSprite};
     if (first("hero") || isOwnLook) return {"", {160, 200}, DrawHeroSprite};
     if (first("monster") || first("mon") || name.Has("monster")) return {"", {120, 120}, DrawMonsterSprite};
     if (name.Has("face") || name.Has("portrait") || name.Has("basic") || name.Has("spine") || name.Has("npc") ||

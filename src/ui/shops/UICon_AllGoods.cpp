@@ -26,10 +26,10 @@ void UICon_AllGoods::Open() {
     UICon::Open();
     UpdateAll();
     if (!_Button_AllGoodsTr) _Button_AllGoodsTr = SceneObject::FindAny("_Button_AllGoodsTr");
-    if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);
+    if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale({1, -1, 1});
 }
 void UICon_AllGoods::Close() {
-    if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale({1, -1, 1});
+    if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);
     UICon::Close();
 }
 

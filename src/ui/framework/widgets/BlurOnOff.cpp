@@ -8,11 +8,11 @@ COMPONENT(BlurOnOff, Component, FIELDS(_bUIRemove, _bUIBlur), ACTIONS(BlurOn, Bl
 
 void BlurOnOff::BlurOn() {
     if (!GameMain::Instance) return;
+    if (_bUIRemove && UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
     Ref<PostProcessManage> field = Game()._PostProcessManage, interface = Game()._UIPostProcessManage;
     if (field && (field->GetSideBlurCheck() || field->GetChromaticAberrationCheck())) return; // a camera action blurs
     if (field) field->SetConfirmUI(true);
     if (_bUIBlur && interface) interface->SetConfirmUI(true);
-    if (_bUIRemove && UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
 }
 
 void BlurOnOff::BlurOff() {

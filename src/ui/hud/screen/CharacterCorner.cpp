@@ -38,7 +38,8 @@ void CharacterCorner::SetUI_Char() {
         WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
         WriteText(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
         WriteText(Text_Job, UIManager::instance->GetJobStr(own->_Job));
-        Draw(Image_Charface, "CharFace_" + EnumName(own->_Job), AtlasType::BundleIconAtlas);
+        Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
+             AtlasType::BundleIconAtlas);
     }
     static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
     if (const int job = static_cast<int>(own->_Job); job >= 1 && job <= 7)

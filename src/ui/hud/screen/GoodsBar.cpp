@@ -128,7 +128,7 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     }
     objETCGoldCon->SetActive(bOpen);
     if (Tr_Button_EtcGold_Icon_Down)
-        Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 0 : 180));
+        Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 180 : 0));
     if (bOpen) SetCoin();
 }
 

@@ -123,7 +123,7 @@ void ChattingUIContainer::ListItem_Init() {
 }
 
 void ChattingUIContainer::AddChat(int key) {
-    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109; // behind the channel's name
+    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109, WhisperedNames = 190; // behind the channel's name
     const auto line = Game().dicChat.Get(key);
     if (!line) return;
     const Ref<SceneObject> object = RectTransform_Chat->Child(0);
@@ -134,6 +134,7 @@ void ChattingUIContainer::AddChat(int key) {
     row.Text_Chatting->SetText(ReplaceAll(line->strMsg, " ", "\u00A0"));
     row.Text_Name->SetText(isWhisper ? "" : line->strName);
     row.NameArea->Rectangle()->SetAnchoredPosition({isFar ? FarNamePlace : NamePlace, 0});
+    row.NameArea->Rectangle()->SetWidth(isWhisper ? WhisperedNames : row.Text_Name->PreferredWidth());
     object->SetActive(true);
     object->SetAsLastSibling();
     RectTransform& list = *RectTransform_Chat->Rectangle();

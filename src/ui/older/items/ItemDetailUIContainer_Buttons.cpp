@@ -56,8 +56,8 @@ void ItemDetailUIContainer::SetButtons(const ItemLiveData_New& item, const Row& 
     bool isUsable = true;
     std::string use = Words("ItemDetailUIContainer.ItemDetailOpen.317.31", "사용");
     if (isEquipment)
-        use = isWorn ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35", "해제")
-                     : Words("ItemDetailUIContainer.ItemDetailOpen.217.35", "장착");
+        use = OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35", "해제")
+                                              : Words("ItemDetailUIContainer.ItemDetailOpen.217.35", "장착");
     else if (isMaterial && KindOf(row) == ItemDetailType::Material_Item)
         use = Words("ItemDetailUIContainer.ItemDetailOpen.265.35", "제작");
     else if (isMaterial)
