@@ -10,11 +10,6 @@
 
 class CNetEventManager {
 public:
-    struct Event {
-        NETWORK_EVENT Kind;
-        int Connection; // its number
-    };
-
     CNetEventManager();
 
     // --- Called by the connection's thread
@@ -46,6 +41,10 @@ public:
     bool AwaitMessage(int connection);
 
 private:
+    struct Event {
+        NETWORK_EVENT Kind;
+        int Connection; // its number
+    };
     // Messages one behind the other. Memory that was never used costs nothing.
     struct Messages {
         static constexpr size_t Room = 8 << 20;

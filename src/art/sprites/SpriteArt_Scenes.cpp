@@ -172,7 +172,7 @@ void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         woman = name.Number % 2 == 0;
     else if (name.Has("sc")) // "21_1_sc": a class and a sex
         woman = name.Number == 1;
-    else if (!woman && !name.Has("charface") && !name.Has("male") && !name.Has("man") && !name.Has("m"))
+    else if (!woman && !name.Has("char") && !name.Has("male") && !name.Has("man") && !name.Has("m"))
         woman = name.Pick(2, 1);
     static constexpr uint32_t robes[] = {0x3B5E94, 0x8F3029, 0x2E6B4F, 0x5B3F7E,
                                          0x3E464E, 0xA56A24, 0x2F7886, 0x7E2F55};

@@ -25,8 +25,7 @@
 
 namespace {
 bool HasClan() {
-    const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    return clan && clan->MunpaUnique != 0;
+    return ClanOf(Game()._FieldObjectManage->GetMyPC()) != 0;
 }
 bool HasParty() {
     const auto& screen = UIManager::instance->BaseScreenUI_;
