@@ -3,7 +3,7 @@
 #include "engine/Ciphers.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
-#include "game/enums/Items.h"
+#include "protocol/enums/Items.h"
 
 namespace Server {
 

@@ -1,11 +1,11 @@
 // The way into a map and from one to the next. The client loads the scene between the order to do so and its report,
 // and before the order it must know its character and quests.
-#include "game/enums/Dungeons.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
 #include "protocol/World.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"

@@ -1,13 +1,13 @@
 #include "server/World.h"
 
-#include "game/enums/Dungeons.h"
-#include "game/enums/Shops.h"
+#include "protocol/enums/Dungeons.h"
+#include "protocol/enums/Shops.h"
 
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
-#include "game/enums/Items.h"
+#include "protocol/enums/Items.h"
 #include "server/Table.h"
 
 namespace Server {

@@ -1,6 +1,6 @@
 // The armies of the servers: who leads one, who asks to fight in it, and how they did before.
-#include "game/enums/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Declaration.h"
 #include "server/clans/Clan.h"

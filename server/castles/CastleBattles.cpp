@@ -1,6 +1,6 @@
 // The battles for the castles: the way there, who holds them and their towers meanwhile, and how they end.
-#include "game/enums/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"

@@ -2,8 +2,8 @@
 // castle begins two minutes after a declaration; that of all servers a minute after somebody has applied to an army, or
 // three after a master has set the terms of his own. The other clans are invented.
 #include "server/castles/Castles.h"
-#include "game/enums/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Declaration.h"

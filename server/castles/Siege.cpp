@@ -2,10 +2,10 @@
 // allies and sets what it takes. The others in the lists are invented. Whoever has declared can go to the castle's map,
 // where the fight stands still: two gates are damaged, and somebody carries a sacred object's power.
 #include "server/castles/Siege.h"
-#include "game/enums/CastleActions.h"
-#include "game/enums/Castles.h"
-#include "game/enums/Hud.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
+#include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/SiegeArmies.h"

@@ -2,8 +2,8 @@
 // come into it. Who leads no clan can fight for one of two others: ten seconds after he has applied he is in, a minute
 // later the battle is over, and his reward waits. When he has it, he can join again after a while.
 #include "server/castles/SiegeArmies.h"
-#include "game/enums/CastleActions.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"

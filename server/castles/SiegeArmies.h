@@ -1,8 +1,8 @@
 // The armies of a siege. At first they recruit, and then they fight.
 #pragma once
 
-#include "game/enums/Castles.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/Castles.h"
 
 namespace Server {
 

@@ -1,8 +1,8 @@
 #include "server/clans/Clan.h"
 
-#include "game/enums/Badges.h"
-#include "game/enums/Clans.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Hero.h"
 #include "server/Player.h"

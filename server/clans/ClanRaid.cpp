@@ -1,6 +1,6 @@
 // The raids that clans call and the dungeons that they open. The other clans of the ranking are invented.
-#include "game/enums/Clans.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"

@@ -1,8 +1,8 @@
 // Allies and enemies of clans. Whoever leads one asks another to be its ally; invented ones always agree.
-#include "game/enums/Badges.h"
-#include "game/enums/ClanActions.h"
 #include "protocol/Clans.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/ClanActions.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/clans/Clan.h"

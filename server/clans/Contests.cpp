@@ -1,8 +1,8 @@
 // Contests with other servers: the forsaken land and the one of the clans. Everybody in their rankings but the player
 // is invented.
-#include "game/enums/Dungeons.h"
 #include "protocol/Castles.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/Channels.h"
 #include "server/Feature.h"
 #include "server/Invented.h"

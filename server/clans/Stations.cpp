@@ -1,7 +1,7 @@
 // Stations that clans hold. What a clan gives for one counts in its ranking; the last season has brought every clan
 // something, which its master shares out once.
-#include "game/enums/Network.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"

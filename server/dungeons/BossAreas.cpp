@@ -1,7 +1,7 @@
 // The field's bosses, as the map of their area tells of them, and the ticket that leads there.
-#include "game/enums/Network.h"
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
+#include "protocol/enums/Network.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
 #include "tables/ResultCodes.h"

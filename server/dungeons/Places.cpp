@@ -1,8 +1,8 @@
 // How visits of places begin, go on and end.
 #include "server/dungeons/Places.h"
-#include "game/enums/Quests.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"

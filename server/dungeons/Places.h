@@ -4,7 +4,7 @@
 // files only know how the client's windows ask.
 #pragma once
 
-#include "game/enums/Dungeons.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
 
 struct CP_INFINITYTOWER_INFO;

@@ -1,8 +1,8 @@
 // The games among the events: the bingo, rock, paper, scissors, the roulette, the board game and the common hunt.
 #include "server/events/Events.h"
 
-#include "game/enums/Events.h"
-#include "game/enums/Quests.h"
+#include "protocol/enums/Events.h"
+#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"

@@ -1,8 +1,8 @@
 // The season passes. Missions of the day, the week and the season lift a character step by step; grades, which pay at
 // each step, are bought in the cash shop, for the whole account.
 #include "server/events/SeasonPass.h"
-#include "game/enums/Quests.h"
 #include "protocol/Events.h"
+#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"

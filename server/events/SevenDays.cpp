@@ -1,5 +1,5 @@
 // Missions for a character's seven days, more of them open on each. Afterwards they begin anew.
-#include "game/enums/Quests.h"
+#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/events/Events.h"
 #include "server/quests/Missions.h"

@@ -1,9 +1,9 @@
 // What deaths cost, and how players come back to life.
-#include "game/enums/Dungeons.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
 #include "server/dungeons/Places.h"
 #include "server/items/LostItems.h"

@@ -1,7 +1,7 @@
 #include "server/field/Field.h"
 
-#include "game/enums/Quests.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
 #include "server/field/FightBook.h"

@@ -1,11 +1,11 @@
 // Blows, deaths and what they bring.
 #include "server/field/Field.h"
 
-#include "game/enums/Items.h"
-#include "game/enums/Quests.h"
-#include "game/enums/World.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
+#include "protocol/enums/World.h"
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"

@@ -1,6 +1,6 @@
 // How monsters and people of the map come, stand, wander and chase.
-#include "game/enums/Clans.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/field/Field.h"
 

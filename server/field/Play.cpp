@@ -1,10 +1,10 @@
 // What a player does in the field, and what the client asks for by itself.
-#include "game/enums/Dungeons.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
 #include "protocol/World.h"
+#include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"

@@ -1,8 +1,8 @@
 // The awakening of characters. Nodes are opened one after another for orbs and give stats; each cluster that is
 // complete gives five minutes a day in the form of its awakening. The first cluster is a gift.
-#include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
+#include "protocol/enums/Items.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"

@@ -1,8 +1,8 @@
 #include "server/growth/Bonuses.h"
 
-#include "game/enums/GameState.h"
-#include "game/enums/Growth.h"
-#include "game/enums/Items.h"
+#include "protocol/enums/GameState.h"
+#include "protocol/enums/Growth.h"
+#include "protocol/enums/Items.h"
 #include "server/items/Sets.h"
 
 namespace Server {

@@ -1,8 +1,8 @@
 // Stones give guardians and transforms up to four lines of stats, and engrave one more into them. What is rolled
 // holds at once; until the player decides, the lines before it can be brought back.
 #include "server/growth/DivineNature.h"
-#include "game/enums/Items.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 

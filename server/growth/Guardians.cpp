@@ -1,8 +1,8 @@
 // Guardians and transforms: everybody begins with a few, with copies to spare. They are summoned or worn for an hour,
 // awakened, and taken apart for experience and stones, which make others grow.
-#include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "protocol/Login.h"
+#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"

@@ -1,7 +1,7 @@
 // Changes the class of a character for a ticket. What it wants to take along turns into its like for the new class, at
 // the prices of the client's table; without enough for all of it nothing changes.
-#include "game/enums/Items.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/ClassChange.h"

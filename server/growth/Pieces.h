@@ -2,8 +2,8 @@
 // be drawn again until they are kept, and enough failures bring a better one. Each kind says what its pieces are.
 #pragma once
 
-#include "game/enums/Growth.h"
-#include "game/enums/Shops.h"
+#include "protocol/enums/Growth.h"
+#include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 
 namespace Server {

@@ -1,8 +1,8 @@
 // Learning skills from books and teachers, raising them with points and gems, and the pages of the bars.
-#include "game/enums/Items.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 #include "server/items/Gems.h"

@@ -1,7 +1,7 @@
 #include "server/growth/ThirdStep.h"
-#include "game/enums/Combat.h"
 #include "protocol/Combat.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Combat.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/field/Looks.h"

@@ -1,7 +1,7 @@
 #include "server/items/Bag.h"
 
-#include "game/enums/Interface.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Interface.h"
 
 namespace Server {
 

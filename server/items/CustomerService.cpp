@@ -1,6 +1,6 @@
 // Coupons of the customer service: each character has lost a piece of every kind that its coupon gives back.
-#include "game/enums/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/events/Events.h"
 #include "server/items/Bag.h"

@@ -1,8 +1,8 @@
 // Enhancing worn things with stones, one step at a time, and exchanging their options.
-#include "game/enums/Items.h"
-#include "game/enums/Quests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"

@@ -1,6 +1,6 @@
 // Making things by the client's recipes. The limits are those of a day.
-#include "game/enums/Quests.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"

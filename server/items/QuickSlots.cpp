@@ -1,7 +1,7 @@
 // The slots of the bar, those of skills that are always on, and the potions beside the bar.
-#include "game/enums/Items.h"
 #include "protocol/Combat.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 

@@ -1,7 +1,7 @@
 // Equipment that was lost long ago comes back by mail, for a ticket from the store.
-#include "game/enums/Interface.h"
-#include "game/enums/Items.h"
 #include "protocol/Events.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 
 namespace Server {

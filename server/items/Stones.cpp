@@ -1,7 +1,7 @@
 // Stones that are worked into items or joined, and items that turn into better ones.
-#include "game/enums/Items.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"

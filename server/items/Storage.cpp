@@ -1,7 +1,7 @@
 // The storage, which all characters of an account share. The client hears of the storage in the answers, and of its bag
 // item by item.
-#include "game/enums/Items.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
 #include "tables/ResultCodes.h"

@@ -1,9 +1,9 @@
 // What happens when somebody uses an item: it heals, teaches, draws, leads somewhere, or others come out of it.
-#include "game/enums/Items.h"
-#include "game/enums/Quests.h"
-#include "game/enums/Shops.h"
 #include "protocol/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
+#include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"

@@ -1,7 +1,7 @@
 // The guide through the first weeks, and the places that players save to come back to.
-#include "game/enums/Items.h"
-#include "game/enums/Tutorial.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
 

@@ -1,5 +1,5 @@
 // Claims of missions, one by one or all of them at once.
-#include "game/enums/Quests.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"

@@ -1,7 +1,7 @@
 #include "server/quests/Missions.h"
 
-#include "game/enums/Quests.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Quests.h"
 #include "server/Days.h"
 #include "server/quests/Quests.h"
 

@@ -1,6 +1,6 @@
 // What players ask for their quests. Each request gets an answer of its own type, after it the news that it brings.
-#include "game/enums/Quests.h"
 #include "protocol/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/castles/Factions.h"

@@ -1,6 +1,6 @@
 #include "server/quests/Quests.h"
 
-#include "game/enums/Quests.h"
+#include "protocol/enums/Quests.h"
 #include "server/clans/Clan.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"

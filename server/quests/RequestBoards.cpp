@@ -1,6 +1,6 @@
 // The boards of requests. Each region offers a few at a time; a refresh brings others.
 #include "engine/TextTools.h"
-#include "game/enums/Quests.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/quests/Missions.h"

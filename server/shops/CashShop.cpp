@@ -1,8 +1,8 @@
 // The cash shop: what is bought waits in the locker of the account, and what is drawn is the character's at once.
 #include "server/shops/CashShop.h"
-#include "game/enums/Quests.h"
-#include "game/enums/Shops.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Quests.h"
+#include "protocol/enums/Shops.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/SeasonPass.h"

@@ -1,6 +1,6 @@
 // Coupon codes: each brings its thing by mail, once for every character.
-#include "game/enums/Interface.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 

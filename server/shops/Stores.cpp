@@ -1,7 +1,7 @@
 // The stores of NPCs. A deal is done as a whole or not at all.
-#include "game/enums/Items.h"
-#include "game/enums/Quests.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Items.h"
+#include "protocol/enums/Quests.h"
 #include "server/Mornings.h"
 #include "server/castles/Siege.h"
 #include "server/quests/Missions.h"

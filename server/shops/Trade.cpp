@@ -1,6 +1,6 @@
 // The market: what others sell, and what the player puts up. What is cheap finds a buyer soon.
-#include "game/enums/Badges.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Badges.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/shops/Market.h"

@@ -1,7 +1,7 @@
 // Friends, players to watch, and blocked ones.
 #include "server/social/Friends.h"
-#include "game/enums/Quests.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/quests/Missions.h"
 #include "tables/ResultCodes.h"

@@ -1,8 +1,8 @@
 // Mail with gifts, and notes between players.
-#include "game/enums/Badges.h"
-#include "game/enums/Interface.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/Badges.h"
+#include "protocol/enums/Interface.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/items/Bag.h"

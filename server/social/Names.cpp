@@ -1,6 +1,6 @@
 // Another name for a character, for a ticket.
-#include "game/enums/Items.h"
 #include "protocol/World.h"
+#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 
 namespace Server {

@@ -1,6 +1,6 @@
 // What the windows of the rankings promise for a place: a new week brings it for the one that was held.
-#include "game/enums/Clans.h"
-#include "game/enums/Interface.h"
+#include "protocol/enums/Clans.h"
+#include "protocol/enums/Interface.h"
 #include "server/Days.h"
 #include "server/Mornings.h"
 #include "server/Table.h"

@@ -1,12 +1,12 @@
 // Films, what the cameras draw, and pictures by name.
 #include "boot/SceneProcess.h"
 
-#include "boot/LoadingUIManager.h"
 #include "engine/Audio.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/world/Camera.h"
 #include "engine/world/VideoPlayer.h"
+#include "ui/login/LoadingUIManager.h"
 
 static void ShowVideoSound(const LoadingUIManager& screen, bool isMute) {
     if (!screen._VideoMuteObj) return;

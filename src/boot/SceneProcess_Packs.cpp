@@ -1,7 +1,6 @@
 // The list of content packs, what of it must be fetched, and the run through it.
 #include "boot/SceneProcess.h"
 
-#include "boot/LoadingUIManager.h"
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
 #include "engine/PackCache.h"
@@ -10,6 +9,7 @@
 #include "tables/DataHolder.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoadingUIManager.h"
 
 namespace {
 constexpr float LargeRun = 10; // megabytes; above it the player is asked, and a film plays

@@ -1,9 +1,6 @@
 // The start of the client: the version check with the web service, then the content.
 #include "boot/SceneProcess.h"
 
-#include "boot/DEFINE_URL.h"
-#include "boot/LoadingUIManager.h"
-#include "boot/Server_InspectionCon.h"
 #include "boot/StartOptions.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
@@ -19,8 +16,11 @@
 #include "engine/ui/Text.h"
 #include "game/Settings.h"
 #include "net/ConnectionSettings.h"
+#include "net/DEFINE_URL.h"
 #include "ui/framework/widgets/Image_FadeInOut.h"
 #include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/login/Server_InspectionCon.h"
 
 COMPONENT(SceneProcess, Component,
           FIELDS(Text_Log, Text_UpdateScene, _Server_InspectionCon, UpdateAndLogin_AudioSource),

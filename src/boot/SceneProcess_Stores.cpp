@@ -1,9 +1,9 @@
 // Where the client is sold, its version, and the notices after which it ends.
 #include "boot/SceneProcess.h"
 
-#include "boot/DEFINE_URL.h"
 #include "engine/App.h"
 #include "engine/Device.h"
+#include "net/DEFINE_URL.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 

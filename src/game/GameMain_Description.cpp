@@ -3,7 +3,7 @@
 #include "engine/Audio.h"
 #include "engine/template/Optional.h"
 #include "game/MyCharacterEffect.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/GOPoolManager.h"

@@ -1,9 +1,9 @@
 #include "game/TextManage.h"
 
 #include "engine/TextTools.h"
-#include "game/EnumNames.h"
 #include "game/GameMain.h"
 #include "game/Localization.h"
+#include "protocol/EnumNames.h"
 
 std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
     static constexpr const char* jobs[] = {"Sword_", "Sword_",  "Archer_",  "Magician_",

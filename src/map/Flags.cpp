@@ -4,8 +4,8 @@
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "map/FlagMarkShaderTest.h"
-#include "ui/framework/SimpleAlarmManager.h"
 
 COMPONENT(FlagMarkShaderTest, Component, FIELDS(mat_Flag), ACTIONS())
 
@@ -18,8 +18,8 @@ void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Imag
                                     const Color& outColor) {
     const Ref<Figure> figure = GetComponent<Figure>();
     if ((!mat_Flag && !figure) || !texture_In || !texture_Out) {
-        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("FlagMarkShaderTest.ChangeMark.177.60",
-                                                             "문파 문장 불러오기 오류가 발생했습니다."));
+        GameScreen::Toast(GameMain::GetAutoTranslate("FlagMarkShaderTest.ChangeMark.177.60",
+                                                     "문파 문장 불러오기 오류가 발생했습니다."));
         return;
     }
     if (figure) {

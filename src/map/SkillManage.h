@@ -5,7 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "game/enums/Maps.h"
+#include "protocol/enums/Maps.h"
 
 class Character;
 class EffectEndEvent;

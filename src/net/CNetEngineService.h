@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "game/enums/Network.h"
+#include "protocol/enums/Network.h"
 
 class CNetEventManager;
 class CNetworkService;

@@ -1,8 +1,8 @@
 // What the connection's thread hands to the main thread: messages and changes of the connection, each in their order.
 #pragma once
 
-#include "game/enums/Network.h"
 #include "net/CPacket.h"
+#include "protocol/enums/Network.h"
 
 #include <condition_variable>
 #include <deque>

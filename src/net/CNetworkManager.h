@@ -3,8 +3,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "game/enums/Network.h"
 #include "protocol/PacketRecord.h"
+#include "protocol/enums/Network.h"
 
 class CNetEngineService;
 class CPacket;

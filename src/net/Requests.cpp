@@ -2,15 +2,15 @@
 
 #include "engine/Driver.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
 #include "net/CPacket.h"
-#include "net/NetworkMain.h"
 #include "protocol/Clans.h"
 #include "protocol/Growth.h"
 #include "protocol/ProtocolNames.h"
 #include "protocol/Quests.h"
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 
 Handlers<> Requests::Changed;
 

@@ -14,8 +14,8 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "game/enums/Interface.h"
 #include "protocol/Answers.h"
+#include "protocol/enums/Interface.h"
 
 class CPacket;
 struct SIOCPPacket;

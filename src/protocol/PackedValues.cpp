@@ -1,6 +1,6 @@
 #include "protocol/PackedValues.h"
 
-#include "game/enums/Network.h"
+#include "protocol/enums/Network.h"
 
 uint32_t PackedValues::ApartDetail(uint32_t detail, detailApart part) {
     auto bits = [&](int first, int count) { return detail >> first & ((1u << count) - 1); };

@@ -1,6 +1,6 @@
 #include "engine/Log.h"
-#include "game/Enums.h"
 #include "protocol/AllRecords.h"
+#include "protocol/Enums.h"
 
 static uint32_t Bits(uint32_t word, int start, int count) {
     return word >> start & (count < 32 ? (1u << count) - 1 : ~0u);

@@ -1,9 +1,9 @@
 #include "requests/CollectionRequests.h"
 
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Collections.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/WindowRules.h"
 
 void CollectionRequests::GetDogamInfo() {

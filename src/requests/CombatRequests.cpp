@@ -3,19 +3,19 @@
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -113,7 +113,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
         if (!refusal.empty()) return ToastWords(refusal);
     }
     if (me->IsHorse())
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
 
     Log::Info("CP_ATTACK 공격함 ");

@@ -2,13 +2,13 @@
 
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "world/auto/AutoPlay.h"
 
 #include <fmt/ranges.h>

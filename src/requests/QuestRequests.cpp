@@ -1,11 +1,11 @@
 #include "requests/QuestRequests.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/Words.h"
 #include "world/control/PlayerControl.h"
 
 void QuestRequests::ReceiveAllMissionReward(int type) {

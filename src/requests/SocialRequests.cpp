@@ -2,11 +2,11 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Social.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -177,7 +177,7 @@ void SocialRequests::FriendOrAlert_New(const std::string& strName, int type, uin
         return ToastWords("UI.USER.FRIEND.ERROR.MSG.1");
     auto kind = static_cast<enum_FriendOrAlert>(type);
     if (std::optional<std::string> refusal = FriendRefusal(strName, kind))
-        return SimpleAlarmManager::Toast(*refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);
+        return GameScreen::Toast(*refusal, kind == enum_FriendOrAlert::Revelse_RequestFirend);
     CP_Friend packet;
     packet.m_wszName = strName;
     packet.m_iType = type;

@@ -1,14 +1,14 @@
 #include "requests/WorldRequests.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/World.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "world/control/PlayerControl.h"
 
 void WorldRequests::SendHorseFlagAvailable(int type) {

@@ -4,8 +4,8 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
-#include "game/Enums.h"
 #include "game/GameMain.h"
+#include "protocol/Enums.h"
 #include "tables/TableReader.h"
 
 TextData_Define& TextDataHolder::GetTextData_Define() {

@@ -1,11 +1,11 @@
 #include "tables/TextData_ErrorMsg.h"
 
 #include "engine/Log.h"
+#include "game/GameScreen.h"
 #include "game/Localization.h"
 #include "net/Requests.h"
 #include "tables/ResultCodes.h"
 #include "tables/TableReader.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 
 TextData_ErrorMsg& TextDataHolder::GetTextData_ErrorMsg() {
@@ -44,9 +44,9 @@ bool TextData_ErrorMsg::UseMsg(int i32MsgNum) {
         return false;
     }
     switch (message->_i32Type) {
-    case 0: SimpleAlarmManager::Toast(text); break;
+    case 0: GameScreen::Toast(text); break;
     case 1: ShowDialog(text); break;
-    case 2: SimpleAlarmManager::Toast(text, true); break;
+    case 2: GameScreen::Toast(text, true); break;
     default: Log::Info("Error Type - {}, Index - {}", message->_i32Type, i32MsgNum);
     }
     return true;

@@ -6,14 +6,14 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "map/EffectEndEvent.h"
-#include "map/MiniMap.h"
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MiniMap.h"
 #include "world/CharacterTask.h"
 #include "world/Sockets.h"
+#include "world/SpeechBubble.h"
 
 COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, Body, EffParents, Text_Name, Text_Order,

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Math.h"
-#include "game/enums/World.h"
+#include "protocol/enums/World.h"
 
 class _TextData_AttackInfo;
 struct TransformInfo;

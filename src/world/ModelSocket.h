@@ -4,7 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Math.h"
-#include "game/enums/World.h"
+#include "protocol/enums/World.h"
 
 class Model;
 

@@ -12,12 +12,12 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
+#include "world/SpeechBubble.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 

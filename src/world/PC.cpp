@@ -19,7 +19,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestingAlone.h"
@@ -29,6 +28,7 @@
 #include "world/Model.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
+#include "world/SpeechBubble.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/GOPoolManager.h"
 

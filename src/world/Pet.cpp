@@ -2,13 +2,13 @@
 
 #include "engine/Clock.h"
 #include "engine/Random.h"
+#include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "world/ModelSocket.h"
 #include "world/field/AssetInfos.h"
 

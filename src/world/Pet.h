@@ -4,7 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "game/enums/World.h"
+#include "protocol/enums/World.h"
 #include "world/FieldPresence.h"
 
 class Clickable;

@@ -1,12 +1,12 @@
 // Whatever a server sends to somebody in the middle of play does no harm.
 #include "boot/PlayTest.h"
-#include "game/EnumNames.h"
 #include "game/GameMain.h"
 #include "net/CPacket.h"
-#include "net/NetworkMain.h"
 #include "protocol/AllRecords.h"
+#include "protocol/EnumNames.h"
 #include "protocol/PacketInfo.h"
 #include "protocol/ProtocolNames.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 #include <random>

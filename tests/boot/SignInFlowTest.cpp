@@ -1,7 +1,5 @@
 // The whole way in, as a player goes it.
 #include "boot/PlayTest.h"
-#include "boot/login/LoginUIMnanger.h"
-#include "boot/login/SelectServerManager.h"
 #include "engine/Assets.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
@@ -12,6 +10,8 @@
 #include "game/records/Quests.h"
 #include "protocol/PROTOCOL.h"
 #include "ui/framework/UIManager.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectServerManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -1,4 +1,4 @@
-#include "game/EnumNames.h"
+#include "protocol/EnumNames.h"
 
 #include <gtest/gtest.h>
 

@@ -2,7 +2,6 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
-#include "game/enums/ClanActions.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
 #include "game/records/Clans.h"
@@ -12,6 +11,7 @@
 #include "protocol/Clans.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Social.h"
+#include "protocol/enums/ClanActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/clans/ClanRaids.h"

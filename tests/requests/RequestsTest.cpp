@@ -1,10 +1,10 @@
 // What requests send, and when they don't.
-#include "game/enums/ClanActions.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "net/ConnectedTest.h"
 #include "protocol/AllRecords.h"
+#include "protocol/enums/ClanActions.h"
 #include "ui/older/castles/CastleProcess.h"
 
 namespace {

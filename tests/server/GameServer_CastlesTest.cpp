@@ -1,7 +1,7 @@
 // Castles and the battles for them.
 #include "Wanderer.h"
-#include "game/enums/ClanActions.h"
-#include "game/enums/Clans.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
 // Clans and their stations.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
-#include "game/enums/ClanActions.h"
-#include "game/enums/Clans.h"
+#include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/clans/Clan.h"
 #include "tables/ResultCodes.h"

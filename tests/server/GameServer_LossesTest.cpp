@@ -1,6 +1,6 @@
 // What players have earned, bought or given stays theirs.
 #include "Wanderer.h"
-#include "game/enums/GameState.h"
+#include "protocol/enums/GameState.h"
 #include "tables/ResultCodes.h"
 
 #include <gtest/gtest.h>

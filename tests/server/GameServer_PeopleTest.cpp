@@ -1,7 +1,7 @@
 // Parties, friends, letters, and what players say to each other.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
-#include "game/enums/Social.h"
+#include "protocol/enums/Social.h"
 #include "server/field/FightBook.h"
 #include "tables/ResultCodes.h"
 

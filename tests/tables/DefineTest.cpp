@@ -1,5 +1,5 @@
 #include "EngineTest.h"
-#include "game/Enums.h"
+#include "protocol/Enums.h"
 #include "tables/TextData_Define.h"
 
 class DefineTest : public EngineTest {

@@ -2,8 +2,8 @@
 
 #include "engine/ui/Canvas.h"
 #include "game/GameOption.h"
-#include "game/enums/Combat.h"
 #include "net/ConnectedTest.h"
+#include "protocol/enums/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
 #include "tools/debug/UIManager_Debuing.h"

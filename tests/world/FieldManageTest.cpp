@@ -1,13 +1,13 @@
 #include "FieldManageTest.h"
 
-#include "boot/DEFINE_URL.h"
-#include "boot/login/SocialLoginControler.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "net/DEFINE_URL.h"
 #include "protocol/World.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
+#include "ui/login/SocialLoginControler.h"
 #include "world/control/AStar.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {

@@ -10,10 +10,10 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
-#include "ui/framework/widgets/SpeechBubble.h"
 #include "world/FieldBody.h"
 #include "world/Model.h"
 #include "world/Sockets.h"
+#include "world/SpeechBubble.h"
 
 class Walker : public Character {
 public:

@@ -11,7 +11,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "world/DamageUI.h"

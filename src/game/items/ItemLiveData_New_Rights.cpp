@@ -2,12 +2,12 @@
 #include "game/items/ItemLiveData_New.h"
 
 #include "engine/ui/Text.h"
+#include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemReforge.h"
-#include "ui/framework/StatFuntion.h"
-#include "ui/framework/Words.h"
 
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;

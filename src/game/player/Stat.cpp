@@ -1,12 +1,12 @@
 #include "game/player/Stat.h"
 
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "protocol/Structures.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -86,5 +86,5 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     // What the player has given out there is part of the stats now.
     const auto window = bStatUpdate ? Opened<UICon_Charinfo>(enum_UICon::UICon_Charinfo) : nullptr;
     if (window) window->UpdateInfo(true);
-    WindowKinds::Tell(Refresh::Stats);
+    News::Tell(Refresh::Stats);
 }

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/Ref.h"
-#include "game/enums/Combat.h"
-#include "game/enums/World.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/Combat.h"
+#include "protocol/enums/World.h"
 
 class EffectEndEvent;
 

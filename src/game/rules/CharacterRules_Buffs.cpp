@@ -2,6 +2,7 @@
 #include "game/rules/CharacterRules.h"
 
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -9,13 +10,12 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/older/OlderWindows.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 void CharacterRules::AllBuffCheck() {
-    WindowKinds::Tell(Refresh::Effects);
+    News::Tell(Refresh::Effects);
 }
 
 // --- Eight stones: the first eight slots are set 0, the others set 1

@@ -3,12 +3,12 @@
 
 #include "engine/world/ParticleSystem.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/Character.h"
@@ -130,7 +130,7 @@ void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
         Game().UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
     }
     if (Game().UIManager_ && Game().UIManager_->BaseScreenUI_) Game().UIManager_->BaseScreenUI_->MoneyChanged(gain);
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 Routine GameEffects::MoneyProcessEff(uint32_t unique, float TIme) {
     co_await Seconds(TIme);

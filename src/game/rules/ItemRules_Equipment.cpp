@@ -3,13 +3,13 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -69,7 +69,7 @@ static bool HasLevel(int index, int needed, int consumableMessage) {
     if (me && me->level >= needed) return true;
     int type = Items().Find(index)->iItem_EquipType;
     if (type == ToInt(enum_Item_EquipType::Equip) || type == ToInt(enum_Item_EquipType::Consumable))
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetTranslationFile(fmt::format("UI.ITEM.LEVEL.ERROR.MSG.{}", type == 0 ? 1 : consumableMessage),
                                          "<LEVEL>", std::to_string(needed)));
     return false;

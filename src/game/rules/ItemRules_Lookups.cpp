@@ -4,7 +4,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 namespace {

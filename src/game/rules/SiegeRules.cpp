@@ -1,8 +1,8 @@
 #include "game/rules/SiegeRules.h"
 
 #include "game/GameMain.h"
-#include "game/enums/Hud.h"
 #include "map/MapManage.h"
+#include "protocol/enums/Hud.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"

@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "game/ClanMark.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
@@ -11,7 +12,6 @@
 #include "handlers/NetworkProcess.h"
 #include "protocol/Login.h"
 #include "protocol/Structures.h"
-#include "ui/clans/ClanMark.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -1,12 +1,12 @@
 #include "game/rules/TargetRules.h"
 
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -57,7 +57,7 @@ Ref<Clickable> TargetRules::GetDebuffClearTarget(int Range, int CleansLv) {
 // The clicked object if it is of that type; a player who clicked another kind is told.
 static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
     if (!clicked || clicked->myType == type) return clicked;
-    if (bUserClick) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(refusal));
+    if (bUserClick) GameScreen::Toast(GameMain::GetTranslationFile(refusal));
     return {};
 }
 

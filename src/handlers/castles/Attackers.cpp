@@ -2,12 +2,12 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
+#include "game/News.h"
 #include "game/records/Castles.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/clans/MunpaManagementCon.h"
-#include "ui/framework/WindowKinds.h"
 
 void CastlePackets::ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet) {
     _stDeclareInfo = std::make_shared<List<stDeclareInfo>>(packet.stDeclareInfo.begin(), packet.stDeclareInfo.end());
@@ -23,7 +23,7 @@ void CastlePackets::ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_
 void CastlePackets::ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet) {
     if (IsRefused(packet.i32Result)) return;
     Game().munpa_Coin = packet.i64MunpaCoin;
-    WindowKinds::Tell(Refresh::ClanCoins);
+    News::Tell(Refresh::ClanCoins);
 }
 
 // --- What a clan earns with its castles

@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/castles/Battles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
@@ -11,15 +12,14 @@
 #include "ui/castles/siege/UICon_CastleRanking.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/framework/PlayerText.h"
 
 namespace {
-enum class News { Plain, WithTimeLeft };
+enum class BattleNews { Plain, WithTimeLeft };
 
 std::string TextOf(const std::string& key, const List<std::string>& tags = {}, const List<std::string>& values = {}) {
     return GameMain::GetTranslationFile(key, tags, values);
 }
-void TellNews(News kind, const std::string& title, const std::string& subTitle, const std::string& content,
+void TellNews(BattleNews kind, const std::string& title, const std::string& subTitle, const std::string& content,
               uint32_t end = 0) {
     UIManager::instance->ConfirmCastleProcess(
         title, subTitle, static_cast<int>(kind), [] {}, content, end);
@@ -86,7 +86,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
         TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>", "<MM>", "<SS>"},
                {PlayerText(_strDefenceName), std::to_string(left / 60 % 60), std::to_string(left % 60)});
     const std::string side = packet.i32Type == Defence ? "DEFENSE" : "ATTACK";
-    TellNews(News::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
+    TellNews(BattleNews::WithTimeLeft, TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"),
              TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"), content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"),
              end);
 }
@@ -95,7 +95,7 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
     if (!TextDataHolder::GetTextData_CastleInfo_New().Find(packet.i32CastleIndex)) return;
     Game().iNowCastleIndex = 0;
     _List_StateAlarm.RemoveAll([&](int told) { return told / 100 == packet.i32CastleIndex; });
-    TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
+    TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.END_TITLE"),
              TextOf("UI.CASTLE_BROADCAST.END_RANKING", {"<RANKING>"}, {std::to_string(packet.i32CastleBattleRanking)}),
              TextOf("UI.CASTLE_BROADCAST.END_CONTENT", {"<MUNPANAME>", "<CASTLENAME>"},
                     {PlayerText(packet._wcOwnerClanName.Text()), NameOfCastle(packet.i32CastleIndex)}) +
@@ -142,7 +142,7 @@ void CastlePackets::ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_N
         if (isTower && _List_WorldTeamData[team]->iServer_Index == _iServerNum) _bLoseTeam = true;
         Announce(FallOf(*npc, isTower ? PlayerText(_List_WorldTeamData[team]->strTeam_Name) : "", clan, name));
     } else {
-        TellNews(News::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
+        TellNews(BattleNews::Plain, TextOf("UI.CASTLE_BROADCAST.NPC_KILL", {"<NPCNAME>"}, {name}),
                  TextOf("UI.CASTLE_BROADCAST.SPECIAL_BUFF"),
                  TextOf("UI.CASTLE_BROADCAST.NPC_KILL_CONTENT", {"<MUNPANAME>", "<NPCNAME>"}, {clan, name}));
     }

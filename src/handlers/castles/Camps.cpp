@@ -1,10 +1,10 @@
 #include "handlers/castles/Camps.h"
 
+#include "game/GameScreen.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "ui/castles/factions/CampRankList.h"
 #include "ui/castles/factions/UIcon_Camp.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -37,7 +37,7 @@ void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
     if (IsRefused(packet._i32Result) || !own) return;
     if (faction != PCPartisan_2914K::Jeongpa && faction != PCPartisan_2914K::Sapa) return;
     own->SetPartisan_2914K(faction);
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", UIManager::instance->GetPartisanStr(faction)),
         true);
 }

@@ -2,13 +2,13 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Castles.h"
+#include "game/texts/Words.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/MunpaDungeonCon.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/framework/Words.h"
 
 void CastlePackets::ReceiveCastleDungeonStart(const SP_MUNPA_CASTLE_RAID_DUNGEON_START& packet) {
     const auto dungeon = Game().Dic_CastleDungeonTime.Get(packet.i32DungeonIndex);

@@ -1,11 +1,11 @@
 // Armies that clans raise for a siege: who raises one, who fights in it, and what that brings.
 #include "handlers/castles/CastlePackets.h"
 
-#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
-#include "net/NetworkMain.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;

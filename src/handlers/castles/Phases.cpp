@@ -3,10 +3,10 @@
 
 #include "engine/TextTools.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/castles/Battles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
-#include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {

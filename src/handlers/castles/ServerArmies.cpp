@@ -3,13 +3,13 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Castles.h"
+#include "game/texts/Words.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/armies/MercenaryCon.h"
-#include "ui/framework/Words.h"
 
 using Kind = enum_UICon;
 

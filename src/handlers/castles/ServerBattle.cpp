@@ -3,11 +3,11 @@
 
 #include "engine/Clock.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/castles/Battles.h"
 #include "ui/castles/siege/UICon_QuickCastle.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/Words.h"
 
 namespace {
 constexpr int Teams = 3;

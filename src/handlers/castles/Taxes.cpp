@@ -1,13 +1,13 @@
 // What castles take from everybody.
 #include "handlers/castles/CastlePackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/castles/taxes/UICon_Tax.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/market/ExchangeUIContainer.h"

@@ -2,13 +2,13 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/records/ClanBuffs.h"
+#include "game/texts/Words.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
-#include "ui/framework/Words.h"
 
 namespace {
 // The server tells when a buff ends; 0 for one that doesn't run.

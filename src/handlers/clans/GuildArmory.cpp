@@ -2,13 +2,14 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/Log.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/GuildArmoryCon.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/GuildArmoryPanels.h"
 
 namespace {
@@ -31,11 +32,10 @@ stGuildArmory WithPointsOfLevel(int armory, stGuildArmory state) {
 }
 
 void TellOpened(int armory) {
-    SimpleAlarmManager::Toast(
-        GameMain::GetTranslationFile(
-            "UI.MUNPA.GuildArmory.MunjuArmoryOpen", "<ARMORY_NAME>",
-            GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." + std::to_string(armory + 1))),
-        true);
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.MunjuArmoryOpen", "<ARMORY_NAME>",
+                                                   GameMain::GetTranslationFile("TextData.GuildArmory.ArmoryName." +
+                                                                                std::to_string(armory + 1))),
+                      true);
 }
 } // namespace
 

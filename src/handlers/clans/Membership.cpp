@@ -2,13 +2,15 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/Clock.h"
-#include "game/enums/ClanActions.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/castles/Shared.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -19,7 +21,6 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/older/castles/CastleUIContainer.h"
@@ -160,8 +161,8 @@ void ClanPackets::MunpaError(int result) {
         ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
         ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
     if (result == TooYoungToDissolve)
-        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60",
-                                                             "문파 창설 후 24시간이 지나야 해산이 가능합니다."));
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.MunpaError.1441.60",
+                                                     "문파 창설 후 24시간이 지나야 해산이 가능합니다."));
     else
         IsRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
     const auto window = ClanWindow();
@@ -261,7 +262,7 @@ void ClanPackets::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& packet) {
     MunpaManagementCon& page = *window->MunpaManageCon;
     if (packet._i32Type == Checked) return page.ChangeNameResult();
     if (packet._i32Type == Changed)
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaNameChange.820.64", "문파명이 변경되었습니다."));
     page.NameChangeInput->Close();
     if (packet._i32Type != Changed) return;
@@ -277,7 +278,7 @@ void ClanPackets::ReceiveMunpaLog(const SP_Munpa_Log& packet) {
 void ClanPackets::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
     Game().munpa_Dia = static_cast<int>(packet.uMunpaDia);
     Game().munpa_Coin = packet.uMunpaCoin;
-    WindowKinds::Tell(Refresh::ClanCoins);
+    News::Tell(Refresh::ClanCoins);
 }
 
 // --- Its members, and who wants to be one

@@ -3,8 +3,8 @@
 
 #include "game/records/Quests.h"
 #include "handlers/clans/Shared.h"
-#include "net/NetworkMain.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "ui/clans/MunpaMissionCon.h"

@@ -1,6 +1,8 @@
 // The raids of clans, and the dungeons that they open.
 #include "handlers/clans/ClanPackets.h"
 
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -9,7 +11,6 @@
 #include "ui/clans/Control_MunpaRaid_Info.h"
 #include "ui/clans/MunpaRaidCon.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 
@@ -123,7 +124,7 @@ void ClanPackets::MunpaDungeonStart(const SP_MUNPA_RAID_DUNGEON_START& packet) {
     if (IsRefused(packet._i32Result)) return;
     const auto raid = RaidWindow();
     if (!raid) return;
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("NetworkProcess.MunpaDungeonStart.883.60", "문파 던전이 개방되었습니다."), true);
     raid->ClickMunpaDungeon();
 }

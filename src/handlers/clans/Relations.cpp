@@ -2,15 +2,16 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
-#include "game/enums/ClanActions.h"
+#include "game/GameScreen.h"
 #include "game/records/Clans.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaListCon.h"
 #include "ui/clans/MunpaManagementCon.h"
-#include "ui/framework/PlayerText.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -57,7 +58,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
         return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(name));
     };
     const auto tell = [&](const char* key) {
-        if (broadcast == 0) SimpleAlarmManager::Toast(message(key), true);
+        if (broadcast == 0) GameScreen::Toast(message(key), true);
     };
     const auto showRelations = [&] {
         if (window) window->MunpaInfoCon->UpdateAllianceTab();
@@ -102,7 +103,7 @@ void ClanPackets::MunpaAllianceResult(int result, int type, uint32_t unique, con
 
 void ClanPackets::ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet) {
     if (IsRefused(packet._i32Result)) return;
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("NetworkProcess.ReceiveMunpaSymbolChange.766.60", "문파 문장이 변경되었습니다."));
     const auto window = LoadedClanWindow();
     if (!window) return;

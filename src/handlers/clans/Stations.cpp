@@ -1,12 +1,12 @@
 // Stations: places that clans hold, with what they bring in and what clans give for them.
 #include "handlers/clans/ClanPackets.h"
 
+#include "game/GameScreen.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Clans.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 
 // The stations in the clan's window, shown or not.
@@ -38,7 +38,7 @@ void ClanPackets::ReceiveStationDistribution(const SP_STATION_DISTRIBUTION& pack
 
 void ClanPackets::ReceiveStationOblation(const SP_STATION_OBLATION& packet) {
     if (!IsRefused(packet._i32Result)) {
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.60", "헌납을 통해 기여도가 ") +
                 std::to_string(packet._i32AddPoint) +
                 GameMain::GetAutoTranslate("NetworkProcess.ReceiveStationOblation.63.112", " 상승했습니다."),

@@ -2,6 +2,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/clans/Shared.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
@@ -9,7 +10,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/UICon_Castle.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
-#include "ui/framework/PlayerText.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

@@ -2,20 +2,20 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Social.h"
 #include "handlers/combat/CombatPackets.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectCreater.h"
 #include "map/SimpleShaker.h"
-#include "net/NetworkMain.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/WindowKinds.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -29,7 +29,7 @@ void ShowIfOwn(const Ref<Character>& character) {
     if (!own) return;
     own->SetHp();
     own->SetMp();
-    WindowKinds::Tell(Refresh::Life);
+    News::Tell(Refresh::Life);
 }
 
 // Plays what a debuff does at each beat. Gives the seconds until it hurts.
@@ -115,5 +115,5 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     if (!own) return;
     own->currentShield = packet.i32Type == Removed ? 0 : packet.i32Sheild;
     own->SetShield();
-    WindowKinds::Tell(Refresh::Life);
+    News::Tell(Refresh::Life);
 }

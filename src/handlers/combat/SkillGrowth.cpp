@@ -2,8 +2,11 @@
 #include "handlers/combat/CombatPackets.h"
 
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Skills.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/Refusals.h"
@@ -15,9 +18,6 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/skills/HeldSkills.h"
@@ -27,8 +27,8 @@
 
 namespace {
 void TellPool() {
-    WindowKinds::Tell(Refresh::Coins);
-    WindowKinds::Tell(Refresh::Points);
+    News::Tell(Refresh::Coins);
+    News::Tell(Refresh::Points);
 }
 
 void TellBadge(int type, int skill) {
@@ -45,8 +45,8 @@ void RaiseSkill(SkillData& held, const _TextData_SKillInfo_New& row) {
     TellBadge(1, held.iSkillIndex);
     if (row._SkillDetailType != SkillType_New::Tranning && !IsOfMeridian(held.iSkillIndex) &&
         (row._SkillDetailType == SkillType_New::Passive || before >= DEFINE::SKILL_LV_CAN_PASSIVLIZE))
-        SimpleAlarmManager::Toast(
-            GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name), true);
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.SKILL.RESULT.UP.SUCCESS", "<SKILL_NAME>", row.Skill_Name),
+                          true);
     if (const auto window = Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
         window->On_Eff_SkillLevelUp(held.iSkillIndex);
     UIManager::instance->UpdateSkill(false);
@@ -59,7 +59,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
     skill->fEndTime_OwnCool = HeldSkills::JoinedCoolDown(index);
     Game().holdSkill.Add(index, skill);
     if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
-        SimpleAlarmManager::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
+        GameScreen::Toast(row.Skill_Name + " " + GameMain::GetTranslationFile("UI.SKILL.GETSKILL"), true);
     TellBadge(0, index);
     UIManager::instance->UpdateSkill(true);
 }

@@ -4,16 +4,16 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -48,7 +48,7 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
     // A refused attack skill must not stay reserved.
     const auto refuse = [&](bool show, const char* key) {
         SkillUseFaild(skillindex);
-        if (show) SimpleAlarmManager::Toast(GameMain::GetTranslationFile(key));
+        if (show) GameScreen::Toast(GameMain::GetTranslationFile(key));
         return false;
     };
     if (own.myunghoindex >= 3 && npc && npc->Index() == 1) {
@@ -70,8 +70,8 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
         if (!player) return refuse(false, "");
         if (game.CurMapInfo == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
             if (NeedMsg) // automatic skills try again and again
-                SimpleAlarmManager::Toast(GameMain::GetAutoTranslate(
-                    "NetworkProcess.CheckCanUseSkill.184.64", "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다."));
+                GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.CheckCanUseSkill.184.64",
+                                                             "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다."));
             return false;
         }
         if (!MayFight(*player)) return refuse(NeedMsg, "SYSTEM.NOT.PVPAREA");
@@ -98,7 +98,7 @@ void CombatPackets::SkillUseFaild(int TryedIndex) {
 bool CombatPackets::SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel) {
     if (!CheckCanUseSkill(true, skillindex, false, skillLevel)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.SendSkill.50.60", "말을 타고 사용할 수 없습니다."));
         return false;
     }

@@ -1,6 +1,7 @@
 // The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
@@ -11,7 +12,6 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/Listitem_BSUI_BossRaidRank.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"

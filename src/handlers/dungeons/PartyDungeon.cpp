@@ -1,6 +1,7 @@
 // The dungeon of a party: everybody says whether they are ready, then it is played stage by stage.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
@@ -13,7 +14,6 @@
 #include "ui/dungeons/UICon_Confirm_PartyDungeon_ResultCount.h"
 #include "ui/dungeons/UICon_Confirm_ReadyMessage.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"

@@ -1,6 +1,7 @@
 // The dungeon in which damage counts, and the one that is fought in waves.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
@@ -9,7 +10,6 @@
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/Control_DPSDungeonInfo.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
-#include "ui/framework/Words.h"
 
 using Kind = enum_UICon;
 

@@ -2,10 +2,10 @@
 #pragma once
 
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
 #include "ui/framework/Delegates.h"
-#include "ui/framework/ShowPart.h"
 
 class BSUI_DugeonInfo;
 

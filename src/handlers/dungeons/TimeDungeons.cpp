@@ -1,6 +1,7 @@
 // Dungeons with a limited time for each day, what is left of all dungeons today, and the daily dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/dungeons/Shared.h"
 #include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
@@ -12,7 +13,6 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/auto/AutoPlay.h"
 

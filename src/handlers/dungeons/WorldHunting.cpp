@@ -1,6 +1,8 @@
 // What several servers share: hunting grounds that are paid for by a daily allowance, and the forsaken land.
 #include "handlers/dungeons/DungeonPackets.h"
 
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Events.h"
 #include "handlers/dungeons/ForsakenLand.h"
 #include "handlers/dungeons/Shared.h"
@@ -11,8 +13,6 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 
 // --- Hunting grounds
@@ -37,13 +37,13 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     const int goods = packet.i32GoodsType;
     if (goods == ZodiacStones) {
         Game().zodiac_StoneCost = packet.i32UserWorldCost;
-        return WindowKinds::Tell(Refresh::Coins);
+        return News::Tell(Refresh::Coins);
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     const auto* ground = LimitedGround(_iWorldHuntIndex);
     if (const auto panel = InDungeon(); panel && ground)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 // --- The forsaken land
@@ -118,7 +118,7 @@ void DungeonPackets::ReceiveForsakenLand_Move_Floor(const SP_UNION_DUNGEON_MOVE_
         const Vector2 others = BSUI_DugeonInfo::SetForsakenFloorValue(floor);
         const bool isLeft = panel && panel->iClick_ForsakenLand_NextFloorType == Left;
         const int wanted = TruncateToInt<int>(isLeft ? others.X : others.Y) + 1;
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.ScoreLimit.NotMoveFloor.Text",
                                          "<FLOOR>", std::to_string(wanted)));
     } else if (packet.i32Reuslt == 0) {

@@ -1,11 +1,11 @@
 // All events of the player, told at once. What the windows show is built anew each time.
 #include "handlers/events/EventPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Events.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"

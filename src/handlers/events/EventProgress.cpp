@@ -1,6 +1,7 @@
 // What happens in events between two lists of them: rewards that were given, and progress.
 #include "handlers/events/EventPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Events.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
@@ -19,7 +20,6 @@
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/events/YutnoriManager.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"

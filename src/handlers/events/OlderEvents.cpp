@@ -1,10 +1,10 @@
 // Events of the older windows: an auction, lost equipment that comes back, quizzes, and attendance.
 #include "handlers/events/EventPackets.h"
 
+#include "engine/ui/ShowPart.h"
+#include "game/GameScreen.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/AttendUIContainer.h"
@@ -42,9 +42,9 @@ static Ref<RestoreEventUIContainer> Restoring() {
 void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
     constexpr int Restored = 2;
     if (!IsRefused(packet.m_iResult) && packet.m_iType == Restored) {
-        SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85",
-                                                             "복구 아이템이 우편으로 지급되었습니다."),
-                                  true);
+        GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.ReceiveRestoreEventProcess.950.85",
+                                                     "복구 아이템이 우편으로 지급되었습니다."),
+                          true);
         if (const auto window = Restoring()) window->Close();
     }
 }

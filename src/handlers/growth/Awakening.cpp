@@ -3,6 +3,7 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -10,7 +11,6 @@
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/growth/awakening/UICon_Awakening.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
@@ -83,14 +83,14 @@ void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
 
 void GrowthPackets::ReceiveAwakenPoint(const SP_AWAKENING_POINT& packet) {
     Game()._iAwakenPoint = packet.i32AwakenPoint;
-    WindowKinds::Tell(Refresh::Points);
+    News::Tell(Refresh::Points);
 }
 
 // --- Meditation
 
 void GrowthPackets::ReceiveMeditationPoint(const SP_MEDITATION_POINT& packet) {
     Game()._iMeditationPoint = packet.i32MeditationPoint;
-    WindowKinds::Tell(Refresh::Points);
+    News::Tell(Refresh::Points);
 }
 
 void GrowthPackets::ReceiveMeditationTry(const SP_MEDITATION_TRY& packet) {

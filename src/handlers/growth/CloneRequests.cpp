@@ -3,10 +3,10 @@
 
 #include "engine/Log.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "handlers/growth/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
-#include "ui/framework/Words.h"
 
 void GrowthPackets::GetCloneSummonStatus(int i32Request, int i32Index) {
     if (i32Request == 1 && Requests::IsAwaited(PROTOCOL::CM_CLONE_SUMMON_PROCESS))

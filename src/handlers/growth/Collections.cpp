@@ -4,6 +4,7 @@
 
 #include "engine/Log.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
@@ -11,7 +12,6 @@
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 #include <unordered_set>

@@ -1,6 +1,7 @@
 // What is engraved into divine beasts and transforms. New options wait until the player keeps them or not.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
@@ -9,7 +10,6 @@
 #include "tables/growth/TextData_EngraveTransform.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritEngrave.h"
 #include "ui/growth/guardians/UICon_Confirm_Sinsung.h"
 #include "ui/older/guardians/SinSuUIContainer.h"

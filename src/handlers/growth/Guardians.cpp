@@ -4,14 +4,14 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
@@ -172,7 +172,7 @@ void GrowthPackets::ReceiveSinSuCombine(const SP_SinSu_Combine& packet) {
 void GrowthPackets::ReceiveSinsuScrap(const SP_SINSUSCRAP& packet) {
     if (!IsRefused(packet._i32Result)) {
         Game().petexp += packet._i32RewardPetExp;
-        WindowKinds::Tell(Refresh::Coins);
+        News::Tell(Refresh::Coins);
     }
     List<int> items, counts;
     for (int i = 0; i < packet._i32Arr_ItemIndex.Count(); ++i)
@@ -191,7 +191,7 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     std::shared_ptr<SinSuData> before;
     if (!isRefused) {
         Game().petexp = packet._i32PetExp;
-        WindowKinds::Tell(Refresh::Coins);
+        News::Tell(Refresh::Coins);
     }
     const auto beast = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
     if (beast && !isRefused) {

@@ -1,13 +1,13 @@
 // The books of items and of monsters. The server keeps a mark for each entry; the books and their stats follow it.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Collections.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
-#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 namespace {

@@ -1,12 +1,12 @@
 // Relics with their parts, the energy that they cost and what is offered for it; and the meridians.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "game/News.h"
 #include "game/records/Growth.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/growth/relics/UICon_Relics.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -94,14 +94,14 @@ void GrowthPackets::ReceiveRelecOpen(const SP_RELICS_OPEN& packet) {
 
 void GrowthPackets::ReceiveRelecEnergy(const SP_RELICS_STRENGTH& packet) {
     Game().relicEnergy = packet.i32RelicsStrength;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 // --- Offerings
 
 void GrowthPackets::ReceiveRelicHunnapPoint(const SP_RELIC_HUNNAP_POINT& packet) {
     Game().relicEnergy = packet.iHunnapPoint;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceiveHunnap(const SP_HUNNAP& packet) {

@@ -1,6 +1,7 @@
 // Soul fires raise stats while they burn, and burn points. The client puts them out when there are too few.
 #include "handlers/growth/GrowthPackets.h"
 
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "handlers/growth/Shared.h"
 #include "handlers/world/Shared.h"
@@ -8,7 +9,6 @@
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SoulFire.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -64,12 +64,12 @@ void GrowthPackets::ReceiveSoulFire(const SP_SOULFIRE_INFO& packet) {
     play._SoulFireList = packet._i32SoulFireList;
     play._SoulFireEnchantInfoList = packet._ui8SoulFireEnchantList;
     ComputeNeedSoulFire();
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceiveSoulFireCount(const SP_SOULFIRE_COUNT& packet) {
     Play()._SoulFireCount = packet._i32SoulFireCount;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
     PutOutWithoutPoints();
 }
 

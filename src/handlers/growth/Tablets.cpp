@@ -3,16 +3,16 @@
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -104,7 +104,7 @@ void Reset(int index) {
     const _TextData_MapaeInfo* row = RowOf(index);
     const auto tablet = Held(index);
     if (!row || !tablet) return Log::Error("없는 마패를 초기화에 사용했습니다. 인덱스: {}", index);
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.134.68", "마패 초기화를 성공했습니다."), true);
     tablet->iMapae_Level = 1;
     tablet->iMapae_BonusPercent = 0;
@@ -114,7 +114,7 @@ void Reset(int index) {
 void Grow(int index, const MapaeInfo& grown) {
     const int newIndex = grown._i32Index;
     if (!RowOf(newIndex) || !Held(newIndex)) return Log::Error("성장 결과가 없는 마패입니다. 인덱스: {}", newIndex);
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68", "마패 강화에 성공했습니다."), true);
     if (const auto tablet = Held(index)) CopyGrowth(*tablet, grown);
 }
@@ -250,7 +250,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
 
 void GrowthPackets::ReceivemapaePiece(const SP_MAPAE_PIECE& packet) {
     Game().mapaePiece = packet._i32MapaePiece;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void GrowthPackets::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {

@@ -1,9 +1,10 @@
 // What the server tells about the own character as it enters the world, and single values of it later on.
-#include "boot/login/SocialLoginControler.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
@@ -18,9 +19,8 @@
 #include "ui/character/UICon_NameChange.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/SocialLoginControler.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/FriendUIContainer.h"
 #include "ui/social/UICon_Friend.h"
@@ -59,7 +59,7 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
 static void AddInventoryPlaces(int count) {
     Game().inventoryCnt = count;
     ApplyWeightLimit();
-    WindowKinds::Tell(Refresh::Places);
+    News::Tell(Refresh::Places);
     ToastWords("SYSTEM.INVEN.INCREASE.MSG.1", true);
 }
 
@@ -70,7 +70,7 @@ void ItemPackets::ReceiveIncreaceInventory(const SP_Increace_Inventory& packet) 
         AddInventoryPlaces(packet.iInvenCnt);
     } else if (packet.iType == 1) {
         Game().wherehouseCnt = packet.iInvenCnt;
-        WindowKinds::Tell(Refresh::Places);
+        News::Tell(Refresh::Places);
         ToastWords("SYSTEM.INVEN.INCREASE.MSG.2", true);
     }
     if (const auto offer = UIManager::instance->Find<UICon>(enum_UICon::UICon_SlotAdd)) offer->Close();
@@ -121,6 +121,6 @@ void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     UIManager& manager = *UIManager::instance;
     if (power[15] != manager.prevAllPower) manager.needPowerChange = true;
     RefreshContentsPower();
-    WindowKinds::Tell(Refresh::Power);
+    News::Tell(Refresh::Power);
     PublisherBridge::Current().TellRole();
 }

@@ -1,12 +1,12 @@
 // What the player can pay with: each answer names the new amount.
 #include "game/GameMain.h"
 
+#include "game/News.h"
 #include "handlers/items/ItemPackets.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 
@@ -16,18 +16,18 @@ void ItemPackets::ReceiveMoney(const SP_Money& packet) {
 
 void ItemPackets::ReceiveRuby(const SP_Ruby& packet) {
     Game().rubies = packet.iRuby;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void ItemPackets::ReceiveSilver(const SP_Silver& packet) {
     Game().freeDia = packet.iSilver;
     Game().weeklyfreeDia = packet.iWeekSilver;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void ItemPackets::ReceiveMileage(const SP_MILEAGE& packet) {
     Game().mileage = packet.m_iMileage;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void ItemPackets::ReceiveDangun(const SP_Dangun& packet) {

@@ -3,6 +3,7 @@
 
 #include "boot/SceneProcess.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
@@ -17,7 +18,6 @@
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"

@@ -3,15 +3,15 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/items/UICon_EquipMent.h"
 #include "ui/items/UICon_Item_Detail.h"
 #include "ui/settings/BadgeManager_New.h"
@@ -107,7 +107,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     if (IsRefused(packet.iResult) || !set) return;
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
-    WindowKinds::Tell(Refresh::Presets);
+    News::Tell(Refresh::Presets);
     UIManager::instance->UpdateItem();
     StatUpdate_New(packet.balanceInfo);
 }

@@ -3,13 +3,13 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -62,7 +62,7 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
     if (update) manager.UpdateItem();
     if (const auto badges = Badges())
         badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
-    if (manager.IsCoinType(row.iItem_Index)) WindowKinds::Tell(Refresh::Coins);
+    if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
     if (row.iItem_DetailType == ToInt(ItemDetailType::SkillUpgrade)) manager.UpdateSkill(false);
 }
 } // namespace
@@ -122,8 +122,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
     if (iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
     if (row && row->iItem_UsageType != 0 && isOver)
-        SimpleAlarmManager::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"),
-                                  true);
+        GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"), true);
     UIManager::instance->UpdateItem();
 }
 

@@ -3,6 +3,7 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
@@ -13,7 +14,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_EquipMent.h"
@@ -55,7 +55,7 @@ void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
     game._PlayData->_iPresetNumber = packet.i32PresetNumber;
     const auto screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
-    WindowKinds::Tell(Refresh::Presets);
+    News::Tell(Refresh::Presets);
     EquipSet(packet.i32PresetNumber);
 }
 
@@ -79,6 +79,6 @@ void ItemPackets::ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet) {
         Log::Error("Preset Open Error : {}", result);
     } else {
         Game()._PlayData->_iPresetCount = packet.i32PresetCount;
-        WindowKinds::Tell(Refresh::Presets);
+        News::Tell(Refresh::Presets);
     }
 }

@@ -2,6 +2,7 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
@@ -14,7 +15,6 @@
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"

@@ -1,6 +1,7 @@
 #include "handlers/items/Shared.h"
 
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
@@ -8,7 +9,6 @@
 #include "handlers/items/ItemPackets.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/settings/BadgeManager_New.h"
 
 const TextData_ItemInfo& Items() {
@@ -28,7 +28,7 @@ void ApplyWeightLimit() {
     constexpr int OfPlace = 200;
     GameMain& game = Game();
     const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
-    if (std::exchange(game.inventoryLimitWeight, limit) != limit) WindowKinds::Tell(Refresh::Weight);
+    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
 }
 
 // Without anything to wear in the bag the badge stays as it is.

@@ -3,7 +3,7 @@
 
 #include "game/GameMain.h"
 #include "handlers/Refusals.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
 
 class BadgeManager_New;

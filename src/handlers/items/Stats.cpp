@@ -3,8 +3,11 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/GameScreen.h"
 #include "game/MyCharacterEffect.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -15,9 +18,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/TextData_LevelPopUp.h"
 #include "ui/character/CelebrationResult.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
@@ -76,7 +76,7 @@ void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
     own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
     own->SetHp();
     own->SetMp();
-    WindowKinds::Tell(Refresh::Life);
+    News::Tell(Refresh::Life);
 }
 
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
@@ -100,7 +100,7 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
     if (packet.iResult != 0) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet.iResult);
     } else {
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
         ApplyBalance(packet.balanceInfo, true);
@@ -145,9 +145,9 @@ void ItemPackets::LevelUp_New(int level) {
         screen->questTapCon->CheckSpecialQuest();
         screen->questTapCon->Update_QuestCon();
     }
-    WindowKinds::Tell(Refresh::Level);
-    WindowKinds::Tell(Refresh::Stats);
-    WindowKinds::Tell(Refresh::Items); // some can be worn now
+    News::Tell(Refresh::Level);
+    News::Tell(Refresh::Stats);
+    News::Tell(Refresh::Items); // some can be worn now
     game._FieldObjectManage->SetNpcQuestIcon();
     if (const auto badges = Badges()) badges->LevelAttanceCheck(true);
     ShowLevelPopUps(level);

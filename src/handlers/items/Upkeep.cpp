@@ -4,6 +4,8 @@
 #include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -16,8 +18,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/inventory/UICon_Inven.h"
@@ -115,7 +115,7 @@ void ItemPackets::ReceiveItemSort(const SP_Item_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().inventoryItems_New, order, "Same key :");
-    WindowKinds::Tell(Refresh::Items);
+    News::Tell(Refresh::Items);
     CloseDetails();
 }
 
@@ -123,7 +123,7 @@ void ItemPackets::ReceiveStorageSort(const SP_Storage_Sort& packet) {
     if (packet.iResult != 0) return;
     const std::vector<uint64_t> order(packet.u64ItemUnique.begin(), packet.u64ItemUnique.end());
     Sort(Game().warehouseItems_New, order, "Storage Same key :");
-    WindowKinds::Tell(Refresh::Items);
+    News::Tell(Refresh::Items);
     CloseDetails();
 }
 
@@ -158,7 +158,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
     for (int count : Earned_Item_Count) line += std::to_string(count) + " / ";
     Log::Info("{}", line);
     if (SkillExp > 0)
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             GameMain::GetTranslationFile("UI.ITEMSCRAP.RESULT.SKILLEXP", "#", FormatNumber(SkillExp, "#,##0")), true);
 
     List<int> ids, counts;

@@ -3,10 +3,12 @@
 
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -16,9 +18,7 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/UICon_ConfirmWin_SelectItemBox.h"
@@ -44,7 +44,7 @@ void ShowUse(const Row& row, bool isBound) {
     } else {
         const std::string name =
             UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
         if (kind == ItemDetailType::Skill_Book && own) {
             PlayAt(own, "EFF_Skill_Mysterious_Buff");
             Game().SoundEffect("EFF_Sound_Skill", own->Object().Position(), false, false, false, false, false);

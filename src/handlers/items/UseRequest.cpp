@@ -6,8 +6,10 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
@@ -18,8 +20,6 @@
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
@@ -73,7 +73,7 @@ bool IsReady(int index) {
     if (Game().ItemCoolCheck(index)) return true;
     bool has = false;
     const std::string text = GameMain::GetTranslationFile("SYSTEM.ERROR.CoolTime", has);
-    SimpleAlarmManager::Toast(has ? text : "CoolTime Message");
+    GameScreen::Toast(has ? text : "CoolTime Message");
     return false;
 }
 
@@ -97,7 +97,7 @@ void LearnSkill(const Use& use) {
         return;
     }
     if (!skills.IsCanLearn(index))
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.SKILLINFO.MSG.1", "<JOB_NAME>", Game().GetJobName_Bit(skill->iSkill_Job)));
     std::string text = UseQuestion(UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(skill->iSkill_Grade),
                                                             use.Item.GetName(use.IsBound)));

@@ -2,20 +2,20 @@
 #include "handlers/login/LoginPackets.h"
 
 #include "boot/SceneProcess.h"
-#include "boot/login/CreateCharManager.h"
-#include "boot/login/LoginBgEffects.h"
-#include "boot/login/LoginDialogs.h"
-#include "boot/login/LoginUIMnanger.h"
-#include "boot/login/SelectCharManager.h"
-#include "boot/login/SelectServerManager.h"
-#include "boot/login/UICon_Confirm_Security.h"
 #include "engine/Preferences.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/login/CreateCharManager.h"
+#include "ui/login/LoginBgEffects.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
+#include "ui/login/SelectServerManager.h"
+#include "ui/login/UICon_Confirm_Security.h"
 
 namespace {
 LoginUIMnanger& TheLogin() {

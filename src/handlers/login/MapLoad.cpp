@@ -1,7 +1,6 @@
 // Into a map: the server's order, the client's report, and the clock of both.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/LoadingUIManager.h"
 #include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "game/records/Quests.h"
@@ -9,13 +8,14 @@
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "protocol/Login.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

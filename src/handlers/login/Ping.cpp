@@ -1,7 +1,7 @@
 // How good the connection is: the mean of the last answers, for the main screen.
 #include "handlers/login/LoginPackets.h"
 
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/hud/BaseScreenUI.h"
 

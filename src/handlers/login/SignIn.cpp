@@ -1,23 +1,23 @@
 // From the connection to the list of servers: tokens, results, the queue, and the end of a connection.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
-#include "boot/login/LoginUIMnanger.h"
-#include "boot/login/SelectServerManager.h"
-#include "boot/login/UICon_Confirm_Security.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "game/player/PlayData.h"
 #include "net/CNetworkManager.h"
-#include "net/NetworkMain.h"
+#include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
+#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectServerManager.h"
+#include "ui/login/UICon_Confirm_Security.h"
 
 namespace {
 std::string Translate(const char* key) {

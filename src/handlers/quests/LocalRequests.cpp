@@ -2,6 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -10,7 +11,6 @@
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/RegionQuestCon.h"
@@ -120,8 +120,7 @@ void QuestPackets::RequestProcessf(int i32Result, int i32QuestIndex, int i32Type
     if (IsRefused(i32Result)) return;
     if (type == REQUEST_MSG_WARP && row && row->IsNeedActivityAutoFight()) QuestTracker()._bbMapLoadWait = true;
     if (type >= REQUEST_MSG_ACCEPT && !row)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") +
-                                         std::to_string(i32Result));
+        return GameScreen::Toast(GameMain::GetTranslationFile("SYSTEM.MSG.FAIL.REQUEST") + std::to_string(i32Result));
     Apply(*this, type, row, i32QuestIndex, i32Value);
     QuestTracker().Update_QuestCon();
     if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)

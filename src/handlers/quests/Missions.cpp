@@ -2,11 +2,11 @@
 #include "handlers/quests/Missions.h"
 
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/quests/QuestUIContainer.h"
 #include "ui/quests/MissionCon_Mission.h"

@@ -1,6 +1,7 @@
 // All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
 #include "handlers/quests/QuestPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -8,7 +9,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/PlayUIManager.h"

@@ -2,6 +2,7 @@
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/MapInfo.h"
@@ -14,7 +15,6 @@
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"

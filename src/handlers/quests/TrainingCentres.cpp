@@ -1,13 +1,13 @@
 // Training centres: clans bid for them and run them, players pay to train there.
 #include "handlers/quests/QuestPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 #include "ui/growth/training/Control_Training_Auction.h"
 #include "ui/growth/training/Control_Training_Manage.h"

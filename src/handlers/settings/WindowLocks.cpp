@@ -2,12 +2,12 @@
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 static void SetLocked(int kind, bool isLocked) {

@@ -1,5 +1,8 @@
 // The cash shop, its locker, and the way of a payment that the device's own store takes.
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
+#include "game/News.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
@@ -10,9 +13,6 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
@@ -70,7 +70,7 @@ void ShopPackets::BuyCashShopResult(int result, int mileage) {
         if (shop) shop->Control_GoodsDetail->Close();
         return;
     }
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
     if (hasOlderAsked) return older->BuyCashShopResult();
     if (!shop) return;
     // Who has closed the shop before a late answer isn't taken back there, unless it has a draw to show.

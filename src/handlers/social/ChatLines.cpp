@@ -2,8 +2,11 @@
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/DateTime.h"
+#include "engine/ui/ShowPart.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
@@ -14,8 +17,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/ChattingUIContainer.h"
@@ -36,7 +37,7 @@ bool IsBlocked(const std::string& name) {
 }
 
 void TellOfKiller(const std::string& name) {
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
     if (const auto book = Opened<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) book->Update_UI();
 }
 
@@ -137,7 +138,7 @@ void SocialPackets::OnChat_With_Pos(uint32_t detail, uint32_t unique, const std:
         const std::string refusal = UIManager::RichTextColor(
             enum_TextColor::Red,
             GameMain::GetTranslationFile(has(20) ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10"));
-        SimpleAlarmManager::Toast(refusal);
+        GameScreen::Toast(refusal);
         return TellInChat(refusal);
     }
     OnChat(ToInt(channel), index, unique, text, author, link, has(16) ? 1 : 0, has(22));

@@ -1,7 +1,10 @@
 // Friends, requests for friendship, players to watch and blocked ones.
 #include "handlers/social/SocialPackets.h"
 
+#include "engine/ui/ShowPart.h"
+#include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
@@ -9,9 +12,6 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
@@ -96,7 +96,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
         ToastWords("UI.BLOCK.RESULT.MSG.1");
     } else if (game.dic_BlockUser_New.Remove(name)) {
         game.dic_BlockUser_Friend.Remove(user.uCUnique);
-        SimpleAlarmManager::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name));
+        GameScreen::Toast(TextFor("UI.BLOCK.RESULT.MSG.2", name));
     }
     const auto chat = Opened<UICon_Chat>(enum_UICon::UICon_Chat);
     const auto settings = chat ? chat->ChatCon_SettingCon_ : nullptr;
@@ -177,7 +177,7 @@ void Apply(const Change& change, const FriendInfo& info) {
         name = known->strName;
         from.Remove(info.uCUnique);
     }
-    if (change.Text) SimpleAlarmManager::Toast(TextFor(change.Text, name), change.IsGood);
+    if (change.Text) GameScreen::Toast(TextFor(change.Text, name), change.IsGood);
     if (change.HasBadge) UpdateBadge();
 }
 

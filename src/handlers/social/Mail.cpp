@@ -1,12 +1,12 @@
 // Mail and notes. They are kept by the window, not by the game.
 #include "handlers/social/SocialPackets.h"
 
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/MailUIContainer.h"
 #include "ui/social/UICon_Mail.h"

@@ -1,12 +1,12 @@
 // Rankings of players. Each kind has its window.
 #include "handlers/social/SocialPackets.h"
 
+#include "engine/ui/ShowPart.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/KillingBookUIContainer.h"
 #include "ui/older/social/RankUIContainer.h"

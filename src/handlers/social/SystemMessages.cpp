@@ -1,8 +1,8 @@
 // Texts that the server makes: news of what others have won, answers to operators, and notices.
 #include "handlers/social/SocialPackets.h"
 
-#include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
@@ -23,10 +23,10 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/NoticeAlarmManager.h"
+#include "ui/login/LoginUIMnanger.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 #include "world/PC.h"
@@ -42,7 +42,7 @@ void ShowBanner(const std::string& text, float wait, float lastWait, bool isCele
     if (older && older->NoticeAlarmManager_)
         older->NoticeAlarmManager_->SetAlarm(text, wait, lastWait, isCelebrated);
     else
-        SimpleAlarmManager::Toast(text, isGood);
+        GameScreen::Toast(text, isGood);
 }
 
 // A line without a link from the one who tells the news.
@@ -235,7 +235,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     case 24: {
         const std::string time =
             FormatText("{0:yyyy-MM-dd HH:mm:ss}", GameMain::GetDateTime_ByLocal(static_cast<uint32_t>(value)));
-        SimpleAlarmManager::Toast(time);
+        GameScreen::Toast(time);
         TellNews(time);
         break;
     }
@@ -276,7 +276,7 @@ void SocialPackets::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet
     else if (asBanner)
         ShowBanner(text, 5, 5, isCelebrated, !isBad);
     else
-        SimpleAlarmManager::Toast(text, !isBad);
+        GameScreen::Toast(text, !isBad);
     const Ref<PlayUIManager> older = game.PlayUIManager_;
     if (endsTrade && older && older->ExchangeUIContainer_) older->ExchangeUIContainer_->Close();
 }

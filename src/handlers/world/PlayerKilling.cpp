@@ -1,8 +1,11 @@
 // Fights between players: kills and deaths, grades and cool-downs, the book about them, and the wanted villains.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
@@ -13,18 +16,15 @@
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/buffs/BuffInfoManager.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/OlderSettings.h"
@@ -67,7 +67,7 @@ static void AskForFightsAnew() {
 void WorldPackets::ReceivePcKill(const SP_PcKill& packet) {
     Game()._PlayData->killCnt = packet.iKillCnt;
     Game()._PlayData->tendency = packet.iTendency;
-    WindowKinds::Tell(Refresh::Stats);
+    News::Tell(Refresh::Stats);
     AskForFightsAnew();
 }
 
@@ -109,7 +109,7 @@ void WorldPackets::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
 
 void WorldPackets::ReceivePKPoint(const SP_PK_POINT& packet) {
     Game()._PlayData->tendency = packet._i32_Pk_Point;
-    WindowKinds::Tell(Refresh::Stats);
+    News::Tell(Refresh::Stats);
 }
 
 void WorldPackets::ReceiveTendency(const SP_Tendency& packet) {
@@ -203,9 +203,9 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     const std::string who = "[" + packet._wUserNickName.Text();
     const auto tell = [&](const char* key, const char* what) { return who + GameMain::GetAutoTranslate(key, what); };
     if (packet._i32Type == Appeared)
-        SimpleAlarmManager::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."), true);
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.97.105", "]이 나타났습니다."), true);
     if (packet._i32Type == Became) {
-        SimpleAlarmManager::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."), true);
+        GameScreen::Toast(tell("NetworkProcess.ReceiveVillainAppear.101.105", "]이 살수가 되었습니다."), true);
         if (CheckMyUnique(unique))
             TellNotice(tell("NetworkProcess.ReceiveVillainAppear.105.110", "]이 살수가 되었습니다."));
     }

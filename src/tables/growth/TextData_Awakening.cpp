@@ -1,9 +1,9 @@
 #include "tables/growth/TextData_Awakening.h"
 
 #include "game/GameMain.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/growth/Columns.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/StatFuntion.h"
 
 TextData_Awakening& TextDataHolder::GetTextData_Awakening() {
     return Held<TextData_Awakening>();

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "game/enums/Growth.h"
+#include "protocol/enums/Growth.h"
 
 class Item_GetStr_Diff;
 

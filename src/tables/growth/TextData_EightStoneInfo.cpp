@@ -1,9 +1,9 @@
 #include "tables/growth/TextData_EightStoneInfo.h"
 
 #include "game/GameMain.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/growth/Columns.h"
 #include "tables/items/TextData_SetItemInfo.h"
-#include "ui/framework/StatFuntion.h"
 
 TextData_EightStoneInfo& TextDataHolder::GetTextData_EightStoneInfo() {
     return Held<TextData_EightStoneInfo>();

@@ -2,9 +2,9 @@
 
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/GameNames.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/Columns.h"
-#include "ui/framework/looks/GameNames.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -2,10 +2,10 @@
 
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/growth/Columns.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/StatFuntion.h"
 
 #include <cmath>
 

@@ -1,8 +1,8 @@
 #include "tables/items/TextData_EnchantAddInfo.h"
 
 #include "engine/Log.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/TableReader.h"
-#include "ui/framework/StatFuntion.h"
 
 TextData_EnchantAddInfo& TextDataHolder::Get_TextData_EnchantAddInfo() {
     return Held<TextData_EnchantAddInfo>();

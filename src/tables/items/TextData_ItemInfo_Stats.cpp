@@ -5,10 +5,10 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/StatFuntion.h"
 
 // Names of the item stats in the numbering of the older item windows: the number, the line and column of the text's
 // key, and the text.

@@ -1,10 +1,10 @@
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 
 #include "engine/Log.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/StatFuntion.h"
 
 TextData_SpecialItemCreationInfo& TextDataHolder::GetTextData_SpecialItemCreationInfo() {
     return Held<TextData_SpecialItemCreationInfo>();

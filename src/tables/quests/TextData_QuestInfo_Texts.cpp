@@ -1,6 +1,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/GameNames.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -9,7 +10,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/looks/GameNames.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -3,8 +3,9 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/enums/Interface.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -12,7 +13,6 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/jobchange/ListItem_JobChange_Trade.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

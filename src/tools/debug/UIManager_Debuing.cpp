@@ -1,6 +1,7 @@
 #include "tools/debug/UIManager_Debuing.h"
 
 #include "boot/SceneProcess.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Material.h"
 #include "engine/world/ParticleSystem.h"
@@ -13,7 +14,6 @@
 #include "map/SimpleShaker.h"
 #include "tools/DeveloperTools.h"
 #include "tools/debug/Debugging_Skill_Frame.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"

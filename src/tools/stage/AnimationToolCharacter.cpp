@@ -3,8 +3,8 @@
 #include "engine/ClassInfo.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
-#include "game/enums/Tools.h"
-#include "game/enums/World.h"
+#include "protocol/enums/Tools.h"
+#include "protocol/enums/World.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 

@@ -8,9 +8,9 @@
 #include "engine/ui/Joystick.h"
 #include "engine/ui/Slider.h"
 #include "engine/world/Camera.h"
-#include "game/enums/Tools.h"
-#include "game/enums/World.h"
 #include "map/MapObject.h"
+#include "protocol/enums/Tools.h"
+#include "protocol/enums/World.h"
 #include "tools/stage/AnimationToolCharacter.h"
 #include "world/Model.h"
 

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
-#include "game/enums/World.h"
+#include "protocol/enums/World.h"
 #include "world/Model.h"
 
 COMPONENT(ToolStage, Component, FIELDS(), ACTIONS(CloseTool))

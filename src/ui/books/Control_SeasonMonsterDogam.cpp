@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
@@ -15,7 +16,6 @@
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_SeasonMonsterDogam, Component,

@@ -1,7 +1,7 @@
 // The types of items that the book lists, in the order of their tabs.
 #pragma once
 
-#include "game/enums/Items.h"
+#include "protocol/enums/Items.h"
 
 enum class BookGroup { Weapons, Armor, Accessories };
 

@@ -5,6 +5,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
@@ -12,7 +13,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/RowSelection.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_MonsterCon, ListItem,

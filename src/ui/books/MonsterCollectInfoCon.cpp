@@ -5,11 +5,13 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "map/worldmap/UICon_WorldMap.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -22,13 +24,11 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
 
 COMPONENT(MonsterCollectInfoCon, Component,
           FIELDS(Text_MonsterName, Text_CollectItem, Text_RewardItem, Text_CollectCount, Text_CollectionData,
@@ -163,7 +163,7 @@ void MonsterCollectInfoCon::Click_TargetHunt_Add_CheckBox() {
     const bool isOn = IsShown(obj_CheckBox);
     if (!monster) return;
     if (!isOn && targets.Count() >= Most)
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             GameMain::GetTranslationFile("UI.TargetHuntMode.Monster.MaxOver", "<COUNT>", std::to_string(Most)));
     ShowPart(obj_CheckBox, !isOn);
     UIManager::instance->BaseScreenUI_->TargetHunt_PlayerPrefs_UpdateIndex(targets, monster->iMonster_npcIndex, !isOn);

@@ -3,7 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "game/enums/Collections.h"
+#include "protocol/enums/Collections.h"
 
 class Control_BookWarp;
 class Image;

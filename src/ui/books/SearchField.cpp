@@ -3,9 +3,9 @@
 #include "engine/Routine.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
 
 void SearchField::Connect(Component& window, const Ref<InputField>& field, const char* hint, const Ref<Button>& clear,
                           std::function<void()> find, std::function<void()> cleared) {

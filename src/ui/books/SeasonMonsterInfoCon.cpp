@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
@@ -13,7 +14,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/books/Control_BookWarp.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(SeasonMonsterInfoCon, Component,

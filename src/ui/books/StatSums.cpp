@@ -1,8 +1,8 @@
 #include "ui/books/StatSums.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 
 void ShowStatSums(const Dictionary<int, int>& sums, const Ref<Text>& label, const Ref<SceneObject>& none) {
     std::string text;

@@ -1,6 +1,7 @@
 // What the monster book makes of answers, and its dots.
 #include "ui/books/UICon_Book_NPC.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
@@ -14,7 +15,6 @@
 #include "ui/books/MonsterReward.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 

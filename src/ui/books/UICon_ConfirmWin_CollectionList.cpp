@@ -3,9 +3,11 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_SuJibInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -13,8 +15,6 @@
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(UICon_ConfirmWin_CollectionList, UICon, FIELDS(_Text_Title, _Btn_Upgrade, _Btn_Sujib, infinitScroll),
           ACTIONS(ClickUpgradeButton, ClickSujibButton))

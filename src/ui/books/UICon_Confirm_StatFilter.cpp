@@ -2,10 +2,10 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Filter_CheckBox, ListItem, FIELDS(Check_Type, Text_type), ACTIONS(ClickCheckBox))

@@ -4,11 +4,13 @@
 
 #include "engine/Log.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -18,9 +20,7 @@
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/framework/ContentsPower.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 void UICon_ItemBook::UpdateContentsPower() {
     constexpr int OfItemBook = 5;

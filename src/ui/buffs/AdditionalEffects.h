@@ -2,7 +2,7 @@
 // that are always on or trained.
 #pragma once
 
-#include "game/enums/Combat.h"
+#include "protocol/enums/Combat.h"
 
 struct SkillData;
 

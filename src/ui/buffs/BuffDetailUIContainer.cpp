@@ -3,13 +3,13 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
+#include "game/texts/Words.h"
 #include "ui/buffs/ListItem_Buff.h"
 #include "ui/buffs/UICon_Buff.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Buff_Explain, Component, FIELDS(_Name, _Contents), ACTIONS())
 COMPONENT(BuffDetailUIContainer, UICon, FIELDS(Text_Name, _Icon, _Effect, _Time, _Scroll),

@@ -2,9 +2,9 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
-#include "game/enums/Combat.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/BuffRecords.h"
-#include "ui/framework/ShowPart.h"
+#include "protocol/enums/Combat.h"
 
 COMPONENT(BuffInfoSmallIcon, Component, FIELDS(Image_Icon, Image_Cool, Type), ACTIONS(BuffCool_Use_ISmallIcon))
 

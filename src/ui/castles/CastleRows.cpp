@@ -3,18 +3,18 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

@@ -1,15 +1,15 @@
 #include "ui/castles/Control_Successive_Reward.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/combat/TextData_BuffInfo.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

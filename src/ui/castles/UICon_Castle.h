@@ -1,7 +1,7 @@
 // The castles: who holds them, who has declared to attack, and the armies that servers raise.
 #pragma once
 
-#include "game/enums/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/UICon.h"
 

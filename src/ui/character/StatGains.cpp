@@ -1,7 +1,7 @@
 #include "ui/character/StatGains.h"
 
 #include "engine/Numbers.h"
-#include "game/enums/GameState.h"
+#include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"

@@ -5,9 +5,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_ConfirmWin_Allability, UICon,
           FIELDS(Text_ConfirmTitle, Text_Ability, Text_Achieved, _Obj_NoneList, Image_Achieved, BotCon, rect_Content),

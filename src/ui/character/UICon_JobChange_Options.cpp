@@ -1,6 +1,6 @@
 // Which options of items serve which class, and what they turn into in the hands of another.
-#include "game/enums/Combat.h"
-#include "game/enums/Items.h"
+#include "protocol/enums/Combat.h"
+#include "protocol/enums/Items.h"
 #include "ui/character/UICon_JobChange.h"
 
 namespace {

@@ -5,11 +5,11 @@
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "protocol/World.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(UICon_NameChange, UICon, FIELDS(NameField), ACTIONS(ConfirmButtonClick, CloseButtonClick))
 
@@ -66,18 +66,18 @@ void UICon_NameChange::SetResult(const SP_ChangeName& answer) {
                     [] { Game().GoCharSelect(); });
     case TooEarly: return TellTime(answer.iNextTimeStamp);
     default:
-        SimpleAlarmManager::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64", "캐릭터명 변경 오류("),
-                                              int{answer.iResult}));
+        GameScreen::Toast(fmt::format("{}{})", Words("UICon_NameChange.SetResult.84.64", "캐릭터명 변경 오류("),
+                                      int{answer.iResult}));
     }
 }
 
 void UICon_NameChange::TellTime(uint32_t next) {
     const std::string pattern =
         Words("UICon_NameChange.SetResult.89.48", "yy년 MM월 dd일 HH시 mm분 이후 사용 가능합니다.");
-    SimpleAlarmManager::Toast(FormatText("{0:" + pattern + "}", GameMain::GetDateTime_ByLocal(next)));
+    GameScreen::Toast(FormatText("{0:" + pattern + "}", GameMain::GetDateTime_ByLocal(next)));
     const uint32_t now = Game().GetTImestampNowRealTime(), left = next > now ? next - now : 0;
-    SimpleAlarmManager::Toast(fmt::format("{}{}{}{}{}{}{}", Words("UICon_NameChange.SetResult.90.42", "남은 시간: "),
-                                          left / 86400, Words("UICon_NameChange.SetResult.90.65", "일 "),
-                                          left / 3600 % 24, Words("UICon_NameChange.SetResult.90.84", "시 "),
-                                          left / 60 % 60, Words("UICon_NameChange.SetResult.90.105", "분")));
+    GameScreen::Toast(fmt::format("{}{}{}{}{}{}{}", Words("UICon_NameChange.SetResult.90.42", "남은 시간: "),
+                                  left / 86400, Words("UICon_NameChange.SetResult.90.65", "일 "), left / 3600 % 24,
+                                  Words("UICon_NameChange.SetResult.90.84", "시 "), left / 60 % 60,
+                                  Words("UICon_NameChange.SetResult.90.105", "분")));
 }

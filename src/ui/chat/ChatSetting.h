@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "game/enums/Social.h"
+#include "protocol/enums/Social.h"
 
 class Json;
 

@@ -4,19 +4,19 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "map/worldmap/UICon_WorldMap.h"
-#include "map/worldmap/WarpList.h"
-#include "map/worldmap/WarpListItem.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+#include "ui/maps/worldmap/WarpList.h"
+#include "ui/maps/worldmap/WarpListItem.h"
 
 using enum enum_HrfType;
 

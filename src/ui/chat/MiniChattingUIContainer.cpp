@@ -3,10 +3,10 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/LineLayout.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_MiniChat, Component, FIELDS(Text_Chatting, _VillainMark), ACTIONS())

@@ -2,7 +2,7 @@
 // to three are the player's own. What is written goes to the channel that the list beside the field names.
 #pragma once
 
-#include "game/enums/Social.h"
+#include "protocol/enums/Social.h"
 #include "ui/framework/UICon.h"
 
 class ChatCon_InteractUser;

@@ -4,11 +4,11 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_AddTool, UICon, FIELDS(AddToolCon, Text_Name, Text_Words, Button_MemberClass, Button_Exile),
           ACTIONS(ClickBtn, Close))

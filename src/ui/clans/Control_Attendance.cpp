@@ -2,11 +2,11 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_MunpaAttendance, ListItem, FIELDS(Text_AttendCount, RewardItem), ACTIONS())

@@ -2,17 +2,17 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(ListItem_Munpa_BuffDetail, ListItem,
           FIELDS(Image_Icon, Text_Name, Text_Stat, Text_BangPaName, Text_BangPaBid, PossessionCon,

@@ -5,12 +5,12 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_Buff_Auction, UICon,
           FIELDS(Image_BuffIcon, Image_Bid, Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt,

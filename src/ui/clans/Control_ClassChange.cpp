@@ -2,9 +2,12 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/ClanButton.h"
@@ -12,9 +15,6 @@
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 using Rank = MunpaMemberClass;
 

@@ -4,13 +4,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/Control_Donation_Multy.h"
-#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_Donation, UICon,

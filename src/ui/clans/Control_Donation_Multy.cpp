@@ -7,13 +7,13 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Control_Donation_Multy, UICon,

@@ -4,15 +4,15 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_Management, UICon,
           FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Text_ManageTitle,
@@ -73,7 +73,7 @@ void Control_Management::Modify_MunpaIntro() {
     Close();
 }
 void Control_Management::MethodResult() {
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("Control_Management.MethodResult.120.56", "문파 설정이 변경되었습니다."), true);
     wantedMethod = Clan().iMunpaJoinMethod = askedMethod;
     wantedRecruit = Clan().iMunpaRecruit = askedRecruit;
@@ -82,7 +82,7 @@ void Control_Management::MethodResult() {
 void Control_Management::MunpaIntroModifyResult() {
     Clan().MyMunpaData.intro = strTemp;
     Clan().Text_Info_Intro->SetText(PlayerText(strTemp));
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("Control_Management.MunpaIntroModifyResult.152.56", "문파 소개글이 변경되었습니다."),
         true);
 }

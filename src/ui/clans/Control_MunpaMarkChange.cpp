@@ -1,22 +1,22 @@
 #include "ui/clans/Control_MunpaMarkChange.h"
 
-#include "boot/DEFINE_URL.h"
 #include "engine/Files.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "game/ClanMark.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "net/DEFINE_URL.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
-#include "ui/clans/ClanMark.h"
 #include "ui/clans/ImageUploader.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_MunpaMarkColor, ListItem, FIELDS(Img_ColorImage), ACTIONS(ClickColor))
 COMPONENT(Control_MunpaMarkChange, UICon,

@@ -1,5 +1,6 @@
 #include "ui/clans/Control_MunpaRaid_Detail.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -8,7 +9,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/Control_DropItem.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/items/ItemIcon_New.h"

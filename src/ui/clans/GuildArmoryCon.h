@@ -4,7 +4,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "game/enums/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "ui/framework/UICon.h"
 
 class Image;

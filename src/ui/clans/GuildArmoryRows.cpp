@@ -3,7 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/PlayerText.h"
+#include "game/texts/PlayerText.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
 

@@ -3,8 +3,9 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -12,7 +13,6 @@
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -92,5 +92,5 @@ void GuildAuction_Data::GuildAuction_Error(AuctionErrorType ErrorType) const {
     std::string text = GameMain::GetTranslationFile(std::string(EnumName(ErrorType)));
     text = ReplaceAll(text, "<MAX_BUFF>", ToText(MostInUse));
     text = ReplaceAll(text, "<MAX_BID>", ToText(MostBids));
-    SimpleAlarmManager::Toast(ReplaceAll(text, "<MIN_VALUE>", FormatNumber(ui32_AuctionCoin_Min, "#,##0")));
+    GameScreen::Toast(ReplaceAll(text, "<MIN_VALUE>", FormatNumber(ui32_AuctionCoin_Min, "#,##0")));
 }

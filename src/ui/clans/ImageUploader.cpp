@@ -1,16 +1,16 @@
 #include "ui/clans/ImageUploader.h"
 
-#include "boot/DEFINE_URL.h"
 #include "engine/ClassInfo.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "net/DEFINE_URL.h"
+#include "requests/NetworkMain.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/SimpleAlarmManager.h"
 
 COMPONENT(ImageUploader, Component, FIELDS(), ACTIONS())
 
@@ -29,10 +29,9 @@ Routine ImageUploader::JsonUpload(std::string picture) {
     co_await Done(request);
     if (request->HasFailed()) Log::Error(request->Error());
     const bool isTaken = !request->HasFailed() && Json::Parse(request->Body())["success"].Bool();
-    SimpleAlarmManager::Toast(
-        isTaken ? GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.331.52", "이미지 등록 성공")
-                : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52", "이미지 등록 실패"),
-        isTaken);
+    GameScreen::Toast(isTaken ? GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.331.52", "이미지 등록 성공")
+                              : GameMain::GetAutoTranslate("ImageUploader.ClickUploadBtn.335.52", "이미지 등록 실패"),
+                      isTaken);
     UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
     if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
 }

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "game/enums/Clans.h"
+#include "protocol/enums/Clans.h"
 
 class Button;
 class GuildArmoryCon;

@@ -4,7 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
-#include "ui/framework/PlayerText.h"
+#include "game/texts/PlayerText.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Munpa_WeeklyRank, ListItem,

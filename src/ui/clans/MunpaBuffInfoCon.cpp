@@ -3,13 +3,15 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/ClanBuffs.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/Control_Auction.h"
@@ -20,10 +22,8 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ContentsPower.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(MunpaBuffInfoCon, Component,
           FIELDS(_Text_MunpaDia, _Text_MunpaCoin, Text_SubTab, _TabCheckObject, _NomalBuffList, _RaidBuffList,

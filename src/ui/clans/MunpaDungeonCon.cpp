@@ -1,10 +1,10 @@
 #include "ui/clans/MunpaDungeonCon.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_MunpaDungeon, DungeonCard, FIELDS(), ACTIONS())

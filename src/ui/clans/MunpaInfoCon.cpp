@@ -6,12 +6,16 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
+#include "game/GameScreen.h"
 #include "game/records/Clans.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
@@ -24,11 +28,7 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(MunpaInfoCon, UICon,
           FIELDS(MunpaInfoUICon, Image_Info_Mark, Image_Info_MarkBg, Text_Info_MunpaName, Text_Info_MasterName,
@@ -236,7 +236,7 @@ void MunpaInfoCon::ClickDonate() {
     if (game.inventoryItems_New.Count() < game.inventoryCnt)
         Control_Donation->Open(iRemainDonateCnt);
     else
-        SimpleAlarmManager::Toast(Words("MunpaInfoCon.ClickDonate.811.60", "인벤토리가 가득 찼습니다."));
+        GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60", "인벤토리가 가득 찼습니다."));
 }
 void MunpaInfoCon::DonateResult() {
     if (iRemainDonateCnt <= 0) return;
@@ -263,7 +263,7 @@ void MunpaInfoCon::ClickNotificationChange() {
     if (Leads())
         ShowPart(Control_ChangeNoticeCon, true);
     else
-        SimpleAlarmManager::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60", "공지 수정 권한이 없습니다."));
+        GameScreen::Toast(Words("MunpaInfoCon.ClickNotificationChange.777.60", "공지 수정 권한이 없습니다."));
 }
 void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
@@ -284,8 +284,7 @@ void MunpaInfoCon::Modify_MunpaNotice() {
         strTemp = WText<300>(text).Text(); // as much as the others read
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
-    SimpleAlarmManager::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."),
-                              true);
+    GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56", "문파 공지가 변경되었습니다."), true);
     if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose(); // or another one is being typed
     ShowNotice(strTemp);
 }

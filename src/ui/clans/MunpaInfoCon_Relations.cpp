@@ -2,19 +2,19 @@
 #include "ui/clans/MunpaInfoCon.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
 #include "game/records/Clans.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/ListItem_Munpa_Alliance.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Munpa_Alliance, ListItem,
           FIELDS(_obj_Badge_Parent_Alliance_ListItem, Image_Munpa_MarkBg, Image_Munpa_Mark, Text_Munpa_Name,

@@ -5,25 +5,25 @@
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/ClanMark.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
+#include "game/GameScreen.h"
 #include "game/records/Clans.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "tables/clans/TextData_MunpaMarkColorInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/clans/ClanMark.h"
 #include "ui/clans/ListItem_Munpa.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(MunpaListCon, UICon,
           FIELDS(InfinitScroll, _Obj_ListNone, _Text_ListNone, Rect_MemberList, Obj_BotCon, InputField_Search,
@@ -262,7 +262,7 @@ void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
 }
 
 void MunpaListCon::ShowChange(const char* key) {
-    SimpleAlarmManager::Toast(Words(key), true);
+    GameScreen::Toast(Words(key), true);
     if (MunpaListType == ::MunpaListType::Apply)
         SetList(MunpaListType);
     else

@@ -3,11 +3,15 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/ClanActions.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/Control_MunpaMarkChange.h"
@@ -17,12 +21,8 @@
 #include "ui/clans/StationCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/PlayerLists.h"
@@ -130,7 +130,7 @@ void MunpaManagementCon::RequestResult(int iResult) {
     const MunpaRequestData* request = dicMunpaRequestData.Find(decided);
     if (!request) return;
     if (iResult == ClanAction::Approve)
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             ReplaceAll(GameMain::GetTranslationFile("UI.Bangpa.Alarm.MSG7"), "<USER_NAME>", PlayerText(request->name)),
             true);
     dicMunpaRequestData.Remove(decided);

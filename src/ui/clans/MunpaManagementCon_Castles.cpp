@@ -5,9 +5,12 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -15,10 +18,7 @@
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_MunpaCastle, ListItem,
           FIELDS(_Image_MarkOut, _Image_MarkIn, _Text_CastleName, _Text_MunpaName, _Text_MunpaMaster, _Text_CastleGold,

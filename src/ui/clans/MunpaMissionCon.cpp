@@ -1,17 +1,17 @@
 #include "ui/clans/MunpaMissionCon.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "net/NetworkMain.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaMission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/rewards/AfterReward.h"
 
 COMPONENT(ListItem_Munpa_Mission, ListItem,

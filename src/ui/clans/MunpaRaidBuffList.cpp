@@ -6,12 +6,12 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/ClanBuffs.h"
+#include "game/texts/Words.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(MunpaRaidBuffList, UICon,
           FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList, _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime),

@@ -4,16 +4,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/Control_MunpaRaid_Detail.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(ListItem_Munpa_Raid, ListItem, FIELDS(Text_BossName, Text_summonGrade, Img_RaidBg),
           ACTIONS(ClickListItem, ClickRewardList))

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
-#include "game/enums/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 

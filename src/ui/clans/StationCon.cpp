@@ -5,10 +5,14 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/MunpaInfoCon.h"
@@ -16,12 +20,8 @@
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(StationCon, UICon,
           FIELDS(_InfinitScroll, Img_StationSelected, Text_StationName, Text_DueDate, Text_DonateDueDate, Text_Grade,
@@ -198,15 +198,15 @@ void StationCon::ClickPrepareSet() {
 }
 void StationCon::SetPrepareResult(int type, int64_t coin, int diamond) {
     if (type == 0)
-        SimpleAlarmManager::Toast(Words("StationCon.SetPrepareResult.234.64", "문주 독식으로 엽전 ") + Amount(coin) +
-                                      Words("StationCon.SetPrepareResult.234.105", "개와 다이아 ") + Amount(diamond) +
-                                      Words("StationCon.SetPrepareResult.234.145", "개를 획득했습니다."),
-                                  true);
+        GameScreen::Toast(Words("StationCon.SetPrepareResult.234.64", "문주 독식으로 엽전 ") + Amount(coin) +
+                              Words("StationCon.SetPrepareResult.234.105", "개와 다이아 ") + Amount(diamond) +
+                              Words("StationCon.SetPrepareResult.234.145", "개를 획득했습니다."),
+                          true);
     else if (type == 1)
-        SimpleAlarmManager::Toast(Words("StationCon.SetPrepareResult.237.64", "균등 분배로 엽전 ") + Amount(coin) +
-                                      Words("StationCon.SetPrepareResult.237.104", "개와 다이아 ") + Amount(diamond) +
-                                      Words("StationCon.SetPrepareResult.237.144", "개를 획득했습니다."),
-                                  true);
+        GameScreen::Toast(Words("StationCon.SetPrepareResult.237.64", "균등 분배로 엽전 ") + Amount(coin) +
+                              Words("StationCon.SetPrepareResult.237.104", "개와 다이아 ") + Amount(diamond) +
+                              Words("StationCon.SetPrepareResult.237.144", "개를 획득했습니다."),
+                          true);
     else
         Log::Info("알 수 없는 타입으로 분배 시도. 타입: {}", type);
     Game().networkMain->Station_RequestList();

@@ -3,15 +3,15 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/clans/StationCon.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Station, ListItem,
           FIELDS(Text_Name, Text_Grade, Img_MunpaMark, Img_MunpaMarkBg, Text_MunpaName, Text_Exp, Text_AccumulateCoin,

@@ -1,10 +1,10 @@
 #include "ui/clones/Clones.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 std::shared_ptr<CloneInfo> Clones::At(int slot) {

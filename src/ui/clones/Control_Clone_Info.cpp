@@ -2,10 +2,12 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -13,9 +15,7 @@
 #include "ui/clones/ListItem_CloneInvenItem.h"
 #include "ui/clones/UICon_Clone.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/PresetUI.h"
 
 COMPONENT(Control_Clone_Info, UICon,

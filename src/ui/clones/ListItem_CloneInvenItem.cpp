@@ -1,7 +1,7 @@
 #include "ui/clones/ListItem_CloneInvenItem.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_CloneInvenItem, ListItem, FIELDS(_ItemIcon), ACTIONS())

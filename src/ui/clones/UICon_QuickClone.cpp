@@ -1,15 +1,15 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/clones/Clones.h"
 #include "ui/clones/UICon_Clone.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(QuickCloneButton, Component,
           FIELDS(_Image_ClonePosition, _Image_CloneSummon, _Image_HP, _Text_Name, _Text_PresetNumber, _Text_HP,

@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -13,7 +14,6 @@
 #include "ui/draws/UICon_ConfirmWin_SynthesisProb.h"
 #include "ui/draws/UICon_Confirm_GachaProb.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_GachaProb, UICon, FIELDS(infinitScroll), ACTIONS())

@@ -4,6 +4,7 @@
 #include "engine/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Animation.h"
@@ -15,7 +16,6 @@
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_GachaResult, Component,

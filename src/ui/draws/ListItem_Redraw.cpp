@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -11,7 +12,6 @@
 #include "tables/items/TextData_ItemRedraw.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Redraw, ListItem,

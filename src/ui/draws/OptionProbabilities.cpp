@@ -2,6 +2,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -17,7 +18,6 @@
 #include "ui/draws/UICon_ConfirmWin_SinsungProb.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_ConfirmWin_SinsungProb, ProbabilityWindow, FIELDS(), ACTIONS())
 COMPONENT(UICon_ConfirmWin_OptionTradeProb, UICon, FIELDS(_Text_Title, infinitScroll), ACTIONS())

@@ -3,10 +3,10 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 
 COMPONENT(ProbabilityWindow, UICon, FIELDS(_Text_Title, _Text_SubTabList, _Obj_SubTab_Selected, infinitScroll),

@@ -2,7 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(MapaeRedrawCon, RedrawPanel, FIELDS(), ACTIONS())

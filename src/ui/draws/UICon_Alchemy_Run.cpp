@@ -5,20 +5,20 @@
 #include "engine/Log.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/Skeleton.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 namespace {
 enum Request { Shake = 1, Run = 2, CloseJar = 3 };

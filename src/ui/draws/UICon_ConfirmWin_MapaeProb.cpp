@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -13,7 +14,6 @@
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_ConfirmWin_MapaeProb, UICon,
           FIELDS(_Slider_StationLv, _Text_SelectedLevel, _Text_SucResult, _Text_SucProb, _Text_FailProb, _InfinitScroll,

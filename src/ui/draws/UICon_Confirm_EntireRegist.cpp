@@ -2,13 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/SmallPopups.h"
 

@@ -1,11 +1,11 @@
 #include "ui/dungeons/BSUI_TimeOut.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/ShowPart.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(BSUI_TimeOut_TextSet, Component, FIELDS(_Text_Left, _Text_Right), ACTIONS())

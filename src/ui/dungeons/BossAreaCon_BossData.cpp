@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "protocol/Dungeons.h"
@@ -14,7 +15,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"

@@ -7,18 +7,21 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -29,11 +32,8 @@
 #include "ui/dungeons/BossAreaCon_BossData.h"
 #include "ui/dungeons/BossArea_BossIcon.h"
 #include "ui/dungeons/UICon_BossArea.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -324,7 +324,7 @@ void BossArea_BossMap::OnClick_Warp() {
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
         return Game().TryWarpErrorMsg(reasons);
     if (player._ui32ReadyEndTime >= Game().GetTImestampNowRealTime())
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(ENUM_ALL_ERROR_CASH_WARP_BOSS_AREA));
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,

@@ -1,12 +1,12 @@
 #include "ui/dungeons/Control_BossRaidInfo.h"
 
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
@@ -11,7 +12,6 @@
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/dungeons/ListItem_DropItemAccordion.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

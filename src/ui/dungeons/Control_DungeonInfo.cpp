@@ -1,5 +1,6 @@
 #include "ui/dungeons/Control_DungeonInfo.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -7,7 +8,6 @@
 #include "ui/dungeons/Control_BossDungeonInfo.h"
 #include "ui/dungeons/Control_CastleDungeonInfo.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_DungeonInfo, DungeonDetail, FIELDS(), ACTIONS())

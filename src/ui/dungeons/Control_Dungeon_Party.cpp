@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -8,7 +9,6 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

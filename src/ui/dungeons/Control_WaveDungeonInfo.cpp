@@ -1,6 +1,7 @@
 #include "ui/dungeons/Control_WaveDungeonInfo.h"
 
 #include "engine/template/Optional.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
@@ -9,7 +10,6 @@
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/Control_WaveDungeonRankingReward.h"
 #include "ui/dungeons/DungeonEntry.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

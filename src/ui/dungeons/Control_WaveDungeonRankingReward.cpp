@@ -1,12 +1,12 @@
 #include "ui/dungeons/Control_WaveDungeonRankingReward.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_WaveDungeonReward, Component, FIELDS(_RankText, _RewardText, itemIcon_News), ACTIONS())

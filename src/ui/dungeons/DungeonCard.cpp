@@ -1,10 +1,10 @@
 #include "ui/dungeons/DungeonCard.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/dungeons/DungeonPanels.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(DungeonCard, ListItem,
           FIELDS(Image_UIBg, Text_Title, Text_Lock, _Text_Dow, _DifficultText, _TitleObject, _InfoObject, Image_Lock,

@@ -3,13 +3,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 // --- Opening hours
 

@@ -3,7 +3,7 @@
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"

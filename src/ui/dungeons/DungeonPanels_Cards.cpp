@@ -2,6 +2,7 @@
 #include "ui/dungeons/DungeonPanels.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -9,7 +10,6 @@
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
 #include "ui/dungeons/DungeonCard.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

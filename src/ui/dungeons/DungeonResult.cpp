@@ -1,10 +1,10 @@
 #include "ui/dungeons/DungeonResult.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "ui/dungeons/UICon_Confirm_Daily.h"
 #include "ui/dungeons/UICon_Confirm_PartyDungeon.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

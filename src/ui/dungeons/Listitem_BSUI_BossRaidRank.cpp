@@ -3,7 +3,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/PlayerText.h"
+#include "game/texts/PlayerText.h"
 
 COMPONENT(Listitem_BSUI_BossRaidRank, Component, FIELDS(Text_Rank, Text_NickName, Text_Percent, Image_Gage), ACTIONS())
 

@@ -3,14 +3,14 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))

@@ -2,13 +2,13 @@
 
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -89,7 +89,7 @@ void UICon_Confirm_InfinityTower::ClickRetry() {
 Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
     co_await Seconds(1);
     for (int left = 9; left > 0; --left) {
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             std::to_string(left) +
             GameMain::GetAutoTranslate("UICon_Confirm_InfinityTower.DelayForWarp.143.78", "초 뒤 이동합니다."));
         co_await Seconds(1);

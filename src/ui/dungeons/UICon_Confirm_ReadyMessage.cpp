@@ -4,9 +4,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_PartyDungeon.h"
-#include "ui/framework/PlayerText.h"
 
 COMPONENT(UICon_Confirm_ReadyMessage, UICon, FIELDS(text_BossName_Difficulty, text_LeaderName, Image_ResponsFill),
           ACTIONS(Accept, Reject))

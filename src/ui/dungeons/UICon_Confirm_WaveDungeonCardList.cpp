@@ -2,13 +2,13 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_AbilityCard, ListItem, FIELDS(Img_Icon, Text_Title, Text_Explain, _Obj_Effs), ACTIONS())

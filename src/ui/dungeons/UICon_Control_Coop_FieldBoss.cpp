@@ -2,13 +2,13 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Dungeons.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(ListItem_Coop_FieldBoss, ListItem,
           FIELDS(Text_Rank, Text_name, Text_Contribute, Munpa_Object, Image_MunpaMark, Image_MunpaMarkBg), ACTIONS())

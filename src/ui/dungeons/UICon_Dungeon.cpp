@@ -1,5 +1,6 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -10,7 +11,6 @@
 #include "ui/dungeons/Control_Dungeon_Party.h"
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"

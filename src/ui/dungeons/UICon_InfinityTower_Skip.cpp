@@ -1,15 +1,15 @@
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "protocol/Dungeons.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_InfinityTower_Skip, UICon, FIELDS(_CountSlider, _Arr_ItemIcon, _Text_Exp, _Text_Count),

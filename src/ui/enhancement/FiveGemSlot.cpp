@@ -1,10 +1,10 @@
 #include "ui/enhancement/FiveGemSlot.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(FiveGemSlot, Component, FIELDS(_itemIcon_New, _Text_Name, _Obj_Check), ACTIONS())

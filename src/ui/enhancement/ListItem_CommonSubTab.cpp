@@ -1,8 +1,8 @@
 #include "ui/enhancement/ListItem_CommonSubTab.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_CommonSubTab, ListItem, FIELDS(_SelectObject, _TabName, _iSubTabIndex), ACTIONS(ClickSubTab))

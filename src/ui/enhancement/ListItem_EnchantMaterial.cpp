@@ -1,6 +1,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -10,7 +11,6 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_Base.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

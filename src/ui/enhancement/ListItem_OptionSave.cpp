@@ -1,11 +1,11 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "ui/enhancement/OptionTrade.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_OptionSave, ListItem, FIELDS(_Text_Option, _ChekcCon, _Image_Lock, _Image_UnLock, _OptionChangeEff),

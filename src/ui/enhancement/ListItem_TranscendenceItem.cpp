@@ -1,11 +1,11 @@
 #include "ui/enhancement/ListItem_TranscendenceItem.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -2,9 +2,11 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -15,9 +17,7 @@
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 

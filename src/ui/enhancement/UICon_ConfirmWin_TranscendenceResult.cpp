@@ -1,12 +1,12 @@
 #include "ui/enhancement/UICon_ConfirmWin_TranscendenceResult.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_ConfirmWin_TranscendenceResult, UICon,

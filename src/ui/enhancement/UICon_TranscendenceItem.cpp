@@ -1,6 +1,7 @@
 #include "ui/enhancement/UICon_TranscendenceItem.h"
 
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_TranscendenceItemInfo.h"
@@ -9,7 +10,6 @@
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/TranscendenceItemCon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 

@@ -1,6 +1,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -22,7 +23,6 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"

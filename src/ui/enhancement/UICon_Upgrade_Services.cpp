@@ -3,8 +3,10 @@
 
 #include "engine/Preferences.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -12,9 +14,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UpgradeCon.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {

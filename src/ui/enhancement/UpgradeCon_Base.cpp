@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/template/Optional.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
@@ -12,7 +13,6 @@
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -2,9 +2,9 @@
 
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
 #include "protocol/PROTOCOL.h"
 #include "protocol/Structures.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_ItemInfo.h"
 
 COMPONENT(UpgradeCon_Element, UpgradeCon_Stone, FIELDS(), ACTIONS())

@@ -1,17 +1,17 @@
 #include "ui/enhancement/UpgradeCon_FiveSotrn.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "protocol/PROTOCOL.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/FiveGemSlot.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(UpgradeCon_FiveSotrn, UpgradeCon_Stone, FIELDS(Lst_fiveGemSlots, _Text_CurSeletedStornName),
           ACTIONS(ClickCurSlot))

@@ -1,21 +1,21 @@
 #include "ui/enhancement/UpgradeCon_GemCombine.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Structures.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_Gem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemIcon),
@@ -94,8 +94,8 @@ bool UpgradeCon_GemCombine::AddMaterial(const Item& stone) {
         return false;
     }
     if (!CanBeJoined(rank)) {
-        SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Impossible", "<GRADE>",
-                                                               TextData_ItemInfo::GetRankText(rank)));
+        GameScreen::Toast(GameMain::GetTranslationFile("UI.UpgradeCon.GemCombine.Impossible", "<GRADE>",
+                                                       TextData_ItemInfo::GetRankText(rank)));
         return false;
     }
     const std::set<uint64_t> kinds(Staged.begin(), Staged.end());

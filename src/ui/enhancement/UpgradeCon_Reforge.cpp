@@ -1,10 +1,12 @@
 #include "ui/enhancement/UpgradeCon_Reforge.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "protocol/PROTOCOL.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -12,9 +14,7 @@
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeEffectText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(UpgradeEffectText, Component, FIELDS(Text_Name, Text_Before, Text_After), ACTIONS())
 COMPONENT(UpgradeCon_Reforge, UpgradeCon_Stone, FIELDS(_Text_CurReinfore, Text_NextReinfore, list_UpgradeEffectText),

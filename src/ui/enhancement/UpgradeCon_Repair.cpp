@@ -2,10 +2,13 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -16,10 +19,7 @@
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -262,7 +262,7 @@ Routine UpgradeCon_Repair::_NetworkResultCo(int result) {
     if (isRepaired || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) {
         ShowEffect(isRepaired ? _RepairEffect_Success : _RepairEffect_Fail);
         co_await Seconds(1.5f);
-        SimpleAlarmManager::Toast(isRepaired ? "복원에 성공했습니다." : "복원에 실패했습니다.", isRepaired);
+        GameScreen::Toast(isRepaired ? "복원에 성공했습니다." : "복원에 실패했습니다.", isRepaired);
     }
     ShowEffect(nullptr);
     b_BeingUpgrade = false;

@@ -2,8 +2,11 @@
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/Animator.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -12,12 +15,9 @@
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -94,7 +94,7 @@ void UpgradeCon::ItemNetworkResult_Skip(int result, int detail, bool UpgradeStat
     else
         ShowFailure(*target, result, detail, group, !isQuick);
     UIManager::instance->UpdateItem();
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
     _parent->UpdateUi();
     SetButtonImage();
 }

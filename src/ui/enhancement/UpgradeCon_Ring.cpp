@@ -1,14 +1,14 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
 #include "protocol/PROTOCOL.h"
 #include "protocol/Structures.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_RingWork.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UpgradeCon_Ring, UpgradeCon_Stone,

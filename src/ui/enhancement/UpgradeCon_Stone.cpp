@@ -2,8 +2,12 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
@@ -13,12 +17,8 @@
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -235,7 +235,7 @@ void UpgradeCon_Stone::EndAttempt() {
 void UpgradeCon_Stone::FinishSuccess() {
     ToastWords(words.Success, true);
     UIManager::instance->UpdateItem();
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
     ChooseAgain();
 }
 void UpgradeCon_Stone::UpdateUi() {

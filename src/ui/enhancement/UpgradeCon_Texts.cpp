@@ -1,6 +1,7 @@
 // What the panel tells of the item, of the next step and of its risk.
 #include "ui/enhancement/UpgradeCon.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -10,7 +11,6 @@
 #include "ui/enhancement/ListItem_OptionSave.h"
 #include "ui/enhancement/ListItem_UpgradeStat.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

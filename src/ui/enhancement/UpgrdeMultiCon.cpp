@@ -3,9 +3,12 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -14,10 +17,7 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -115,8 +115,8 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
         return false;
     }
     if (item->reinforcement >= LastStep()) {
-        SimpleAlarmManager::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Limit.Multiple"), "%d",
-                                             std::to_string(LastStep())));
+        GameScreen::Toast(ReplaceAll(GameMain::GetTranslationFile("UI.UpgradeMultiCon.Limit.Multiple"), "%d",
+                                     std::to_string(LastStep())));
         return false;
     }
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;

@@ -4,10 +4,13 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -17,11 +20,8 @@
 #include "ui/enhancement/ListItem_Upgrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -57,7 +57,7 @@ void UpgrdeMultiCon::ClickFuntion() {
     // Answers don't say which stones they are about.
     if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
     if (const AutoMode::Verdict verdict = UpgradeAbleCheck(); !verdict.GoesOn) {
-        if (!verdict.Toast.empty()) SimpleAlarmManager::Toast(verdict.Toast);
+        if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
         return;
     }
     const int group = MaterialSpecialIndex();
@@ -172,7 +172,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     if (hasFailure) Game().SoundEffect("Sound_Rein_Fail", false, true);
     if (stones) UseUp(stones, answered.Count());
     UIManager::instance->UpdateItem();
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {

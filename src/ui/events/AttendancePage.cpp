@@ -3,8 +3,10 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/AttendanceEventCon.h"
@@ -13,8 +15,6 @@
 #include "ui/events/SevenDaysAttendanceEventCon.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_NewMemberDay, Component,

@@ -5,13 +5,13 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/SceneTween.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/Events.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Events.h"
 #include "ui/events/EventPages.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_EventWinScore, ListItem, FIELDS(_ItemIcon, _ItemCount, text_WinCount, CheckBoxImg), ACTIONS())

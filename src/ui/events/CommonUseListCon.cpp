@@ -2,14 +2,14 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Event_Common, Component, FIELDS(Text_EventName, Text_EventPeriod, Text_EventExplain), ACTIONS())
 COMPONENT(CommonUseListCon, Component, FIELDS(ListItem_Event_Common), ACTIONS())

@@ -3,12 +3,12 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 
@@ -46,7 +46,7 @@ void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& mis
         if (const auto* row = mission._i32QuestIndex > 0 ? RowOf(mission._i32QuestIndex) : nullptr)
             dic_missionInfo.Ensure(row->_i32MissionCategory).Add(mission);
     if (dic_missionInfo.Contains(0)) return ClickMainTab(0);
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         GameMain::GetAutoTranslate("Control_PassMissionList.SetMissionInfo.59.60", "패스 미션이 없습니다."), true);
     Object().SetActive(false);
 }

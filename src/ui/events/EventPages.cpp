@@ -4,13 +4,13 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace EventPages {

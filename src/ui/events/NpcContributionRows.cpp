@@ -3,14 +3,14 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/Events.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionEventCon.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_NpcContribution_TotalReward, ListItem,

@@ -6,15 +6,15 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "map/WarpQuestion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "tables/events/EventTables.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
+#include "ui/maps/WarpQuestion.h"
 
 COMPONENT(ListItem_NpcSummonEvent, Component, FIELDS(Text_NpcName, Image_NpcPortrait),
           ACTIONS(ClickDropButton, ClickWarpButton))

@@ -2,12 +2,12 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/events/EventPages.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(PayBackEventCon, Component, FIELDS(_Text_Payment, _Text_PayBackDia, _Text_EventPeriod, _OpenLockCon),
           ACTIONS(ClickPayBackRequest))

@@ -4,8 +4,8 @@
 
 #include "engine/Containers.h"
 #include "engine/ui/Tween.h"
-#include "game/enums/Events.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/Events.h"
 
 class Button;
 class ItemIcon_New;

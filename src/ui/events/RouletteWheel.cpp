@@ -4,11 +4,11 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Sequence.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "map/EffectEndEvent.h"
 #include "ui/events/RouletteEventCon.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(RouletteEventSlot, Component, FIELDS(Image_WheelSlots), ACTIONS())

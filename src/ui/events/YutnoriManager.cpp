@@ -5,19 +5,19 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/Events.h"
 #include "game/records/Events.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Events.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "ui/events/YutnoriMovement.h"
 #include "ui/events/YutnoriRewardCon.h"
 #include "ui/events/YutnoriUIManager.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(YutnoriManager, Component,
           FIELDS(_YutnoriMovement, _YutnoriUIManager, _YutnoriRewardCoun, _YutnoriNotUsable, Text_YutnoriNotUsable,

@@ -1,7 +1,7 @@
 #include "ui/framework/AutoMode.h"
 
+#include "game/GameScreen.h"
 #include "net/Requests.h"
-#include "ui/framework/SimpleAlarmManager.h"
 
 void AutoMode::Start(Component& newOwner, Steps newSteps) {
     if (IsRunning()) return;
@@ -31,7 +31,7 @@ Routine AutoMode::Run() {
     while (!isStopping) {
         Verdict next = steps.Next();
         if (!next.GoesOn) {
-            if (!next.Toast.empty()) SimpleAlarmManager::Toast(next.Toast, next.IsGood);
+            if (!next.Toast.empty()) GameScreen::Toast(next.Toast, next.IsGood);
             break;
         }
         isWaiting = true;

@@ -1,9 +1,9 @@
 #include "ui/framework/DeveloperPanels.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tools/debug/UIManager_Debuing.h"
-#include "ui/framework/ShowPart.h"
 #include "world/field/LeastUsed.h"
 #include "world/field/PCManage.h"
 

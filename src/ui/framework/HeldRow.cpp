@@ -5,7 +5,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/ScrollView.h"
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 
 void HeldPress::Find(const Touch& touch, const SceneObject& layer, RingOf ringOf) {
     Drop();

@@ -4,7 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Math.h"
 #include "engine/ui/PointerHandlers.h"
-#include "game/enums/Interface.h"
+#include "protocol/enums/Interface.h"
 
 class InfiniteScrollBase;
 class RectTransform;

@@ -9,8 +9,8 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/ui/PointerHandlers.h"
-#include "game/enums/Interface.h"
-#include "game/enums/Items.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Items.h"
 
 class InfiniteScrollBar;
 class RectTransform;

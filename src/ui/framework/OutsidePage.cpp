@@ -2,7 +2,7 @@
 
 #include "engine/Device.h"
 #include "game/GameMain.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
 
 void OpenOutsidePage(const std::string& address) {
     if (address.empty())

@@ -1,6 +1,5 @@
 #include "ui/framework/SimpleAlarmManager.h"
 
-#include "boot/login/LoginUIMnanger.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animation.h"
@@ -12,14 +11,6 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(SimpleAlarmManager, Component, FIELDS(RectTransform, ListItem_SimpleAlarm_Big), ACTIONS(BigAlarmOff))
-
-void SimpleAlarmManager::Toast(const std::string& text, bool isGood) {
-    // In the login scene the messages are hidden with the windows.
-    if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
-        return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
-    Ref<UIManager> manager = UIManager::instance;
-    if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
-}
 
 void SimpleAlarmManager::SetAlarm(const std::string& strAlarm, bool bErrorType, float intervalT, bool /*bSoundEff*/,
                                   bool bBig) {

@@ -1,7 +1,7 @@
 // The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well.
 //
 //     ToastWords("SYSTEM.ERROR.Wait.1");         a text of Words.h
-//     SimpleAlarmManager::Toast(text, true);     green
+//     GameScreen::Toast(text, true);             green
 #pragma once
 
 #include "engine/Component.h"
@@ -19,9 +19,6 @@ public:
     void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool bErrorType = false, float intervalT = 3,
                   bool bSoundEff = true, bool bBig = false);
     void BigAlarmOff();
-
-    // On the usual instance; nothing before there is one.
-    static void Toast(const std::string& text, bool isGood = false);
 
     SimpleAlarmManager() : Component(Steps::None) {}
 

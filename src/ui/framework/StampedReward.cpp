@@ -1,7 +1,7 @@
 #include "ui/framework/StampedReward.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(StampedReward, Component, FIELDS(Obj_Completed, Obj_Filter, EFF_Stamp), ACTIONS(EffStart, EffEnd))
 

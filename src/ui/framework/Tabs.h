@@ -8,7 +8,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
-#include "game/enums/Interface.h"
+#include "protocol/enums/Interface.h"
 
 class SceneObject;
 class Text;

@@ -5,8 +5,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),

@@ -6,12 +6,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -102,7 +102,7 @@ void UIManager::UIOpenExpain(const Ref<SceneObject>& gameObject) {
                     ReplaceAll(GameMain::GetTranslationFile("SYSTEM.USE.UI.QUEST.PROCESS.LIMIT"), "<QUSET_NAME>",
                                row->strQuest_Name);
     }
-    SimpleAlarmManager::Toast(strExpain);
+    GameScreen::Toast(strExpain);
 }
 
 Dictionary<enum_UICon, bool>& UIManager::Emergency_Block_UI(uint32_t type, uint32_t flag) {

@@ -2,7 +2,7 @@
 #include "ui/framework/UIManager.h"
 
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/Control_Successive_Reward.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/growth/awakening/UICon_Awakening.h"

@@ -2,13 +2,13 @@
 #include "ui/framework/UIManager.h"
 
 #include "boot/SceneProcess.h"
+#include "game/News.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 
@@ -23,15 +23,15 @@ void UIManager::UpdateItem() {
 }
 
 void UIManager::UpdateItemProcess() {
-    WindowKinds::Tell(Refresh::Items);
+    News::Tell(Refresh::Items);
     if (CloseItemFunctions) CloseItemFunctions();
 }
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
-    WindowKinds::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
+    News::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
 }
 void UIManager::Update_Tax() {
-    WindowKinds::Tell(Refresh::Tax);
+    News::Tell(Refresh::Tax);
 }
 
 Ref<BadgeManager_New> UIManager::BadgeManager() {

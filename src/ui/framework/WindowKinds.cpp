@@ -1,6 +1,7 @@
 #include "ui/framework/WindowKinds.h"
 
 #include "engine/Guard.h"
+#include "game/GameScreen.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -9,10 +10,6 @@ using Kind = enum_UICon;
 std::map<Refresh, std::map<Kind, WindowKinds::Refresher>>& Refreshers() {
     static std::map<Refresh, std::map<Kind, WindowKinds::Refresher>> refreshers;
     return refreshers;
-}
-std::vector<std::pair<Refresh, std::function<void()>>>& Listeners() {
-    static std::vector<std::pair<Refresh, std::function<void()>>> listeners;
-    return listeners;
 }
 } // namespace
 
@@ -27,18 +24,12 @@ static void RefreshIfShown(enum_UICon kind, const WindowKinds::Refresher& refres
     if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
 }
 
-bool WindowKinds::Hears(Refresh what, std::function<void()> refresh) {
-    Listeners().emplace_back(what, std::move(refresh));
-    return true;
-}
-
-void WindowKinds::Tell(Refresh what) {
+void GameScreen::RefreshWindows(Refresh what) {
     if (!UIManager::instance) return;
-    for (const auto& [asked, refresh] : Listeners())
-        if (asked == what) Guarded("refresh", refresh);
     for (const auto& [kind, refresh] : Refreshers()[what]) RefreshIfShown(kind, refresh);
 }
-void WindowKinds::Tell(Refresh what, enum_UICon kind) {
+void GameScreen::RefreshWindow(Refresh what, enum_UICon window) {
+    if (!UIManager::instance) return;
     const auto& windows = Refreshers()[what];
-    if (const auto found = windows.find(kind); found != windows.end()) RefreshIfShown(kind, found->second);
+    if (const auto found = windows.find(window); found != windows.end()) RefreshIfShown(window, found->second);
 }

@@ -2,10 +2,10 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
     if (!UIManager::instance || !UIManager::instance->dic_HideUI.Get(kind)) return false;
@@ -21,5 +21,5 @@ bool MustWaitFor(uint16_t request) {
 }
 
 void ToastLevelLimit(int level) {
-    SimpleAlarmManager::Toast(ReplaceAll(Words("UI.LEVEL.LIMITATION"), "%d", std::to_string(level)));
+    GameScreen::Toast(ReplaceAll(Words("UI.LEVEL.LIMITATION"), "%d", std::to_string(level)));
 }

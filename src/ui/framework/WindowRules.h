@@ -5,7 +5,7 @@
 //         UICon::Open(); ...
 #pragma once
 
-#include "game/enums/Interface.h"
+#include "protocol/enums/Interface.h"
 
 // The server has switched that window off: tells the player, who has to wait.
 bool IsHiddenByServer(enum_UICon kind);

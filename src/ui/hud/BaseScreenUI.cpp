@@ -7,11 +7,13 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
@@ -19,9 +21,7 @@
 #include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "map/MiniMap.h"
-#include "map/UICon_Minimap.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_BaseScreenMenu.h"
 #include "tables/TextData_Define.h"
@@ -33,9 +33,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/dungeons/BSUI_TimeOut.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/widgets/CoolTimeCon.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/framework/widgets/LevelUpUIEffect.h"
@@ -53,6 +51,8 @@
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
 #include "ui/items/PresetUI.h"
+#include "ui/maps/MiniMap.h"
+#include "ui/maps/UICon_Minimap.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
@@ -114,7 +114,7 @@ COMPONENT(BaseScreenUI, UICon,
 OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _OffMenuBtn)
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
-    return WindowKinds::Hears(what, [refresh] {
+    return News::Hears(what, [refresh] {
         if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) refresh(*screen);
     });
 }

@@ -3,27 +3,27 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "map/UICon_Minimap.h"
-#include "map/worldmap/UICon_WorldMap.h"
-#include "net/NetworkMain.h"
 #include "protocol/Social.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/dungeons/BossArea_BossMap.h"
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
+#include "ui/maps/UICon_Minimap.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/PartyUIContainer.h"
 #include "ui/quests/QuestTapCon.h"
@@ -46,7 +46,7 @@ using State = PartyState;
 constexpr float InviteSeconds = 10;
 
 void Toast(int message, const std::string& name = "") {
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         ReplaceAll(Words(fmt::format("SYSTEM.COMMUNICATION.ERROR.MSG.{}", message)), "<UserName>", PlayerText(name)));
 }
 void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) {
@@ -236,7 +236,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     case 14: // another one leads it now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         PartyDungeonIndex = 0;
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             ReplaceAll(Words("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT"), "<UserName>", PlayerText(name)), true);
     default: return;
     }

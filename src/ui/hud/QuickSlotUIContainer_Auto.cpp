@@ -1,7 +1,7 @@
 // Automatic use concerns all places that hold the same.
 #include "ui/hud/QuickSlotUIContainer.h"
 
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"

@@ -4,10 +4,10 @@
 
 #include "game/records/Skills.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
-#include "ui/framework/Words.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"

@@ -1,8 +1,8 @@
 #include "ui/inventory/ClanArmory.h"
 
+#include "engine/ui/ShowPart.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_Inven.h"
 

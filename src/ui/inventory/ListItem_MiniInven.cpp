@@ -1,6 +1,7 @@
 #include "ui/inventory/ListItem_MiniInven.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -9,7 +10,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"

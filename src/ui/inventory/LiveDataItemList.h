@@ -5,7 +5,7 @@
 
 #include "engine/Containers.h"
 #include "engine/Ref.h"
-#include "game/enums/Items.h"
+#include "protocol/enums/Items.h"
 
 class Image;
 class InfinitScroll;

@@ -1,8 +1,8 @@
 #include "ui/inventory/UICon_Confirm_AutoDecomposition.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
 
 COMPONENT(UICon_Confirm_AutoDecomposition, UICon,
           FIELDS(typeChecks, rankChecks, ObjExcludeCollectibleCheck, ObjExcludeReinforcementCheck),

@@ -1,13 +1,13 @@
 // The last question before items go to the clan's armory.
 #include "ui/inventory/UICon_Confirm_TradeList.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/UICon_Inven.h"
 

@@ -1,11 +1,11 @@
 #include "ui/inventory/UICon_Confirm_Win_Exchange.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/inventory/ScrapYield.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -1,11 +1,11 @@
 // Choosing many items at once, beside the window that gathers them.
 #include "ui/inventory/UICon_Inven.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"

@@ -3,12 +3,12 @@
 
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_Charinfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

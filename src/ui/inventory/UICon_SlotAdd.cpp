@@ -6,9 +6,9 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(UICon_SlotAdd, UICon, FIELDS(_Slider_Slot, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo),
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))

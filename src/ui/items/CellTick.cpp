@@ -1,7 +1,7 @@
 #include "ui/items/CellTick.h"
 
 #include "engine/ui/RectTransform.h"
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 
 static const std::string TickName = "CheckBox";
 

@@ -1,8 +1,8 @@
 #include "ui/items/GradeGlow.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 
 void ShowGradeGlow(const Ref<Image>& glow, int grade) {
     static constexpr int FirstGood = 4;

@@ -1,7 +1,7 @@
 #include "ui/items/ListItem_RecordOption.h"
 
+#include "engine/ui/ShowPart.h"
 #include "ui/books/UICon_Book_Record.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_RecordOption, OptionRow, FIELDS(selectEff), ACTIONS(ClickListItem))

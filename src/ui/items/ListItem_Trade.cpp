@@ -1,8 +1,8 @@
 #include "ui/items/ListItem_Trade.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(ListItem_Trade, OptionRow, FIELDS(_Obj_LockCon, _Image_Lock, _Image_UnLock), ACTIONS())

@@ -3,10 +3,10 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(OptionRow, ListItem, FIELDS(Text_Stat, Text_StatValue), ACTIONS())

@@ -1,6 +1,6 @@
 #include "ui/items/SimplePresetIcon.h"
 
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 
 COMPONENT(SimplePresetIcon, Component, FIELDS(_PersetObjects), ACTIONS())
 

@@ -4,15 +4,15 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
@@ -116,7 +116,7 @@ void UICon_ConfirmWin_SelectItemBox::ResultProcess(int i32Result, int i32Selecte
     if (box) process.ItemUseProcess(box->unique, box->qtx - i32Count);
     const std::string name =
         TextDataHolder::GetTextData_ItemInfo().GetItemName(i32SelectedItemIndex, bBoundType, 0, true);
-    SimpleAlarmManager::Toast(
+    GameScreen::Toast(
         name + " " + ToText(i32Count * (box ? CountInBox(box->index, i32SelectedItemIndex) : 1)) +
             GameMain::GetAutoTranslate("UICon_ConfirmWin_SelectItemBox.ResultProcess.194.172", "개를 획득했습니다"),
         true);

@@ -1,9 +1,9 @@
 #include "ui/items/UICon_Item_Detail.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/items/ItemIcon_New.h"

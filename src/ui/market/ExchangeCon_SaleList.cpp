@@ -5,21 +5,21 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_MultiBuy.h"
 #include "ui/market/ExchangeItemData_New.h"
@@ -210,7 +210,7 @@ void ExchangeCon_SaleList::DeleteListItem(uint32_t Puachase_uinque) {
 
 bool ExchangeCon_SaleList::TryJoinMultyBuy(const Sale& newOne) {
     const auto refuse = [](const std::string& text) {
-        SimpleAlarmManager::Toast(text);
+        GameScreen::Toast(text);
         return false;
     };
     if (newOne->_i32TradeType == 1)

@@ -1,8 +1,8 @@
 #include "ui/market/MarketRequest.h"
 
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
 #include "protocol/Shops.h"
+#include "requests/NetworkMain.h"
 
 void MarketRequest::Send() const {
     CP_Trade_Process packet;

@@ -5,7 +5,7 @@
 //     request.Send();
 #pragma once
 
-#include "game/enums/Shops.h"
+#include "protocol/enums/Shops.h"
 
 struct MarketRequest {
     enum What : int {

@@ -4,16 +4,16 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
@@ -59,7 +59,7 @@ bool UICon_Exchange::MayOpen() {
     if (UIManager::instance->bExchangeCheck || UIManager::instance->iExchangeIndex == 0) return true;
     if (const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(UIManager::instance->iExchangeIndex)) {
         const std::string type = TextData_QuestInfo::GetQuestTypeName(quest->iQuest_Type);
-        SimpleAlarmManager::Toast(
+        GameScreen::Toast(
             ReplaceAll(ReplaceAll(GameMain::GetTranslationFile("SYSTEM.CAN.START.QUEST"), "<QUEST_TYPE>", type),
                        "<QUSET_NAME>", quest->strQuest_Name));
     }

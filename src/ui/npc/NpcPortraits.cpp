@@ -5,12 +5,12 @@
 #include "engine/Random.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/Skeleton.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCSpine.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 static Ref<SceneObject> MakePortrait(const std::string& art, const Ref<RectTransform>& place) {

@@ -4,11 +4,11 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCTalkInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 namespace {

@@ -1,7 +1,6 @@
 // The gauge that counts down to the next step of automatic quests, and the room that the talk of NPCs takes.
 #include "ui/npc/NpcTalk.h"
 
-#include "boot/LoadingUIManager.h"
 #include "boot/SceneProcess.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
@@ -10,6 +9,7 @@
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"

@@ -6,14 +6,14 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCFunctionInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(UICon_Recovery, UICon,
           FIELDS(_notifyText, _myPriceName, _payPriceName, _myPriceText, _payPriceText, _HealingBtn, _myPriceImg,

@@ -1,6 +1,7 @@
 // The arrow at the feet of the own character that points to the goal of a quest.
 #include "ui/npc/WayArrow.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/world/TileGrid.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
@@ -9,7 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/world/TextData_WarpInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/PC.h"

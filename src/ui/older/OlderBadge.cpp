@@ -1,6 +1,6 @@
 #include "ui/older/OlderBadge.h"
 
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 #include "ui/older/BadgeManager.h"
 
 COMPONENT(OlderBadge, Component, FIELDS(Of, Place, Picture), ACTIONS())

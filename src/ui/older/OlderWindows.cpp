@@ -2,14 +2,14 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/enums/Hud.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/ShowPart.h"
+#include "game/News.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
@@ -61,8 +61,8 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
     mark->SetActive(true);
 }
 
-static const bool olderSkillsRefresh[] = {WindowKinds::Hears(Refresh::Skills, ShowOlderSkills),
-                                          WindowKinds::Hears(Refresh::SkillList, ShowOlderSkills)};
+static const bool olderSkillsRefresh[] = {News::Hears(Refresh::Skills, ShowOlderSkills),
+                                          News::Hears(Refresh::SkillList, ShowOlderSkills)};
 void ShowOlderSkills() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (root && IsShown(root->SkillUIContainer_)) root->SkillUIContainer_->SkillListUpdate();

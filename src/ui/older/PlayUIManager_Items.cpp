@@ -2,10 +2,10 @@
 #include "ui/older/PlayUIManager.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
@@ -17,7 +17,7 @@
 #include "ui/older/settings/SettingUIContainer.h"
 
 static bool Follows(Refresh what) {
-    return WindowKinds::Hears(what, [] {
+    return News::Hears(what, [] {
         if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->AllItemUpdate();
     });
 }

@@ -1,14 +1,14 @@
 // What the older windows tell by themselves: what a level opens, and who comes.
 #include "ui/older/PlayUIManager.h"
 
-#include "boot/DEFINE_URL.h"
 #include "engine/Device.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
+#include "net/DEFINE_URL.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/ConfirmManager_Review.h"

@@ -4,11 +4,11 @@
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 

@@ -1,12 +1,12 @@
 #include "ui/quests/ListItem_Mission.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/quests/MissionClaims.h"
 #include "world/PC.h"

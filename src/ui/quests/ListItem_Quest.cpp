@@ -1,10 +1,10 @@
 #include "ui/quests/ListItem_Quest.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/UICon_Quest.h"

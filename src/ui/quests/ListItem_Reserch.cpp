@@ -1,8 +1,8 @@
 #include "ui/quests/ListItem_Reserch.h"
 
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/TextRollingController.h"
 #include "world/Clickable.h"
 #include "world/control/PlayerControl.h"

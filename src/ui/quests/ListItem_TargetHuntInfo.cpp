@@ -2,10 +2,10 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"

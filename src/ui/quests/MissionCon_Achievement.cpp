@@ -1,9 +1,9 @@
 #include "ui/quests/MissionCon_Achievement.h"
 
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 

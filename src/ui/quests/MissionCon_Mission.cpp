@@ -2,9 +2,9 @@
 
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/UICon_Quest.h"

@@ -1,12 +1,12 @@
 #include "ui/quests/MissionList.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/quests/ListItem_Mission.h"
 #include "ui/quests/MissionClaims.h"
 

@@ -1,5 +1,6 @@
 #include "ui/quests/Npc_Reserch.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Hunting.h"
@@ -10,7 +11,6 @@
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/hud/BaseScreenUI.h"

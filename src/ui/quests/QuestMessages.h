@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 
 struct QuestMessages {
     QUEST_MSG_TYPE Accept, Move, Reward;

@@ -1,7 +1,7 @@
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/quests/ListItem_Reserch.h"
 #include "ui/quests/ListItem_TargetHuntInfo.h"
 #include "ui/quests/QuestTapCon.h"

@@ -1,10 +1,10 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/quests/RequestBoard.h"
 #include "world/control/PlayerControl.h"
@@ -12,7 +12,7 @@
 using enum enum_RequestProcess;
 
 static bool Refuse(bool bNeedMsg, const std::string& text) {
-    if (bNeedMsg) SimpleAlarmManager::Toast(text);
+    if (bNeedMsg) GameScreen::Toast(text);
     return false;
 }
 static bool RefuseWith(bool bNeedMsg, const char* key) {

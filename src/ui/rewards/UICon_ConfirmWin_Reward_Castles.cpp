@@ -3,12 +3,12 @@
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 // What castles earn, with the days until the next battle. It waits for the player.

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
@@ -14,7 +15,6 @@
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_StatReward, UICon,

@@ -1,7 +1,9 @@
 // Dots of collections and books: what could be handed in, and what the fights with other players have added.
 #include "ui/settings/BadgeManager_New.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Growth.h"
 #include "tables/TextDataHolder.h"
@@ -14,8 +16,6 @@
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/social/UICon_PVPBook.h"
 
@@ -94,7 +94,7 @@ void BadgeManager_New::SetSuJibRegisterable_Item(const List<Item>& List_itemLive
     SetDogamBadge();
     if (const auto window = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook); window && window->ItemSujib)
         window->ItemSujib->Reflesh();
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Book_Item);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_Item);
 }
 
 // --- The item book
@@ -155,7 +155,7 @@ void BadgeManager_New::SetMonsterDogamRegisterable(const List<Item>& List_itemLi
         }
     if (_obj_Badge_Book_NPCDogam && !IsShown(_obj_Badge_Book_NPCDogam) && Control_SeasonMonsterDogam::HasBadge())
         OnOffMeNuIcon(Icon::NPCDogam, true);
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Book_NPC);
 }
 
 void BadgeManager_New::LoginMonsterBook_BadgeCheck(int collectedItemIdx) {

@@ -1,12 +1,12 @@
 // Dots of the event window's tabs, and that of the season pass.
 #include "ui/settings/BadgeManager_New.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -17,7 +17,7 @@ std::shared_ptr<EventData_1> Running(enum_EventData kind) {
     return Game().dic_Event.Get(kind);
 }
 void RefreshWindow() {
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Event);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 bool CanExchange() {

@@ -2,12 +2,12 @@
 #include "ui/settings/BadgeManager_New.h"
 
 #include "engine/Log.h"
+#include "game/News.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
-#include "ui/framework/WindowKinds.h"
 
 namespace {
 using Icon = enum_MenuIcon_New;
@@ -41,13 +41,13 @@ const auto* FindZodiacStone(int index) {
 }
 
 void RefreshSuho() {
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Suho);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Suho);
 }
 void RefreshTransform() {
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Transform);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Transform);
 }
 void RefreshZodiacStone() {
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_ZodiacStone);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_ZodiacStone);
 }
 } // namespace
 
@@ -131,7 +131,7 @@ void BadgeManager_New::EightStone_Update_After(bool NeedUIConUpdate) {
             BlackEightStone_On |= row && row->iES_Type == Black;
             WhiteEightStone_On |= row && row->iES_Type == White;
         }
-    if (NeedUIConUpdate) WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_EightStone);
+    if (NeedUIConUpdate) News::Tell(Refresh::Badges, enum_UICon::UICon_EightStone);
 }
 
 void BadgeManager_New::Update_EightStorn_BadgeOff(const Dictionary<int, List<int>>& dic_Check_EightIndex) {
@@ -169,5 +169,5 @@ void BadgeManager_New::Update_ZodiacStone_Redraw(bool IsOn) {
 void BadgeManager_New::Update_Mapae_Redraw(bool IsOn) {
     _bisHasMapaeRedraw = IsOn;
     OnOffMeNuIcon(Icon::Mapae, IsOn);
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Mapae);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Mapae);
 }

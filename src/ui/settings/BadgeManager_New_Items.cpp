@@ -2,10 +2,10 @@
 #include "ui/settings/BadgeManager_New.h"
 
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/items/Wearable.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/WindowKinds.h"
 
 void BadgeManager_New::Change_InventoryItem(uint64_t unique, bool IsDelete, bool) {
     if (!IsDelete) {
@@ -60,5 +60,5 @@ void BadgeManager_New::ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool nee
 }
 
 void BadgeManager_New::Update_UICon_Inven() {
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Inven);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Inven);
 }

@@ -2,13 +2,13 @@
 #include "ui/settings/BadgeManager_New.h"
 
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/quests/UICon_Quest.h"
 
 namespace {
@@ -101,7 +101,7 @@ void BadgeManager_New::Update_Remove_Quest(int index) {
     Update_Remove_Quest(List<int>{index});
 }
 void BadgeManager_New::Update_Remove_Quest_After() {
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
     ShowMissionIcon();
 }
 
@@ -122,7 +122,7 @@ void BadgeManager_New::On_Mission_Value_Change() {
 }
 void BadgeManager_New::On_Mission_Value_Change_invoke() {
     ShowMissionIcon();
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
 // --- Requests

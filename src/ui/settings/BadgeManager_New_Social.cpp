@@ -1,7 +1,9 @@
 // Dots of the clan, mail, friends, chat, the market and the castle.
 #include "ui/settings/BadgeManager_New.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
@@ -12,8 +14,6 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/social/UICon_Friend.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -60,7 +60,7 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
     case 5: _bBadge_Munpa_Donation = IsOn; break;
     default: break;
     }
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Munpa);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Munpa);
     OnOffMeNuIcon(Icon::Guild, _bBadge_Munpa_Request_Join || _bBadge_Munpa_Request_Alliance ||
                                    _bBadge_Munpa_Need_Attendance || _bBadge_Munpa_Need_Mission ||
                                    _bBadge_Munpa_Donation);
@@ -71,7 +71,7 @@ void BadgeManager_New::Update_Munpa(int type, bool IsOn) {
 void BadgeManager_New::Update_Mail(int type, bool IsOn, bool NeedUpdate) {
     if (type == 1) _b_MailBadgeCheck_Mail = IsOn;
     if (type == 2) _b_MailBadgeCheck_Note = IsOn;
-    if (NeedUpdate) WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
+    if (NeedUpdate) News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     OnOffMeNuIcon(Icon::Mail, _b_MailBadgeCheck_Note || _b_MailBadgeCheck_Mail);
 }
 
@@ -100,7 +100,7 @@ void BadgeManager_New::Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Di
         bool& isNew = _Dic_ChatType_Onoff.Ensure(channel);
         if (isShown) isNew = false;
     }
-    WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Chat);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Chat);
     OnOffMeNuIcon(Icon::Chat, AnyIsOn(_Dic_ChatType_Onoff));
 }
 
@@ -126,7 +126,7 @@ void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {
     const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     const uint32_t waiting = event ? event->dwProgressInfo & ~event->dwRewardInfo : 0;
     Button_Tab.Set(enum_EventData::NewOrReturnMemberAttend, (waiting & ((1u << Days) - 1)) != 0);
-    if (NeedUpdate) WindowKinds::Tell(Refresh::Badges, enum_UICon::UICon_Event);
+    if (NeedUpdate) News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
 void BadgeManager_New::Update_Castle(bool IsOn) {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "game/enums/Settings.h"
+#include "protocol/enums/Settings.h"
 
 class Image;
 class Text;

@@ -1,9 +1,9 @@
 #include "ui/settings/SaveModeItems.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/SaveModeCon.h"
 

@@ -1,10 +1,10 @@
 // What is picked up, by the player and by automatic hunting, and what is dismantled at once.
 #include "ui/settings/SettingCon_Control.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/Hunting.h"
-#include "ui/framework/ShowPart.h"
+#include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 void SettingCon_Control::SetDropItemGet() {

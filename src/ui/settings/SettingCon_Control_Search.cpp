@@ -3,12 +3,12 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
 namespace {

@@ -5,8 +5,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 
 SettingCon_Environment::SettingCon_Environment()
     : resolutionInfos{{16, 9, 3840, 2160},  {16, 9, 2560, 1440}, {16, 9, 1920, 1080}, {16, 10, 1920, 1200},

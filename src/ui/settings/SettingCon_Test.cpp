@@ -1,6 +1,7 @@
 #include "ui/settings/SettingCon_Test.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/Light.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/Terrain.h"
@@ -10,7 +11,6 @@
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
 #include "map/PostProcessManage.h"
-#include "ui/framework/ShowPart.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 #include "world/NPC.h"

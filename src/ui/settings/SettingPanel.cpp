@@ -2,9 +2,9 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 void SettingPanel::Light(const Ref<Image>& button, bool on) {

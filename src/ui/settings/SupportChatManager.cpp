@@ -1,10 +1,10 @@
 #include "ui/settings/SupportChatManager.h"
 
-#include "boot/DEFINE_URL.h"
 #include "boot/SceneProcess.h"
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "net/DEFINE_URL.h"
 #include "ui/framework/OutsidePage.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

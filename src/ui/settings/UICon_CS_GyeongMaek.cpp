@@ -1,15 +1,15 @@
 #include "ui/settings/UICon_CS_GyeongMaek.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, _Selected), ACTIONS(ClickItem))
 COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Obj_NoneList_), ACTIONS(ClickRestore))

@@ -1,8 +1,8 @@
 #include "ui/settings/UICon_Setting.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"

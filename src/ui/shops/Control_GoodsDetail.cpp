@@ -8,20 +8,20 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/records/Events.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/GoodsKinds.h"
@@ -288,6 +288,6 @@ void Control_GoodsDetail::BuyCashShopResult(int) {
     }
     shop->ClickSubTab(shop->subtab); // the next step may be free now
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
     Close();
 }

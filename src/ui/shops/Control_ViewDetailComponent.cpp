@@ -6,12 +6,12 @@
 #include "engine/TextTools.h"
 #include "engine/ui/LayoutPass.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
-#include "ui/framework/ShowPart.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

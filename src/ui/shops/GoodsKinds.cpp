@@ -3,10 +3,10 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/Words.h"
 
 bool IsDraw(const _TextData_CashShop& goods) {
     return IsDraw(GachaType{goods.iCashShop_GoodsType});

@@ -7,15 +7,15 @@
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/ClockText.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/ClockText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"
@@ -209,7 +209,7 @@ void ListItem_CashShop::ViewClick() {
         if (!IsShown(Image_InActive))
             shop->ClickListItem(Ref<ListItem_CashShop>(this));
         else if (const std::string why = Text_LimitLv->GetText(); !why.empty())
-            SimpleAlarmManager::Toast(why);
+            GameScreen::Toast(why);
     } else if (goods->iCashShop_ExplainType != 0)
         shop->Control_ViewDetailComponent->Open(first);
     else if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step)

@@ -1,14 +1,14 @@
 #include "ui/shops/StoreDeals.h"
 
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 
 bool StoreDeals::IsBought(int result) {
     if (result != 0)
@@ -42,7 +42,7 @@ void StoreDeals::TakeSold(const List<DealItem>& sold) {
     for (const DealItem& deal : sold) {
         const auto owned = Game().inventoryItems_New.Get(deal.Unique);
         if (!owned) {
-            SimpleAlarmManager::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), deal.Unique));
+            GameScreen::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), deal.Unique));
             continue;
         }
         owned->qtx -= deal.Cnt;

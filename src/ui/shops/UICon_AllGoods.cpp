@@ -1,14 +1,14 @@
 #include "ui/shops/UICon_AllGoods.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
 COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))

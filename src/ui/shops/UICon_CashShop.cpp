@@ -6,19 +6,20 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/News.h"
 #include "game/records/Events.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -143,7 +144,7 @@ void UICon_CashShop::Open(std::span<const CashShopInfo> sales, std::span<const C
         CheckAndOpen();
     }
     _bIsUserClickMainTap = true;
-    WindowKinds::Tell(Refresh::Coins);
+    News::Tell(Refresh::Coins);
 }
 
 void UICon_CashShop::Close() {

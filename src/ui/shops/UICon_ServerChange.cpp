@@ -5,19 +5,19 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "protocol/Login.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ChangeServer.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ServerChangeDialogs.h"
 
 COMPONENT(UICon_ServerChange, UICon,
@@ -114,7 +114,7 @@ void UICon_ServerChange::SelectServerData(int iServerIndex) {
 }
 
 void UICon_ServerChange::ClickNext() {
-    if (_Dic_Condition.Contains(false)) return SimpleAlarmManager::Toast("ERROR");
+    if (_Dic_Condition.Contains(false)) return GameScreen::Toast("ERROR");
     _UICon_Confirm_ServerChange->Open();
 }
 void UICon_ServerChange::ClickInput() {

@@ -1,15 +1,15 @@
 #include "ui/social/ChatCon_SettingCon.h"
 
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/chat/ChatSetting.h"
 #include "ui/chat/UICon_Chat.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ChatCon_SettingCon, Component,
           FIELDS(Text_MainTab, Obj_MainTabSelected, _chatCon_Setting_Add_ChatType, _chatCon_Setting_BlackListCon),

@@ -2,7 +2,7 @@
 // blocked.
 #pragma once
 
-#include "game/enums/Social.h"
+#include "protocol/enums/Social.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 

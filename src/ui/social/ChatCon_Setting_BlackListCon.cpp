@@ -1,14 +1,14 @@
 // The blocked players, in the settings of the chat.
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Social.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/social/ChatCon_SettingCon.h"
 
 COMPONENT(ListItem_ChatCon_Setting_BlackList, ListItem, FIELDS(Text_Name), ACTIONS(ClickBlockRelease))

@@ -2,10 +2,10 @@
 
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/PlayerText.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 

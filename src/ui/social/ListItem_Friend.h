@@ -1,7 +1,7 @@
 // A row of the friend window. Each of its lists has a panel of its own in the row, with what can be done there.
 #pragma once
 
-#include "game/enums/Social.h"
+#include "protocol/enums/Social.h"
 #include "ui/framework/ListItem.h"
 
 class Image;

@@ -2,7 +2,7 @@
 // they show it is their own.
 #pragma once
 
-#include "game/enums/Social.h"
+#include "protocol/enums/Social.h"
 #include "ui/framework/UICon.h"
 
 #include <span>

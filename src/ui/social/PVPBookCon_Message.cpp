@@ -4,8 +4,8 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 
 COMPONENT(PVPBookCon_Message, UICon, FIELDS(InputBg_W, InputBg_L, InputBg_M, toggle_Check), ACTIONS(ClickConfirm))
 

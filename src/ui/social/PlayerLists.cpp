@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
-#include "ui/framework/PlayerText.h"
+#include "game/texts/PlayerText.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

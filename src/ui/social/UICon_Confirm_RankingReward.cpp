@@ -4,11 +4,11 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_RankReward, Component, FIELDS(_RankText, _RewardText), ACTIONS())
 COMPONENT(UICon_Confirm_RankingReward, UICon, FIELDS(_TitleText, _ListItem_RankReward), ACTIONS())

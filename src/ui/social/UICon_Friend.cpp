@@ -2,15 +2,15 @@
 
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/social/InteractUser.h"
 #include "ui/social/ListItem_Friend.h"
 

@@ -2,8 +2,8 @@
 // handlers keep, and keeps none itself.
 #pragma once
 
-#include "game/enums/Social.h"
 #include "protocol/Forward.h"
+#include "protocol/enums/Social.h"
 #include "ui/framework/UICon.h"
 
 class InfinitScroll;

@@ -4,19 +4,19 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/social/MailData.h"
@@ -223,8 +223,7 @@ void UICon_Mail::NoteSendResult(int result) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60", "편지를 전송했습니다."),
-                              true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("UICon_Mail.NoteSendResult.833.60", "편지를 전송했습니다."), true);
     EmptyFields();
     ClickNoteReceiverType(iReceiverType); // the own clan stays the receiver, and the price is compared anew
 }

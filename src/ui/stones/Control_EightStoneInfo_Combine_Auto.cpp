@@ -2,10 +2,10 @@
 // before.
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowRules.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"

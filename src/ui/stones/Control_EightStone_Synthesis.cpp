@@ -4,14 +4,14 @@
 #include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
@@ -91,7 +91,7 @@ void Control_EightStone_Synthesis::RefreshList() {
 
 void Control_EightStone_Synthesis::AddPageData(const Ref<ListItem_EightStone>& row) {
     if (GradeOf(row->DataKey) == BestGrade)
-        return SimpleAlarmManager::Toast(GameMain::GetTranslationFile(
+        return GameScreen::Toast(GameMain::GetTranslationFile(
             "SYSTEM.GRADE.CANT.USE", "<GRADE>", GameMain::GetTranslationFile("SYSTE.BASIC.GRADE.8"))); // the fifth
     SynthesisPages::AddPageData(row->DataKey);
 }

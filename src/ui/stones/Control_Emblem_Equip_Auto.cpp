@@ -3,11 +3,11 @@
 
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/stones/UICon_Confirm_EmblemSlotChange.h"
 #include "ui/stones/UICon_Emblem.h"
 

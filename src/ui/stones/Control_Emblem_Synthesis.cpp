@@ -2,8 +2,8 @@
 
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
 #include "protocol/Growth.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "ui/framework/InfinitScroll.h"

@@ -2,13 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/items/TextData_Gem.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 

@@ -3,12 +3,12 @@
 #include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/Structures.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/GradeGlow.h"
 

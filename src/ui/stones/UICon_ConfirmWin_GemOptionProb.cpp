@@ -2,13 +2,13 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/draws/Listitem_Probablity.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/stones/GemTexts.h"
 
 COMPONENT(UICon_ConfirmWin_GemOptionProb, UIConBase_Tab, FIELDS(infinitScroll, RectTrans_ScrollView, Text_Title),

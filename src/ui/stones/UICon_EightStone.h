@@ -2,7 +2,7 @@
 // one of them counts. Spare stones can be joined to better ones.
 #pragma once
 
-#include "game/enums/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "ui/framework/UICon.h"
 
 class Control_EightStoneInfo_Combine;

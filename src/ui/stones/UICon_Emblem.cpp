@@ -3,7 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/ui/RectTransform.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/stones/Control_Emblem_Succession.h"
 

@@ -1,10 +1,10 @@
 // The deal: what is gathered to be put in or taken out, and what the bag will weigh then.
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 #include "ui/storage/UICon_Storage.h"

@@ -2,8 +2,8 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/UICon_GuideQuest.h"

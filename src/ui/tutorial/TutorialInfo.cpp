@@ -2,7 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
-#include "game/EnumNames.h"
+#include "protocol/EnumNames.h"
 
 COMPONENT(TutorialInfo, Component,
           FIELDS(tutorialType, FindName, Parent_UICon, bUseQuestAccept, NPCIndex, X, Y, fShowTime, PublicItemIndex,

@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Quests.h"
@@ -13,7 +14,6 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"

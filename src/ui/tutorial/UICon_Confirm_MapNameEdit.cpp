@@ -2,8 +2,8 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_Confirm_MapNameEdit, UICon,
           FIELDS(_Text_Title, _Text_Explain, _Text_Confirm, _Text_Cancle, _InputField),

@@ -3,8 +3,8 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/ShowPart.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(UICon_Confirm_TutorialClear, Component, FIELDS(TutorialEffect, Button_Click),
           ACTIONS(InteractableChange, ClickDisable))

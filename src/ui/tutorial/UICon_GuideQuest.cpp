@@ -7,17 +7,17 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
 
@@ -131,7 +131,7 @@ bool UICon_GuideQuest::IsCheckCurrentWeekOpend(int targetWeek) {
 
 void UICon_GuideQuest::ClickMainTab(int tab) {
     if (!IsCheckCurrentWeekOpend(tab + 1))
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             ReplaceAll(Words("UI.GuideQuest.Week.NotOpend.Text"), "<WEEK>", std::to_string(tab + 1)));
     iTabIndex = tab;
     if (tab == 0 && _infinitScroll_MainTabs) _infinitScroll_MainTabs->SetHorizontalPosition(0);

@@ -2,17 +2,17 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "protocol/World.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/tutorial/UICon_Confirm_MapNameEdit.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -154,7 +154,7 @@ void UICon_MapSave::ServerRespons_SaveCurruntPos(int i32Result) {
 }
 
 void UICon_MapSave::ServerRespons_Deleted(int i32IsOk, int i32Datakey) {
-    if (i32IsOk != 0) return SimpleAlarmManager::Toast(fmt::format("Error Try : {}", i32Datakey));
+    if (i32IsOk != 0) return GameScreen::Toast(fmt::format("Error Try : {}", i32Datakey));
     if (Chosen()) Places().RemoveAt(_i32_SeletedKey);
     if (i32Datakey == _i32_SeletedKey) _i32_SeletedKey = 0;
     UpdateUI(false);

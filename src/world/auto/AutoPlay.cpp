@@ -4,7 +4,7 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "game/GameMain.h"
-#include "ui/framework/SimpleAlarmManager.h"
+#include "game/GameScreen.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -87,7 +87,7 @@ void AutoPlay::ToggleAct(bool toggle) {
     switch (Control().GetTargetType()) {
     case 2:
         if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
-            return SimpleAlarmManager::Toast(
+            return GameScreen::Toast(
                 GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68", "말을 타고 공격할 수 없습니다."));
         return Control().AttackToggle_New(true);
     case 3: return Control().ItemPickUpToggle(true);

@@ -1,6 +1,5 @@
 #include "world/control/PlayerControl.h"
 
-#include "boot/DEFINE_URL.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/Pointer.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"

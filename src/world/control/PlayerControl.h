@@ -6,7 +6,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/world/Ray.h"
-#include "game/enums/World.h"
+#include "protocol/enums/World.h"
 
 #include <span>
 

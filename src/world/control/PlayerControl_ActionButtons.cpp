@@ -3,17 +3,17 @@
 
 #include "engine/Log.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/Settings.h"
 #include "game/records/Quests.h"
 #include "game/rules/TargetRules.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/FieldItem.h"
@@ -26,7 +26,7 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse())
-        return SimpleAlarmManager::Toast(
+        return GameScreen::Toast(
             GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64", "말을 타고 공격할 수 없습니다."));
     // A skill needs no target to be selected: it goes at once to whom it finds.
     int& reserved = Game().i32_ToBeUsedAtkSID;

@@ -6,8 +6,8 @@
 #include "engine/ContentPack.h"
 #include "engine/Math.h"
 #include "engine/Ref.h"
-#include "game/enums/Maps.h"
-#include "game/enums/World.h"
+#include "protocol/enums/Maps.h"
+#include "protocol/enums/World.h"
 
 class Character;
 class EffectEndEvent;

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/Collections.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -10,7 +11,6 @@
 #include "ui/books/UICon_ConfirmWin_CollectionList.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {

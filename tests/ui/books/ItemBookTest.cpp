@@ -3,13 +3,13 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/Collections.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "ui/books/ListItem_ItemType.h"
 #include "ui/books/ListItem_ItemTypeInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 
 namespace {
 constexpr int WoodenSword = 1011, IronSword = 1012;

@@ -2,6 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "protocol/Collections.h"
@@ -15,7 +16,6 @@
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -2,13 +2,13 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Growth.h"
 #include "protocol/Collections.h"
 #include "ui/books/ListItem_RecordBookPiece.h"
 #include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ListItem_RecordOption.h"
 
 namespace {

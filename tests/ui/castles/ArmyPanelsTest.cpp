@@ -2,12 +2,12 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "protocol/Castles.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleProcess.h"

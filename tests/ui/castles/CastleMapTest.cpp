@@ -2,13 +2,14 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
-#include "game/enums/Castles.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
 #include "ui/castles/notices/UICon_Confirm_CastleMsg.h"
@@ -16,7 +17,6 @@
 #include "ui/castles/siege/Castle_WorldMap.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/WaitAndFadeOut.h"
 
 namespace {

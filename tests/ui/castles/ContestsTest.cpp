@@ -4,6 +4,7 @@
 #include "boot/SceneProcess.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Events.h"
 #include "protocol/Castles.h"
 #include "tables/TableReader.h"
@@ -11,7 +12,6 @@
 #include "ui/castles/contests/UICon_ForsakenLandRanking.h"
 #include "ui/castles/contests/UICon_WorldBangPa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 
 namespace {
 class ContestsTest : public ScreenTest {

@@ -2,6 +2,7 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "game/CampRulesCheck.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Camps.h"
@@ -11,7 +12,6 @@
 #include "ui/castles/factions/CampRankList.h"
 #include "ui/castles/factions/UIcon_Camp.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 
 using enum PCPartisan_2914K;
 

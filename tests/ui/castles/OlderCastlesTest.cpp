@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "map/MapInfo.h"
@@ -14,7 +15,6 @@
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/NoticeAlarmManager.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"

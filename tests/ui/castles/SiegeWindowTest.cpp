@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/Clans.h"
 #include "map/MapInfo.h"
@@ -20,7 +21,6 @@
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 
 namespace {
 constexpr uint32_t OwnClan = 30;

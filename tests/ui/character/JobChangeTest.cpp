@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Growth.h"
 #include "game/records/Skills.h"
@@ -20,7 +21,6 @@
 #include "ui/character/jobchange/JobChangeCon_JobSelect.h"
 #include "ui/character/jobchange/JobChangeCon_Skill.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_OptionTrade.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/items/ItemIcon_New.h"
 

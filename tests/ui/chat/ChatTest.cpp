@@ -22,9 +22,9 @@
 #include "ui/chat/UICon_Chat.h"
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll_Chat.h"
-#include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/social/ChatCon_InteractUser.h"
+#include "world/SpeechBubble.h"
 
 namespace {
 using Channel = enum_ChatType;

@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
 #include "map/MapInfo.h"
@@ -17,7 +18,6 @@
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/dungeons/DungeonDetail.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -3,8 +3,9 @@
 
 #include "engine/Files.h"
 #include "engine/ui/Image.h"
-#include "game/enums/Clans.h"
+#include "engine/ui/ShowPart.h"
 #include "protocol/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "tables/TableReader.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/MunpaManagementCon.h"
@@ -13,7 +14,6 @@
 #include "ui/clans/StationRows.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 
 namespace {

@@ -3,11 +3,11 @@
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
 #include "ui/draws/cutscene/CutSceneManager.h"
 #include "ui/draws/cutscene/GachaResult.h"
-#include "ui/framework/ShowPart.h"
 
 namespace {
 class CutSceneTest : public EngineTest {

@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
@@ -13,7 +14,6 @@
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {

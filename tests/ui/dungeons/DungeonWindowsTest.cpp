@@ -1,6 +1,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/DateTime.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/Dungeons.h"
 #include "protocol/Items.h"
@@ -24,7 +25,6 @@
 #include "ui/dungeons/WorldHuntingDungeonCon.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"

@@ -1,6 +1,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/Preferences.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
 #include "map/MapInfo.h"
@@ -20,7 +21,6 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Control_Coop_FieldBoss.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 
 namespace {
 using Map = enum_MapType;

@@ -4,9 +4,9 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "protocol/Events.h"
 #include "ui/events/UICon_Event.h"
-#include "ui/framework/ShowPart.h"
 
 using Kind = enum_EventData;
 constexpr int Potion = 2001;

@@ -2,12 +2,12 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
 #include "tables/events/EventTables.h"
 #include "ui/events/Control_PassMissionList.h"
 #include "ui/events/UICon_SeasonPass.h"
-#include "ui/framework/ShowPart.h"
 
 namespace {
 constexpr int Blossom = 1, Growth = 2; // of two grades, and of one

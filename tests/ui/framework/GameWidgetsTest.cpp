@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Quests.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
@@ -25,9 +26,9 @@
 #include "ui/framework/widgets/DualHandleSlider.h"
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/framework/widgets/SlotReel.h"
-#include "ui/framework/widgets/SpeechBubble.h"
 #include "ui/framework/widgets/SwipeBar.h"
 #include "ui/framework/widgets/TrailHighlighting.h"
+#include "world/SpeechBubble.h"
 
 class TestSlot : public AutoUseSlot {
 public:
@@ -147,10 +148,10 @@ TEST_F(GameWidgetsTest, ToastsRotateAndRepeatOnlyAfterAWhile) {
     auto toasts = Make<SimpleAlarmManager>();
     manager->SimpleAlarmManager_ = toasts;
     auto shown = [&] { return ShownTexts(&toasts->Object()); };
-    for (const char* text : {"a", "a", "b", "c", "d"}) SimpleAlarmManager::Toast(text);
+    for (const char* text : {"a", "a", "b", "c", "d"}) GameScreen::Toast(text);
     EXPECT_EQ(shown(), (std::vector<std::string>{"b", "c", "d"}));
     App::RunFrames(190);
-    SimpleAlarmManager::Toast("d");
+    GameScreen::Toast("d");
     EXPECT_EQ(shown(), (std::vector<std::string>{"c", "d", "d"}));
     App::RunFrames(60 * 11);
     EXPECT_TRUE(shown().empty());

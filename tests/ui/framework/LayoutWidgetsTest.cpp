@@ -5,7 +5,7 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/TextManage.h"
-#include "game/enums/World.h"
+#include "protocol/enums/World.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
 
 namespace {

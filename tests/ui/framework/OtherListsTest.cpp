@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
-#include "game/enums/Interface.h"
+#include "protocol/enums/Interface.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/framework/InfinitScroll_Chat.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"

@@ -2,7 +2,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/TextTools.h"
-#include "ui/framework/WindowKinds.h"
+#include "game/News.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -63,11 +63,11 @@ TEST_F(RefreshTest, OpenWindowsShowWhatHasChanged) {
         ASSERT_TRUE(window && window->Object().ActiveInHierarchy());
         each.Change(317);
         ASSERT_FALSE(Shows(*window, 317)) << "it shows that anyway";
-        WindowKinds::Tell(each.What);
+        News::Tell(each.What);
         EXPECT_TRUE(Shows(*window, 317));
         window->Close();
         each.Change(389);
-        WindowKinds::Tell(each.What);
+        News::Tell(each.What);
         EXPECT_FALSE(Shows(*window, 389)) << "nobody sees it";
         Open(each.Window);
         EXPECT_TRUE(Shows(*window, 389));
@@ -90,10 +90,10 @@ TEST_F(RefreshTest, TheMainScreenShowsWhatHasChanged) {
     for (const auto& each : cases) {
         SCOPED_TRACE(static_cast<int>(each.What));
         each.Change(317);
-        WindowKinds::Tell(each.What);
+        News::Tell(each.What);
         EXPECT_TRUE(Shows(*manager->BaseScreenUI_, 317));
         each.Change(0);
-        WindowKinds::Tell(each.What);
+        News::Tell(each.What);
         EXPECT_FALSE(Shows(*manager->BaseScreenUI_, 317));
     }
 }

@@ -1,4 +1,4 @@
-#include "ui/framework/StatFuntion.h"
+#include "game/texts/StatFuntion.h"
 
 #include "EngineTest.h"
 #include "engine/TextTools.h"

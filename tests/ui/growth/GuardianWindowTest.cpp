@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
@@ -11,7 +12,6 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/Control_SuhoGrow_Grow.h"
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"

@@ -3,10 +3,10 @@
 
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"

@@ -2,12 +2,12 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "tables/ResultCodes.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/relics/RelicCollectionCon.h"
 #include "ui/growth/relics/RelicDetailCon.h"
 #include "ui/growth/relics/RelicPartsInfoCon.h"

@@ -1,5 +1,6 @@
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
@@ -10,7 +11,6 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/draws/UICon_ConfirmWin_MapaeProb.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"

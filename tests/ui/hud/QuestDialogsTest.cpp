@@ -2,6 +2,7 @@
 
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/records/Social.h"
@@ -11,7 +12,6 @@
 #include "tables/TextData_UIToolTip.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"

@@ -3,11 +3,11 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Pointer.h"
+#include "game/News.h"
 #include "protocol/Items.h"
 #include "ui/clans/GuildArmoryCon.h"
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/inventory/LiveDataItemList.h"
 #include "ui/inventory/UICon_Inven.h"
 #include "ui/items/ItemIcon_New.h"
@@ -86,7 +86,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
     const Item load = Own(Hide);
     for (const auto& each : cases) {
         load->qtx = each.Weight;
-        WindowKinds::Tell(Refresh::Weight);
+        News::Tell(Refresh::Weight);
         EXPECT_EQ(window->Text_Weight->GetText(),
                   UIManager::RichTextColor(each.IsTextRed ? enum_TextColor::Red : enum_TextColor::White, each.Text));
         EXPECT_EQ(window->Image_InvenWeight->GetColor(), each.Bar) << each.Text;

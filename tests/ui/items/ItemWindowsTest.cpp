@@ -1,6 +1,7 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
@@ -9,7 +10,6 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/enhancement/ItemUpgradeTry_New.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "ui/items/ListItem_Store.h"

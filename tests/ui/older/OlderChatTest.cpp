@@ -3,11 +3,11 @@
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/Preferences.h"
-#include "game/enums/OlderWindows.h"
-#include "game/enums/Social.h"
 #include "game/records/Social.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "protocol/enums/OlderWindows.h"
+#include "protocol/enums/Social.h"
 #include "ui/older/chat/BlockUIContainer.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 #include "ui/older/chat/OlderGmOrders.h"

@@ -1,12 +1,12 @@
 // The older bag, equipment and details over the things of the player.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
 #include "protocol/Items.h"
 #include "tables/ResultCodes.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "ui/framework/widgets/SpriteAnimController.h"
 #include "ui/hud/BaseScreenUI.h"

@@ -1,8 +1,8 @@
 // The older window of quests: what its lists say, and what its buttons ask for.
 #include "ui/older/OlderScreenTest.h"
 
-#include "game/enums/Quests.h"
 #include "protocol/Quests.h"
+#include "protocol/enums/Quests.h"
 #include "ui/hud/dialogs/ConfirmManager2.h"
 #include "ui/older/quests/OlderQuestRows.h"
 #include "ui/older/quests/QuestUIContainer.h"

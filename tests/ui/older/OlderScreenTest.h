@@ -4,9 +4,9 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"

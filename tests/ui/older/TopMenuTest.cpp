@@ -2,11 +2,11 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Social.h"
 #include "protocol/Clans.h"
 #include "protocol/Social.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/Interact_Button_ManageMent.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/ConfirmManager.h"

@@ -2,11 +2,11 @@
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/WaveTables.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/dungeons/DungeonUIContainer.h"

@@ -1,11 +1,11 @@
 // Popups that tell what has come of something: offline play, an enhancement, castles, and stats that last.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "protocol/Growth.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/SpiritSets.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/OfflineDialogs.h"
 #include "ui/rewards/ResultPopups.h"
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"

@@ -2,11 +2,11 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_Storage.h"

@@ -1,13 +1,13 @@
 // The older windows of skills and stats, with rows of the tests' own.
 #include "ui/items/ItemsFixture.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "protocol/Combat.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/skills/OlderSkills.h"

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
@@ -10,7 +11,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/items/ItemIcon_New.h"

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Social.h"
 #include "protocol/Social.h"
@@ -16,7 +17,6 @@
 #include "ui/chat/UICon_UserCommunication.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/InfinitScroll_Chat.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
 #include "ui/social/ChatCon_InteractUser.h"

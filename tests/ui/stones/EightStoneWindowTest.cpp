@@ -1,10 +1,10 @@
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "game/records/Growth.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Growth.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/synthesis/Control_SynthesisBouns.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 #include "ui/stones/Control_EightStone_Result.h"

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -11,7 +12,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/quests/UICon_Quest.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"

@@ -1,17 +1,17 @@
 #include "ui/castles/armies/MercenaryCon.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 using Menu = enum_MercenaryMenu;

@@ -5,10 +5,10 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

@@ -2,10 +2,10 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
+#include "game/texts/PlayerText.h"
 
 COMPONENT(UICon_Confirm_ForsakenLandReward, UICon,
           FIELDS(text_FSL_MemberRanking_Title, text_FSL_MemberRankValue, text_FSL_MemberScore_Title,

@@ -2,8 +2,8 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_ConfirmWin_SelectPartisan, UICon, FIELDS(), ACTIONS(ClickCancle, ClickJeongPa, ClickSaPa))

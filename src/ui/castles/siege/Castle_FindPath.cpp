@@ -1,9 +1,9 @@
 #include "ui/castles/siege/Castle_FindPath.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/ShowPart.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

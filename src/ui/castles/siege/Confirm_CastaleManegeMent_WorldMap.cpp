@@ -1,7 +1,7 @@
 #include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
 
 #include "engine/ui/RectTransform.h"
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 
 COMPONENT(Confirm_CastaleManegeMent_WorldMap, CastleMapView, FIELDS(rect_Sinmul, rect_ExitPotal), ACTIONS())
 

@@ -5,12 +5,12 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/CastleActions.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 COMPONENT(Confirm_Declare, Component,

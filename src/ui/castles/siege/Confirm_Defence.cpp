@@ -5,9 +5,9 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/CastleActions.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 
 COMPONENT(Confirm_Defence, Component,
           FIELDS(Text_MaxTradeTax, Text_MaxRegionTax, Text_MaxTraningTax, input_TradeTax, input_RegionTax,

@@ -2,17 +2,17 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/CastleActions.h"
 #include "game/records/Clans.h"
-#include "net/NetworkMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_Alliance, Component,
           FIELDS(list_Alliance_Guilds, list_Alliance_Details, Image_Alliance, Text_Alliance, Text_AllianceState,

@@ -1,15 +1,15 @@
 #include "ui/castles/siege/Control_CastleManegement.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "protocol/Castles.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/castles/siege/Confirm_CastaleManegeMent_WorldMap.h"
 #include "ui/castles/siege/SiegeRows.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_CastleManegement, Component, FIELDS(list_CastleManagement, _CastaleManegeMent_WorldMap),
           ACTIONS(Request_Warp))

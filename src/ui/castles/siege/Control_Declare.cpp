@@ -2,21 +2,21 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_Declare, UICon,
           FIELDS(list_Daclare_Siege, Text_DeclareCnt, Text_SiegeStart_Time, Text_Declare, Text_LoadState,

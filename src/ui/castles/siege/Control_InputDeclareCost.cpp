@@ -4,11 +4,11 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "ui/castles/siege/Confirm_Declare.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_InputDeclareCost, Component, FIELDS(Text_CurPrice, Image_Button),
           ACTIONS(ClickNum, ClickPlus, ClickZero, ClickMax, Request_InputCost, Close))

@@ -3,19 +3,19 @@
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/ClanMark.h"
 #include "game/GameMain.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "protocol/Castles.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Uicon_Siege.h"
-#include "ui/clans/ClanMark.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(ListItem_Declare_Siege, ListItem,
           FIELDS(Text_CastleName, Text_Possession_BangPa, Text_SiegeStart_Time, Text_Alliance, Image_Symbols,

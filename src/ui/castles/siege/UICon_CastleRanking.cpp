@@ -1,14 +1,14 @@
 #include "ui/castles/siege/UICon_CastleRanking.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Castles.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

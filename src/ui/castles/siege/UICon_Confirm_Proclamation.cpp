@@ -4,12 +4,12 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using namespace CastleViews;

@@ -1,21 +1,21 @@
 #include "ui/castles/siege/UICon_QuickCastle.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Castles.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/QuickCastleRows.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/Words.h"
 
 using namespace CastleViews;
 

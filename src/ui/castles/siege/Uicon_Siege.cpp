@@ -2,13 +2,15 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/CastleActions.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
-#include "net/NetworkMain.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -17,10 +19,8 @@
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/settings/BadgeManager_New.h"
 
 COMPONENT(Control_SiegeMove, Component, FIELDS(go_OutWarpPoint, go_InWarpPoint, Castle_WorldMap),

@@ -1,15 +1,15 @@
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
 
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/CastleActions.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 
 using For = UICon_Confirm_CastleCost_CostType;

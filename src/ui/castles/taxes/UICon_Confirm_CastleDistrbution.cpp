@@ -1,8 +1,8 @@
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
 
 COMPONENT(UICon_Confirm_CastleDistrbution, Component,
           FIELDS(Text_Title, Text_Gold_Single, Text_Coin_Single, Text_Gold_Multi, Text_Coin_Multi, Gold_SingleCon,

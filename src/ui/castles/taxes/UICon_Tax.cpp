@@ -1,14 +1,14 @@
 #include "ui/castles/taxes/UICon_Tax.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleCost.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 
 using For = UICon_Confirm_CastleCost_CostType;
 

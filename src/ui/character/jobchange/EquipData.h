@@ -2,7 +2,7 @@
 // that serve it. Life and energy options cost extra, so the player decides on each.
 #pragma once
 
-#include "game/enums/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "ui/character/jobchange/JobChangeCon_Lists.h"
 
 class ItemLiveData_New;

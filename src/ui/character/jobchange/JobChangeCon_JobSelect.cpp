@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
@@ -16,7 +17,6 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(JobChangeCon_JobSelect, JobChangeCon, FIELDS(ListItems_JobSelect), ACTIONS(OnNextStage))
 OPTIONAL(JobChangeCon_JobSelect, exchangeCost, Summary) // nothing is exchanged yet

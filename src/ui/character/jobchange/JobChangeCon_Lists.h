@@ -2,9 +2,9 @@
 // on an entry takes it across, or back.
 #pragma once
 
+#include "engine/ui/ShowPart.h"
 #include "ui/character/jobchange/JobChangeCon.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIConBase_Tab.h"
 
 // Opens a popup that lies in its stage: the back key closes it before the wizard, and it ends with the stage.

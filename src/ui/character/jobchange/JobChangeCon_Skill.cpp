@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
@@ -14,7 +15,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/skills/HeldSkills.h"
 

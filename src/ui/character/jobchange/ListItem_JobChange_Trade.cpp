@@ -7,6 +7,8 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_SuJibInfo.h"
@@ -14,8 +16,6 @@
 #include "ui/books/ListItem_Book_Item.h"
 #include "ui/character/jobchange/JobChangeCon_Trades.h"
 #include "ui/character/jobchange/UICon_Confirm_JobChange_Trade.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_JobChange_Trade, ListItem, FIELDS(Obj_CheckMark, Obj_Select, Obj_Change, Obj_Filter),
@@ -78,8 +78,8 @@ void ListItem_JobChange_Trade::OnClickSelect() {
 }
 void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKey, const char* why) const {
     const JobChangeCon_Trades& stage = owner ? *owner : *selectOwner->owner;
-    SimpleAlarmManager::Toast(stage.NameOf(conflicted->Index) + " -> " + stage.NameOf(conflicted->CurChange()) +
-                              GameMain::GetAutoTranslate(toKey, "로"));
+    GameScreen::Toast(stage.NameOf(conflicted->Index) + " -> " + stage.NameOf(conflicted->CurChange()) +
+                      GameMain::GetAutoTranslate(toKey, "로"));
     ToastWords(whyKey, why);
 }
 

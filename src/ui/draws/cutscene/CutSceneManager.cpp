@@ -3,13 +3,13 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/world/AnimationTable.h"
 #include "engine/world/Animator.h"
-#include "game/enums/Shops.h"
+#include "protocol/enums/Shops.h"
 #include "ui/draws/cutscene/GachaResult.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(GachaHint, Component, FIELDS(arrHintType), ACTIONS())
 COMPONENT(GachaOpeningScene, Component, FIELDS(listGachaHints), ACTIONS())

@@ -5,10 +5,10 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animator.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(GachaItem, Component, FIELDS(anim, imgItemGrade, txtItemName, btnOpen), ACTIONS(OpenBox))
 COMPONENT(GachaResult, Component,

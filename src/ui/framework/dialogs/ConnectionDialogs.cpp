@@ -2,17 +2,17 @@
 // seen while the windows are hidden, as they are outside the field.
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 
-#include "boot/login/LoginUIMnanger.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionNotices.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/login/LoginUIMnanger.h"
 #include "world/auto/AutoPlay.h"
 
 static void ShowReconnectOverlay(bool on) {

@@ -1,7 +1,6 @@
 // Launchers of the general dialogs.
 #include "ui/framework/dialogs/Dialogs.h"
 
-#include "boot/login/LoginUIMnanger.h"
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
 #include "ui/draws/UICon_Confirm_EntireRegist.h"
@@ -10,6 +9,7 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/hud/dialogs/InputDialogs.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"
+#include "ui/login/LoginUIMnanger.h"
 #include "ui/market/ExcgangeCon_Control_Enrollment.h"
 #include "ui/market/UICon_Confirm_TradePass.h"
 #include "ui/skills/UICon_Confirm_SkillUpgarde_New.h"

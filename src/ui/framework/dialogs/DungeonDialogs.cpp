@@ -3,6 +3,7 @@
 
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossRaidInfo.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -32,7 +33,6 @@
 #include "ui/dungeons/UICon_Confirm_WaveDungeonCardList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/UICon_Boss_Hp.h"
 
@@ -209,7 +209,7 @@ void DungeonDialogs::StageClearAlarmRepeat() {
 void DungeonDialogs::StageClearAlarm() {
     remainSecond = remainSecond == 0 ? 5 : remainSecond - 1;
     std::string text = GameMain::GetTranslationFile("UI.DUNGEON.PARTYDUNGEON.WARP.SECOND");
-    SimpleAlarmManager::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
+    GameScreen::Toast(ReplaceAll(text, "{0}", std::to_string(remainSecond)));
     if (remainSecond != 1) return;
     UIManager::instance->CancelDelayed("StageClearAlarm");
     remainSecond = 0;

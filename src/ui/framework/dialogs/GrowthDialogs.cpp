@@ -1,6 +1,7 @@
 // Launchers of what tells about ways to grow: chances, sets, options, awakening and how it went.
 #include "ui/framework/dialogs/GrowthDialogs.h"
 
+#include "engine/ui/ShowPart.h"
 #include "ui/books/UICon_ConfirmWin_CollectionList.h"
 #include "ui/books/UICon_ConfirmWin_RecordOptionProb.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
@@ -20,7 +21,6 @@
 #include "ui/enhancement/UICon_ConfirmWin_TranscendenceResult.h"
 #include "ui/enhancement/UICon_Confirm_OptionTrade.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/UICon_Confirm_Awaken.h"
 #include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"

@@ -1,10 +1,10 @@
 // Launchers of the dialogs that quests, the tutorial and parties use.
 #include "ui/framework/dialogs/QuestDialogs.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/Settings.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"

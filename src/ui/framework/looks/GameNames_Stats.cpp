@@ -1,4 +1,4 @@
-#include "ui/framework/looks/GameNames.h"
+#include "game/texts/GameNames.h"
 
 #include "engine/TextTools.h"
 #include "game/Localization.h"

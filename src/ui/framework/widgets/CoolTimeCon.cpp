@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ClockText.h"
+#include "game/texts/ClockText.h"
 
 COMPONENT(CoolTimeCon, Component, FIELDS(Image_Cool, _Text_Cool), ACTIONS(SetCool))
 

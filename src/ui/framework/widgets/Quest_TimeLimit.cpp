@@ -3,14 +3,13 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "game/texts/ClockText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/framework/ClockText.h"
 #include "ui/framework/UIManager.h"
 
-COMPONENT(Quest_TimeLimit, Component,
-          FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Help),
+COMPONENT(Quest_TimeLimit, Component, FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Help),
           ACTIONS(ClickHelp))
 
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {

@@ -1,6 +1,6 @@
 #include "ui/framework/widgets/TimeOff.h"
 
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 
 COMPONENT(TimeOff, Component, FIELDS(fTime), ACTIONS())
 

@@ -2,12 +2,12 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_Awakening.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/awakening/Control_Awakening_Awake.h"
 #include "ui/hud/BaseScreenUI.h"
 

@@ -3,16 +3,16 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/FortuneTables.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 namespace {
 constexpr int FortuneStone = 30058; // goes with every draw

@@ -2,11 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 COMPONENT(ListItem_AwakenStat, Component, FIELDS(_Text_StatT, _Text_OldStat, _Text_NewStat, _Obj_Arrow), ACTIONS())

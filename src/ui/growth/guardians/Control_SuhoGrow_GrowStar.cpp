@@ -1,18 +1,17 @@
 #include "ui/growth/guardians/Control_SuhoGrow_GrowStar.h"
 
-#include "boot/LoadingUIManager.h"
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/UISoundManager.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/guardians/Control_SuhoGrow_SuhoOverResult.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -20,6 +19,7 @@
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/login/LoadingUIManager.h"
 
 COMPONENT(Control_SuhoGrow_GrowStar, SuhoGrowth,
           FIELDS(_suhoIcon, _Text_Name, _Text_Level, _Text_Explain, _Text_MaterialCount, _ItemIcon, _GrowTrySuho,

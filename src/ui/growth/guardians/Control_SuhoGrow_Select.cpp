@@ -2,11 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
-#include "ui/framework/ShowPart.h"
+#include "requests/NetworkMain.h"
 #include "ui/growth/guardians/Control_AppearanceCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"

@@ -3,11 +3,11 @@
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(Control_SuhoPreview, UICon, FIELDS(_ImageArr_Stars, Image_SuhoBig, _Text_Name, _Text_Effect),

@@ -2,16 +2,16 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_AwakeningInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/guardians/AwakenRows.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
@@ -145,8 +145,7 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
     const int place = std::max(step - 1, 0);
     const int points =
         steps.Has(place) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[place]) : 0;
-    SimpleAlarmManager::Toast(GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points)),
-                              true);
+    GameScreen::Toast(GameMain::GetTranslationFile("UI.AWAKEN.MEDITATION_POINT_GET", "<POINT>", ToText(points)), true);
     if (iType != _iType || index != _iIndex) return; // another one is shown by now
     UpdateAwaken(iType, index);
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);

@@ -1,16 +1,16 @@
 #include "ui/growth/guardians/UICon_Confirm_SuhoUpGradeResult.h"
 
-#include "boot/LoadingUIManager.h"
 #include "engine/Random.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Animator.h"
 #include "engine/world/Skeleton.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/login/LoadingUIManager.h"
 
 COMPONENT(UICon_Confirm_SuhoUpGradeResult, UICon,
           FIELDS(Text_Confirm, Text_ItemName, _SuhoIcon, Effect_GradeBg, WaitEffect, UpEffect, FaildEffect,

@@ -1,12 +1,12 @@
 #include "ui/growth/guardians/UICon_Suho.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "handlers/NetworkProcess.h"
 #include "ui/draws/RedrawPanels.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"

@@ -2,11 +2,11 @@
 
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/MeditationTables.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/meditation/MeditationRows.h"
 #include "ui/growth/meditation/UICon_Meditation.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/relics/RelicLine.h"
 
 COMPONENT(GyeongMaekIcon, Component,

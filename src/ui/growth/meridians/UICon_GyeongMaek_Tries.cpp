@@ -2,14 +2,14 @@
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
+#include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/growth/TextData_GyeongMaekInfo.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/meridians/GyeongMaekIcon.h"
 #include "ui/growth/meridians/GyeongMaekIconCtrl.h"
 
@@ -17,7 +17,7 @@ namespace {
 enum Request { Try = 0, Reset = 1 };
 
 void Toast(const std::string& text) {
-    SimpleAlarmManager::Toast(text);
+    GameScreen::Toast(text);
 }
 } // namespace
 

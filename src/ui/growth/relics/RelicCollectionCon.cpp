@@ -1,12 +1,12 @@
 #include "ui/growth/relics/RelicCollectionCon.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/relics/RelicEffects.h"
 
 COMPONENT(RelicCollectionCon, Component, FIELDS(Text_CollectionTitle, Text_TotalEff, Text_CompleteEff, Obj_Complete),

@@ -1,11 +1,11 @@
 #include "ui/growth/relics/RelicEffects.h"
 
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/Words.h"
 
 static const List<_TextData_RelicPartsInfo*>* PartsOf(int relic) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);

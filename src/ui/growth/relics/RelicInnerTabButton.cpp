@@ -1,12 +1,12 @@
 #include "ui/growth/relics/RelicInnerTabButton.h"
 
 #include "engine/SceneObject.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/relics/UICon_Relics.h"
 

@@ -3,8 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "game/Define.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(RelicLine, Component, FIELDS(LineBackImage, Eff1, Eff2), ACTIONS())
 

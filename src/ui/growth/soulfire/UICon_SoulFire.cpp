@@ -5,8 +5,11 @@
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameScreen.h"
 #include "game/player/PlayData.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -16,11 +19,8 @@
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/ContentsPower.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "world/PC.h"
@@ -268,8 +268,7 @@ void UICon_SoulFire::ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnc
         return;
     }
     if (type == StepUp)
-        SimpleAlarmManager::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") +
-                                  std::to_string(result));
+        GameScreen::Toast(Words("UICon_SoulFire.ReceiveEnchantResult.273.60", "혼불 오류 : ") + std::to_string(result));
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
     Finish();

@@ -3,13 +3,13 @@
 #include "engine/ClassInfo.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/EnumNames.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/ShowPart.h"
+#include "game/texts/Words.h"
+#include "protocol/EnumNames.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Control_SynthesisBouns, Component,
           FIELDS(rewardType, Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt, Image_Grade_4, Image_Grade_5,

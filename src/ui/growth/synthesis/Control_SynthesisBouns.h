@@ -4,7 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
-#include "game/enums/Growth.h"
+#include "protocol/enums/Growth.h"
 
 class Image;
 class Text;

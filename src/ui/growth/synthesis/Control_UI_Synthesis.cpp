@@ -4,17 +4,17 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/PROTOCOL.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon), ACTIONS(OnClickButton))
 COMPONENT(Control_UI, Component, FIELDS(), ACTIONS())

@@ -1,7 +1,7 @@
 #include "ui/growth/synthesis/PageData.h"
 
 #include "game/GameMain.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
 
 int PageData::CheckSeat() const {
     for (int seat = 0; seat < Seats; ++seat)

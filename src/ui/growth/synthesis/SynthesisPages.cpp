@@ -5,14 +5,14 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "ui/draws/UICon_Gacha.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Count, Text_Cost, _List_MaterialCountText,

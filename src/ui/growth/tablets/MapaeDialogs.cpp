@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -9,7 +10,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"

@@ -7,7 +7,7 @@
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
 #include "engine/ui/RectTransform.h"
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 

@@ -2,7 +2,7 @@
 // them grow at stations. One list at the left serves most pages; the main tabs choose the page.
 #pragma once
 
-#include "game/enums/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "ui/framework/UICon.h"
 #include "ui/growth/tablets/ListItem_Mapae.h"
 #include "ui/growth/tablets/MapaeAppearanceCon.h"

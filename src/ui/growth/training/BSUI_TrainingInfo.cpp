@@ -1,13 +1,13 @@
 #include "ui/growth/training/BSUI_TrainingInfo.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
-#include "ui/framework/ShowPart.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/training/TrainingCentres.h"
 
 COMPONENT(BSUI_TrainingInfo, Component, FIELDS(TrainingCon, Text_Time), ACTIONS(ClickTimeTrainingOut))

@@ -1,10 +1,10 @@
 #include "ui/growth/training/Control_Training_Manage.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 #include "ui/growth/training/ManageCon_Level.h"
 #include "ui/growth/training/ManageCon_Storage.h"

@@ -2,13 +2,13 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 

@@ -2,11 +2,11 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/training/Control_Training_Manage.h"
 #include "ui/growth/training/TrainingCentres.h"
 

@@ -2,14 +2,14 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(TrainingCentreView, Component,
           FIELDS(Image_TrainingCenter_Inuse, Image_TrainingCenter_Scale, Image_TrainingCenter_OwnerBangPa_Mark,

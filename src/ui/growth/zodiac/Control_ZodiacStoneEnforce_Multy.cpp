@@ -2,10 +2,10 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "tables/TextDataHolder.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 

@@ -2,8 +2,8 @@
 // be made stronger, and good stones may be drawn again for a while.
 #pragma once
 
-#include "game/enums/Growth.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/Growth.h"
 #include "ui/framework/UICon.h"
 
 #include <span>

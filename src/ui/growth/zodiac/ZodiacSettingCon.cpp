@@ -2,11 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/StatFuntion.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"

@@ -1,11 +1,11 @@
 #include "ui/growth/zodiac/ZodiacStones.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/zodiac/UICon_ZodiacStone.h"
 

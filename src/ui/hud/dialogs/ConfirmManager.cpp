@@ -4,14 +4,14 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/market/ExchangeUIContainer.h"
 
@@ -100,8 +100,8 @@ void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, 
 }
 void ConfirmManager::LimitCheck() {
     if (Typed(InputContainer) <= iLimit) return;
-    SimpleAlarmManager::Toast(Words("ConfirmManager.LimitCheck.291.77", "최대 ") + ToText(iLimit) +
-                              Words("ConfirmManager.LimitCheck.291.101", "% 까지 설정가능합니다."));
+    GameScreen::Toast(Words("ConfirmManager.LimitCheck.291.77", "최대 ") + ToText(iLimit) +
+                      Words("ConfirmManager.LimitCheck.291.101", "% 까지 설정가능합니다."));
     InputContainer->SetText(ToText(iLimit));
 }
 
@@ -179,9 +179,8 @@ void ConfirmManager::SetConfirm_CostInput(int btnType, Delegate_ConfirmReceive_C
               const int dia = Typed(Input_Dia), coin = Typed(Input_Coin);
               const bool hasDia = Game().munpa_Dia >= dia;
               if (!hasDia || Game().munpa_Coin < coin) {
-                  SimpleAlarmManager::Toast(
-                      hasDia ? Words("ConfirmManager.ClickConfirm.495.81", "문파 엽전이 부족합니다.")
-                             : Words("ConfirmManager.ClickConfirm.490.81", "문파 다이아가 부족합니다."));
+                  GameScreen::Toast(hasDia ? Words("ConfirmManager.ClickConfirm.495.81", "문파 엽전이 부족합니다.")
+                                           : Words("ConfirmManager.ClickConfirm.490.81", "문파 다이아가 부족합니다."));
                   return false;
               }
               if (dele) dele(true, dia, coin);

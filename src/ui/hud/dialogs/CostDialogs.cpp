@@ -5,13 +5,13 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
+#include "game/texts/Words.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(UICon_ConfirmWin_Cost, UICon,

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "handlers/NetworkProcess.h"
@@ -10,7 +11,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/Tabs.h"
 
 COMPONENT(UICon_ConfirmWin_GuildArmoryBenefit, Component,

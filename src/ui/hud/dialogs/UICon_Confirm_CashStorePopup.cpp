@@ -2,10 +2,10 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/PageScroller.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashStorePopUp.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_CashStorePopup, UICon,

@@ -2,8 +2,8 @@
 
 #include "engine/Numbers.h"
 #include "engine/ui/Dropdown.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/ShowPart.h"
+#include "engine/ui/ShowPart.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/growth/fortune/UICon_Fortune.h"
 #include "ui/hud/BaseScreenUI.h"

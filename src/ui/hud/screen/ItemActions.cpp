@@ -3,11 +3,13 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Toggle.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -15,9 +17,7 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/character/UICon_NameChange.h"
 #include "ui/framework/Launch.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ItemUses.h"
 #include "ui/inventory/ItemQuantities.h"
@@ -76,10 +76,10 @@ bool RefuseForPreset() {
     for (const auto& [preset, worn] : Game().equipedSet_New) {
         if (worn.Empty()) continue;
         const int place = static_cast<int>((*worn.begin()).Value);
-        SimpleAlarmManager::Toast(ToText(preset + 1) +
-                                  GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62", "번 프리셋의 ") +
-                                  GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)) +
-                                  GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145", "이(가) 장착중입니다."));
+        GameScreen::Toast(ToText(preset + 1) +
+                          GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.62", "번 프리셋의 ") +
+                          GameMain::GetTranslationFile("ITEM.EQUIP.POS." + ToText(place)) +
+                          GameMain::GetAutoTranslate("BaseScreenUI.UseItem.2224.145", "이(가) 장착중입니다."));
         ToastWords("BaseScreenUI.UseItem.2233.68", "모든 프리셋의 장비를 해제해야 직업을 변경할 수 있습니다.");
         return true;
     }

@@ -3,11 +3,11 @@
 
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "net/NetworkMain.h"
+#include "game/GameScreen.h"
+#include "requests/NetworkMain.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -119,10 +119,9 @@ void LevelBar::OfflineError_ConfirmRecive() {
 void LevelBar::OfflineTimeProcess() {
     constexpr int LongestWait = 10; // seconds after the countdown
     if (OfflineTimer >= 1)
-        SimpleAlarmManager::Toast(ToText(OfflineTimer) +
-                                      GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86",
-                                                                 "초후 오프라인 모드가 시작됩니다."),
-                                  true);
+        GameScreen::Toast(ToText(OfflineTimer) + GameMain::GetAutoTranslate("BaseScreenUI.OfflineTimeProcess.3196.86",
+                                                                            "초후 오프라인 모드가 시작됩니다."),
+                          true);
     if (--OfflineTimer > 0) return;
     if (Game().playerControl->GetClickedTarget() && OfflineTimer > -LongestWait) {
         if (OfflineTimer < 0) return;

@@ -5,23 +5,23 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
-#include "game/enums/CastleActions.h"
+#include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
-#include "net/NetworkMain.h"
+#include "protocol/enums/CastleActions.h"
+#include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_FindPath.h"
 #include "ui/castles/siege/Sinmul_HitAnimation.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/CountDown.h"
-#include "ui/framework/PlayerText.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/NPC.h"
@@ -388,9 +388,9 @@ void SiegePanel::OnClickFree_For_All_Expain() {
     if (bFree_For_All_ExpainActive) return;
     bFree_For_All_ExpainActive = true;
     Screen().After("Set_ExpainActive", 4);
-    SimpleAlarmManager::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
-                                                         "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
-                              true);
+    GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1",
+                                                 "시간이 다 되면 편을 가리지 않고 모두가 싸웁니다."),
+                      true);
 }
 void SiegePanel::Set_ExpainActive() {
     bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;

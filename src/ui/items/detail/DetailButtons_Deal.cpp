@@ -1,8 +1,8 @@
 // Selling and buying at a shop, putting into the storage and taking out, and the market.
+#include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/items/detail/ItemDetailCon_Base.h"

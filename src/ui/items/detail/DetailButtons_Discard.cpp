@@ -1,12 +1,12 @@
 // Throwing the item away and taking it apart. Of a stack the player says how many; then one question is left, and only
 // its answer sends the request. It names an item and a number, and never more than that goes.
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
 #include "ui/items/ItemIcon_New.h"

@@ -1,12 +1,12 @@
 // Going on with the item in another window. The details close when it opens.
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/UICon_ItemBook.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/detail/DetailButtons.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/market/UICon_Exchange.h"

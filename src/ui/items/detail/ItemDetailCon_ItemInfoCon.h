@@ -4,7 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "ui/framework/StatFuntion.h"
+#include "game/texts/StatFuntion.h"
 
 class EmblemIcon;
 class EmblemSlotIcon;

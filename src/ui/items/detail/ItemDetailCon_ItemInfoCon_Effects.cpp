@@ -4,6 +4,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/TextDataHolder.h"
@@ -11,7 +12,6 @@
 #include "tables/items/TextData_ItemCreationInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 

@@ -1,11 +1,11 @@
 #include "ui/older/castles/Button_CastleWarp.h"
 
 #include "engine/TextTools.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/enums/Castles.h"
+#include "game/texts/Words.h"
+#include "protocol/enums/Castles.h"
 #include "ui/castles/CastleViews.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
 
 COMPONENT(Button_CastleWarp, Component, FIELDS(Text_CastleWarp), ACTIONS())
 

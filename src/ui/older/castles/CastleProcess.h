@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "game/enums/Castles.h"
+#include "protocol/enums/Castles.h"
 
 class CastleProcess : public Component {
 public:

@@ -5,7 +5,7 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
 
 COMPONENT(CastleTopUICon, Component, FIELDS(Text_Multi_HpPer, Text_Multi_Explain, Hp_Multi_Fill, TeamColor), ACTIONS())
 

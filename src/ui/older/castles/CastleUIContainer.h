@@ -2,7 +2,7 @@
 // game's state holds, and asks the server when that is nothing.
 #pragma once
 
-#include "game/enums/Clans.h"
+#include "protocol/enums/Clans.h"
 #include "ui/older/castles/CastleInfoContainer.h"
 #include "ui/older/castles/CastleManageContainer.h"
 #include "ui/older/castles/MercenaryRecruitContainer.h"

@@ -2,7 +2,7 @@
 // joined, or what each of them got. Two panels share it.
 #pragma once
 
-#include "game/enums/Castles.h"
+#include "protocol/enums/Castles.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 

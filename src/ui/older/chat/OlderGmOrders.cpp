@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
@@ -11,7 +12,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/chat/MiniChattingUIContainer.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"

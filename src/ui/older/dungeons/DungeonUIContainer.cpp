@@ -1,7 +1,7 @@
 #include "ui/older/dungeons/DungeonUIContainer.h"
 
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"

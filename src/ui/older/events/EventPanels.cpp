@@ -2,12 +2,12 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/OlderEventRows.h"
 

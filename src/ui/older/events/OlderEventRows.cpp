@@ -2,10 +2,10 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "ui/framework/ClockText.h"
-#include "ui/framework/ShowPart.h"
+#include "game/texts/ClockText.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"

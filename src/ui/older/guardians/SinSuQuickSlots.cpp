@@ -1,10 +1,10 @@
 #include "ui/older/guardians/SinSuQuickSlots.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "net/NetworkMain.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/Words.h"
+#include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/older/PlayUIManager.h"

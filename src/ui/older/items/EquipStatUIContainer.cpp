@@ -4,17 +4,17 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
@@ -35,7 +35,7 @@ COMPONENT(EquipStatUIContainer, Component,
                  Image_Tab),
           ACTIONS(Open, OpenEquip, OpenAccessories, OpenStat, Close, CallUIAllOff))
 
-static const bool olderStatsRefresh = WindowKinds::Hears(Refresh::Stats, [] {
+static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const auto window = older ? older->EquipStatUIContainer_ : nullptr;
     if (IsShown(window) && IsShown(window->StatContainer)) window->StatContainer->Renew();

@@ -1,10 +1,10 @@
 #include "ui/older/items/ItemTicks.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
 

@@ -6,20 +6,20 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/OlderWindows.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/OlderWindows.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
 #include "tables/items/TextData_ItemSources.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/FadeInOutManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
@@ -343,8 +343,7 @@ void ItemMakeUIContainer::ClickMakeTry(bool test) {
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
     const Recipes::Recipe* recipe = starts && chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
     if (recipe && !Recipes::HasLevel(*recipe))
-        return SimpleAlarmManager::Toast(
-            ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel)));
+        return GameScreen::Toast(ReplaceAll(Words("UI.MAKE.LIMIT.LEVEL"), "#", std::to_string(recipe->iLimitLevel)));
     bTest = test;
     StopBar();
     Text_MakeTry->SetText(starts ? Words("ItemMakeUIContainer.ClickMakeTry.511.33", "취소")

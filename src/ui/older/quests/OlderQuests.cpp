@@ -1,8 +1,8 @@
 #include "ui/older/quests/OlderQuests.h"
 
 #include "game/GameMain.h"
-#include "game/enums/Quests.h"
 #include "game/records/Quests.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "world/PC.h"

@@ -4,19 +4,19 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/RelicTables.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/growth/relics/RelicEffects.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
@@ -192,7 +192,7 @@ void RelicRestoreEffectCon::TellGains(int index, bool isAgain) {
     const auto held = Game().dicRelicParts_HoldData.Get(index);
     const std::string title = Words(isAgain ? "UI.RELIC.RESTORE_RETRY.SUCCESS" : "UI.STAT_REWARD.RELIC_TITLE_SUB");
     if (!held) return;
-    if (!Object().ActiveInHierarchy()) return SimpleAlarmManager::Toast(title, true);
+    if (!Object().ActiveInHierarchy()) return GameScreen::Toast(title, true);
     List<std::string> gains;
     const auto add = [&gains](const Array<int, 3>& stats, const Array<int, 3>& values) {
         for (int i = 0; i < stats.Count(); ++i)

@@ -5,12 +5,12 @@
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/WindowKinds.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/relics/RelicOblationCon.h"
@@ -23,7 +23,7 @@ COMPONENT(RelicRuleInfo, Component, FIELDS(InfoCon_Tab, InfoText), ACTIONS(InfoT
 
 RelicUIContainer::RelicUIContainer() : Component(Steps::None), CurMainTab(RelicMainTab::Regist) {}
 
-static const bool energyRefreshes = WindowKinds::Hears(Refresh::Coins, [] {
+static const bool energyRefreshes = News::Hears(Refresh::Coins, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (older && IsShown(older->RelicUIContainer_)) older->RelicUIContainer_->ShowEnergy();
 });

@@ -2,12 +2,12 @@
 
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "map/MapManage.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/ListItem_PartyList.h"
 #include "ui/hud/PartyTabUIContainer.h"

@@ -4,8 +4,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "game/EnumNames.h"
-#include "game/enums/Settings.h"
+#include "protocol/EnumNames.h"
+#include "protocol/enums/Settings.h"
 
 class Image;
 class Slider;

@@ -3,11 +3,11 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "ui/framework/ShowPart.h"
 
 COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, Button_Type1_Hit_Sound, Text_Hit_Sound),
           ACTIONS(Click_Hit_Sound, HitAlarm_SliderUpdateOrEnd))

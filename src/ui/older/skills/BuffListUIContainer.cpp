@@ -1,6 +1,7 @@
 #include "ui/older/skills/BuffListUIContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TextDataHolder.h"
@@ -8,7 +9,6 @@
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/buffs/ListItem_Buff.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"

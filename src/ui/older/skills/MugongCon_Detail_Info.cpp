@@ -5,22 +5,22 @@
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
-#include "net/NetworkMain.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/Words.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/skills/HeldSkills.h"
@@ -182,7 +182,7 @@ static uint64_t FindStone(int grade) {
 Result MugongCon_Detail_Info::Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg) {
     ItemIndex = 0;
     const auto refuse = [&](Result why, const std::string& text) {
-        if (NeedMsg) SimpleAlarmManager::Toast(text);
+        if (NeedMsg) GameScreen::Toast(text);
         return why;
     };
     const auto fault = [&](Result why) { return refuse(why, "ErrorMsg-" + std::to_string(ToInt(why))); };

@@ -4,10 +4,10 @@
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/Words.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

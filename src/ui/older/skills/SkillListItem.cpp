@@ -2,11 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/framework/widgets/CoolTimeImage.h"
 #include "ui/older/skills/OlderSkills.h"
 #include "ui/older/skills/SkillShopUIContainer.h"

@@ -2,15 +2,15 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
-#include "ui/framework/PlayerText.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/Words.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
@@ -101,7 +101,7 @@ void MailUIContainer::UpdateBadges() {
 // --- Writing
 
 void MailUIContainer::NoteSendResult(int result) {
-    const auto tell = [](const std::string& text) { SimpleAlarmManager::Toast(text); };
+    const auto tell = [](const std::string& text) { GameScreen::Toast(text); };
     switch (result) {
     case 0:
         tell(Words("MailUIContainer.NoteSendResult.685.64", "편지를 보냈습니다."));

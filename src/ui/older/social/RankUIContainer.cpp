@@ -1,15 +1,15 @@
 #include "ui/older/social/RankUIContainer.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
-#include "game/enums/Combat.h"
 #include "game/player/PlayData.h"
 #include "protocol/Events.h"
+#include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/RowPool.h"
-#include "ui/framework/ShowPart.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/social/UICon_Ranking.h"
 

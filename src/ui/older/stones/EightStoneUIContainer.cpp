@@ -5,21 +5,21 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/enums/OlderWindows.h"
+#include "game/GameScreen.h"
 #include "game/records/Growth.h"
-#include "net/NetworkMain.h"
+#include "game/texts/StatFuntion.h"
+#include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/OlderWindows.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/ShowPart.h"
-#include "ui/framework/SimpleAlarmManager.h"
-#include "ui/framework/StatFuntion.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/framework/Words.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
@@ -74,7 +74,7 @@ void EightStoneUIContainer::CallUIAllOff() {
     Object().SetActive(false);
 }
 void EightStoneUIContainer::SetErrorMsg(const std::string& strMsg) {
-    SimpleAlarmManager::Toast(strMsg);
+    GameScreen::Toast(strMsg);
 }
 
 void EightStoneUIContainer::ClickTab(int index) {

@@ -1,0 +1,60 @@
+#include "game/ClanMark.h"
+
+#include "engine/Assets.h"
+#include "engine/Http.h"
+#include "engine/draw/SpriteArt.h"
+#include "engine/ui/Image.h"
+#include "game/GameMain.h"
+#include "net/DEFINE_URL.h"
+#include "protocol/Structures.h"
+#include "tables/TextDataHolder.h"
+#include "tables/clans/TextData_MunpaMarkColorInfo.h"
+
+namespace ClanMark {
+Color ColorOf(int index) {
+    const auto* row = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Get(index);
+    Color color = Color::White;
+    return row && Color::TryParse(row->strHexaColorcode, color) ? color : Color::White;
+}
+
+void DrawPreset(const stMunpaSymbolInfo& mark, const Ref<Image>& symbol, const Ref<Image>& background) {
+    symbol->SetSpriteName(fmt::format("MunpaMark_In_{:03}", int{mark._i32SymbolIndex}));
+    symbol->SetColor(ColorOf(mark._i32Color));
+    background->SetSpriteName(fmt::format("MunpaMark_Out_{:03}", int{mark._i32borderIndex}));
+    background->SetColor(ColorOf(mark._i32borderColor));
+}
+
+bool DrawKnown(const std::string& name, const Ref<Image>& symbol, const Ref<Image>& background) {
+    const std::shared_ptr<Sprite>* picture = Game().dic_CustomMark.Find(name);
+    if (!picture) return false;
+    symbol->SetSprite(*picture);
+    symbol->SetColor(Color::White);
+    background->SetSpriteName("BIN_ICON");
+    return true;
+}
+
+bool IsName(const std::string& name) {
+    return !name.empty() && std::all_of(name.begin(), name.end(), [](unsigned char c) {
+        return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '_' || c == '-';
+    });
+}
+
+Routine Download(std::string name) {
+    constexpr size_t most = 1'000'000; // bytes; marks are small pictures
+    // A list may show one clan several times; all of its rows wait for the same request.
+    static std::map<std::string, std::weak_ptr<HttpRequest>> underWay;
+    std::shared_ptr<HttpRequest> request = underWay[name].lock();
+    if (!request)
+        underWay[name] = request =
+            Http::Send({.Address = fmt::format("{}/{}.png", DEFINE_URL::munpa_download_url, name), .MostBytes = most});
+    co_await Done(request);
+    if (Game().dic_CustomMark.Contains(name)) co_return;
+    const std::string sprite = "MunpaCustom_" + name;
+    if (request->HasFailed())
+        Log::Error(request->Error());
+    else if (!SpriteArt::Add(sprite, request->Body()))
+        Log::Error("A clan mark is no picture: " + name);
+    else
+        Game().dic_CustomMark.Add(name, Image::NamedSprite(sprite));
+}
+} // namespace ClanMark

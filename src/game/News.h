@@ -1,0 +1,39 @@
+// Who changes the state of the game says what has changed, once and afterwards, and knows none of those who want to hear
+// of it:
+//
+//     Game().money = packet._money;
+//     News::Tell(Refresh::Coins);
+//
+// Windows register by their kind (ui/framework/WindowKinds.h); they are told last, and only while they are shown.
+#pragma once
+
+#include <functional>
+
+enum class enum_UICon : int32_t;
+
+enum class Refresh {
+    Items,
+    Skills,    // what is known of them
+    SkillList, // also which there are
+    Stats,     // the own character's abilities, points and fame
+    Level,     // its level, with what depends on it
+    Life,      // what is left of its life, shield and energy
+    Effects,   // what acts on it for a time or for good
+    Presets,   // which one is in use, and how many there are
+    Weight,
+    Tax,
+    Power,
+    Places, // how many the inventory and the storage have
+    Coins,  // all that prices are paid with
+    ClanCoins,
+    Points, // those that awakenings, the meditation and the training of skills take
+    Badges  // the dots in a window; only that one is told
+};
+
+struct News {
+    // For who isn't a window of a kind, such as the main screen: it sees for itself whether it is shown.
+    static bool Hears(Refresh what, std::function<void()> hear);
+
+    static void Tell(Refresh what);
+    static void Tell(Refresh what, enum_UICon window); // that one only
+};

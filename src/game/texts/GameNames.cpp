@@ -1,0 +1,59 @@
+// What grades, jobs, titles and standings are called.
+#include "game/texts/GameNames.h"
+
+#include "engine/Numbers.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+// The text of a key that ends in the number, for numbers of a range.
+template <typename Member>
+std::string Numbered(const char* key, Member member, int first, int last) {
+    int number = static_cast<int>(member);
+    return number < first || number > last ? "" : GameMain::GetTranslationFile(key + ToText(number));
+}
+
+struct SourceText {
+    const char *Key, *Source;
+};
+template <typename Member, size_t Count>
+std::string OneOf(const std::array<SourceText, Count>& texts, Member member) {
+    size_t number = static_cast<uint32_t>(member);
+    if (number >= Count || !texts[number].Key) return "";
+    return GameMain::GetAutoTranslate(texts[number].Key, texts[number].Source);
+}
+} // namespace
+
+std::string GameNames::GetMyungho(int grade) {
+    return GameMain::GetTranslationFile("UI.CHARINFO.MYEONGHO_NAME_" + ToText(grade));
+}
+std::string GameNames::GetGrade(PCGrade_2914K grade) {
+    return Numbered("SYSTEM.BASIC.CHAR.GRADE.", grade, 1, 18);
+}
+std::string GameNames::GetCampGrade(PCCampGrade_2914K campGrade) {
+    return Numbered("SYSTEM.BASIC.BANGPA.GRADE.", campGrade, 1, 10);
+}
+std::string GameNames::GetJobStr(JOB_TYPE job) {
+    static constexpr const char* weapons[] = {"SWORD", "KNIFE", "SPEAR", "CLAW", "CLAW", "CLAW", "GUN"};
+    int number = static_cast<int>(job);
+    if (number < 1 || number > 7) return "";
+    return GameMain::GetTranslationFile(std::string("SYSTEM.BASIC.JOB.") + weapons[number - 1]);
+}
+std::string GameNames::GetPartisanStr(PCPartisan_2914K Partisan) {
+    switch (Partisan) {
+    case PCPartisan_2914K::Neutrality: return GameMain::GetTranslationFile("UI.CHARINFO.DISPOSTION");
+    case PCPartisan_2914K::Jeongpa: return GameMain::GetTranslationFile("UI.CHARINFO.DISPOSTION.JEONPA");
+    case PCPartisan_2914K::Sapa: return GameMain::GetTranslationFile("UI.CHARINFO.DISPOSTION.SAPA");
+    default: return "";
+    }
+}
+std::string GameNames::GetGradeName(int i32Grade) {
+    int number = i32Grade >= 0 && i32Grade <= 6 ? i32Grade + 2 : 1;
+    return GameMain::GetTranslationFile("SYSTE.BASIC.GRADE." + ToText(number));
+}
+std::string GameNames::GetMunpaClassStr(int _class) {
+    static constexpr std::array<SourceText, 4> texts{{{"UIManager.GetMunpaClassStr.6740.33", "문파원"},
+                                                      {"UIManager.GetMunpaClassStr.6741.33", "방주"},
+                                                      {"UIManager.GetMunpaClassStr.6742.33", "부방주"},
+                                                      {"UIManager.GetMunpaClassStr.6743.33", "장로"}}};
+    return OneOf(texts, _class);
+}

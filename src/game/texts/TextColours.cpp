@@ -1,0 +1,129 @@
+// The palette of named text colours, colour tags, and the marks by which table texts ask for them.
+#include "game/texts/TextColours.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "protocol/enums/Interface.h"
+#include "tables/TextDataHolder.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+// By enum_TextColor; what lies behind is white.
+constexpr std::array<const char*, 41> palette{
+    "#FFFFFF", "#FF0000", "#F1C77E", "#5AFF32", "#989898", "#85e2ff", "#FF46B4", "#8C8C8C", "#00FBFF",
+    "#FF0000", "#BE3CFF", "#FCCB48", "#5EB4E5", "#7641FF", "#000080", "#1e90ff", "#00bfff", "#FFFFFF",
+    "#ff1493", "#dc143c", "#8b0000", "#8b0000", "#FF9425", "#F7F120", "#79DEFF", "#3951D4", "#FFF019",
+    "#FF3C37", "#1E73FF", "#DC6400", "#7A55FF", "#7A55FF", "#7A55FF", "#7A55FF", "#FFC000", "#FFFFFF",
+    "#00B050", "#0070C0", "#AC75D3", "#FF3B3B", "#D08E0F"};
+} // namespace
+
+std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
+    size_t index = static_cast<uint32_t>(color);
+    return index < palette.size() ? palette[index] : palette[0];
+}
+
+enum_TextColor TextColours::Get_enum_TextColor_Rank(int Rank) {
+    if (Rank < 0 || Rank > 6) return enum_TextColor::Null;
+    return static_cast<enum_TextColor>(static_cast<int>(enum_TextColor::Rank_0) + Rank);
+}
+
+Color TextColours::GetColorByHexadecimal(const std::string& hexadecimalColor) {
+    Color color;
+    Color::TryParse(hexadecimalColor, color);
+    return color;
+}
+
+void TextColours::SetTextColor(enum_TextColor textColor, const Ref<Text>& label) {
+    label->SetColor(GetColorByHexadecimal(Get_enum_TextColor(textColor)));
+}
+
+std::string TextColours::RichTextColor(const std::string& ColorHexCode, const std::string& text) {
+    return "<color=" + ColorHexCode + ">" + text + "</color>";
+}
+std::string TextColours::RichTextColor(enum_TextColor color, const std::string& text) {
+    return RichTextColor(Get_enum_TextColor(color), text);
+}
+
+namespace {
+struct Mark {
+    const char* Key; // of a mark that can be translated; none for one that stands in every language
+    const char* Source;
+    const char* Color; // or what else stands for it
+};
+// Longer marks come before those that they contain, and the closing tag last, since it holds a "/" itself.
+constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "#ffff00"},
+                                          {"UIManager.StringFormat.7040.22", "/힘/", "#FF3C37"},
+                                          {"UIManager.StringFormat.7041.22", "/민/", "#1E73FF"},
+                                          {"UIManager.StringFormat.7042.22", "/맷/", "#DC6400"},
+                                          {"UIManager.StringFormat.7043.22", "/명/", "#FFF019"},
+                                          {"UIManager.StringFormat.7044.22", "/숙/", "#7A55FF"},
+                                          {nullptr, "|", "\n"},
+                                          {nullptr, "$", "#00a7c2"},
+                                          {nullptr, "&", "#da4133"},
+                                          {nullptr, "*", "#ffff00"},
+                                          {nullptr, "/", "#ffffff"},
+                                          {nullptr, "^", "</color>"}}};
+constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "#ffff00"},
+                                          {"UIManager.StringFormat.7057.22", "@힘@", "#FF5537"},
+                                          {"UIManager.StringFormat.7058.22", "@민@", "#1E8CFF"},
+                                          {"UIManager.StringFormat.7059.22", "@맷@", "#FF6400"},
+                                          {"UIManager.StringFormat.7060.22", "@명@", "#FFF019"},
+                                          {"UIManager.StringFormat.7061.22", "@숙@", "#8C5AFF"},
+                                          {nullptr, "|", "\n"},
+                                          {nullptr, "$", "#00a7c2"},
+                                          {nullptr, "&", "#da4133"},
+                                          {nullptr, "*", "#ffff00"},
+                                          {nullptr, "@", "#ffffff"},
+                                          {nullptr, "^", "</color>"}}};
+} // namespace
+
+std::string TextColours::StringFormat(const std::string& Origin, int Type) {
+    if (Origin.empty() || (Type != 0 && Type != 1)) return Origin;
+    std::string text = Origin;
+    for (const Mark& mark : Type == 0 ? talkMarks : chatMarks) {
+        std::string from = mark.Key ? GameMain::GetAutoTranslate(mark.Key, mark.Source) : mark.Source;
+        if (from.empty()) continue;
+        text = ReplaceAll(text, from, *mark.Color == '#' ? fmt::format("<color={}>", mark.Color) : mark.Color);
+    }
+    return text;
+}
+
+std::string TextColours::TypeSetting(int index) {
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
+    if (!row) return "";
+    struct Word {
+        const char *Seen, *Replaced, *Source, *Colored;
+    };
+    static constexpr Word words[] = {
+        {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "레벨", "Color.Fame"},
+        {"UIManager.TypeSetting.6930.31", "UIManager.TypeSetting.6933.31", "힘", "Color.AddHim"},
+        {"UIManager.TypeSetting.6935.31", "UIManager.TypeSetting.6938.31", "맷집", "Color.AddCon"},
+        {"UIManager.TypeSetting.6940.31", "UIManager.TypeSetting.6943.31", "민첩", "Color.AddMin"},
+        {"UIManager.TypeSetting.6945.31", "UIManager.TypeSetting.6948.31", "숙련도", "Color.JobLevel"}};
+    std::string name = row->GetName(false);
+    for (const Word& word : words)
+        if (Contains(name, GameMain::GetAutoTranslate(word.Seen, word.Source)))
+            return ReplaceAll(name, GameMain::GetAutoTranslate(word.Replaced, word.Source),
+                              GameMain::GetTranslationFile(word.Colored));
+    return name;
+}
+
+std::string TextColours::Add_Increase_Tostring(const std::string& A) {
+    return A + "%";
+}
+
+void TextColours::SetTwoLineText(const std::string& inputText, const Ref<Text>& label) {
+    label->SetText(inputText);
+    float width = label->Rectangle().Width(), needed = label->PreferredWidth();
+    if (needed < width || needed > 2 * width) return;
+    // At the space nearest to the middle.
+    std::u16string text = ToUtf16(inputText);
+    int middle = static_cast<int>(text.size()) / 2, nearest = -1;
+    for (int i = 0; i < static_cast<int>(text.size()); ++i)
+        if (text[i] == u' ' && (nearest < 0 || std::abs(middle - i) < std::abs(middle - nearest))) nearest = i;
+    if (nearest < 0) return;
+    text[nearest] = u'\n';
+    label->SetText(ToUtf8(text));
+}

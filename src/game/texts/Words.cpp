@@ -1,0 +1,25 @@
+#include "game/texts/Words.h"
+
+#include "engine/Numbers.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+
+std::string Words(const std::string& key) {
+    return GameMain::GetTranslationFile(key);
+}
+
+std::string Words(const std::string& key, const std::string& source) {
+    return GameMain::GetAutoTranslate(key, source);
+}
+
+std::string Amount(int64_t amount) {
+    return FormatNumber(amount, "#,##0");
+}
+
+void ToastWords(const std::string& key, bool isGood) {
+    GameScreen::Toast(Words(key), isGood);
+}
+
+void ToastWords(const std::string& key, const char* source) {
+    GameScreen::Toast(Words(key, source));
+}

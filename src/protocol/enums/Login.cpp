@@ -1,0 +1,14 @@
+#include "protocol/EnumNames.h"
+
+EnumMembers MembersOf(SocialLoginType) {
+    using enum SocialLoginType;
+    static constexpr EnumMember members[] = {{None, "None"},   {Google, "Google"}, {FaceBook, "FaceBook"},
+                                             {Apple, "Apple"}, {Guest, "Guest"},   {Email, "Email"}};
+    return members;
+}
+
+EnumMembers MembersOf(SecurityConfirm_Type) {
+    using enum SecurityConfirm_Type;
+    static constexpr EnumMember members[] = {{First, "First"}, {Second, "Second"}, {Third, "Third"}};
+    return members;
+}

@@ -1,0 +1,47 @@
+#include "protocol/EnumNames.h"
+
+EnumMembers MembersOf(enum_ChatType) {
+    using enum enum_ChatType;
+    static constexpr EnumMember members[] = {
+        {Normal, "Normal"},   {Server, "Server"},       {Local, "Local"},
+        {Guild, "Guild"},     {World, "World"},         {Party, "Party"},
+        {Whisper, "Whisper"}, {System, "System"},       {GwangSalJaAlram, "GwangSalJaAlram"},
+        {Monkey, "Monkey"},   {BroadCast, "BroadCast"}, {BossNpc_Appear, "BossNpc_Appear"},
+        {Castle, "Castle"},   {Alarm, "Alarm"},         {Notice_ManageMent, "Notice_ManageMent"},
+        {Last, "Last"}};
+    return members;
+}
+
+EnumMembers MembersOf(enum_HrfType) {
+    using enum enum_HrfType;
+    static constexpr EnumMember members[] = {
+        {Item_Base, "Item_Base"}, {Char, "Char"}, {Warp, "Warp"}, {PCWarp, "PCWarp"}, {Null, "Null"}};
+    return members;
+}
+
+EnumMembers MembersOf(enum_ChatSetting) {
+    using enum enum_ChatSetting;
+    static constexpr EnumMember members[] = {
+        {Normal, "Normal"},   {Server, "Server"},   {Local, "Local"},    {Guild, "Guild"},         {World, "World"},
+        {Party, "Party"},     {Whisper, "Whisper"}, {System, "System"},  {BroadCast, "BroadCast"}, {All, "All"},
+        {Custum1, "Custum1"}, {Custum2, "Custum2"}, {Custum3, "Custum3"}};
+    return members;
+}
+
+EnumMembers MembersOf(MailTab) {
+    using enum MailTab;
+    static constexpr EnumMember members[] = {{Mail, "Mail"}, {Note, "Note"}, {NoteWriting, "NoteWriting"}};
+    return members;
+}
+
+EnumMembers MembersOf(enum_FriendType) {
+    using enum enum_FriendType;
+    static constexpr EnumMember members[] = {{FriendTap, "FriendTap"},
+                                             {Alert, "Alert"},
+                                             {Block, "Block"},
+                                             {CurFriend, "CurFriend"},
+                                             {Request_Friend, "Request_Friend"},
+                                             {Accept_Friend, "Accept_Friend"},
+                                             {Null, "Null"}};
+    return members;
+}

@@ -1,0 +1,135 @@
+#include "requests/NetworkMain.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "net/ConnectionNotices.h"
+#include "net/ConnectionSettings.h"
+#include "net/DEFINE_URL.h"
+#include "net/Requests.h"
+#include "world/control/PlayerControl.h"
+
+COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
+
+static constexpr float TimeToReconnect = 1200;
+static constexpr int MostTries = 100;
+
+void NetworkMain::Created() {
+    if (!network_manager) network_manager = GetComponent<CNetworkManager>();
+    network_manager->message_receiver = this;
+    network_manager->setCryptKey(true, DEFINE_URL::netKey.Empty() ? ReadScramblerKey() : DEFINE_URL::netKey);
+    Object().KeepAcrossScenes();
+}
+
+void NetworkMain::Enabled() {
+    Log::Failures.Add(this, &NetworkMain::LogCallback);
+}
+
+void NetworkMain::Disabled() {
+    Log::Failures.Remove(this, &NetworkMain::LogCallback);
+}
+
+void NetworkMain::Step() {
+    if (Requests::Step()) ConnectionNotices::TellLateAnswer();
+}
+
+void NetworkMain::Connect() {
+    bForceDisconnect = bLogout = false; // that was the connection before; a try that fails is a loss
+    Requests::EndAll(RequestEnd::Lost); // what the last connection was asked
+    // The server speaks first; one that keeps silent is given up.
+    Requests::AskPatiently(
+        *this, [] { Requests::Await(PROTOCOL::CM_CONNECTED, UILock::GetServerList); },
+        [this](RequestEnd how) {
+            if (how == RequestEnd::TimedOut) network_manager->disconnect();
+        });
+    network_manager->connect();
+    Log::Info("Connect 1 ");
+}
+
+void NetworkMain::disconnected() {
+    network_manager->disconnect();
+}
+
+bool NetworkMain::SetNetKey(const List<int>& netKey) {
+    return network_manager->setCryptKey(true, netKey);
+}
+
+void NetworkMain::on_connected() {
+    Log::Info("on_connected");
+    SceneProcess::SetLog("NetworkMain/on_connected");
+    bForceDisconnect = bLogout = false;
+    Game().networkProcess->ResetLock();
+}
+
+void NetworkMain::on_disconnected() {
+    Game().playerControl->SetLock(true);
+    Log::Info("on_disconnected");
+    if (bForceDisconnect) {
+        Game().bReConnect = true;
+        auto answer = [this] { New_DisConnect_ConfirmRecive(); };
+        int& offline = Game().networkProcess->i32OfflineSucces;
+        if (offline > 0 && bLogout) {
+            ConnectionNotices::TellEnd("SYSTEM.START.OFFLINEMODE.STATE", answer);
+            offline = 0;
+        }
+        if (!bLogout) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISCONNECTED", answer);
+    } else {
+        canReconnectTime = Clock::GameTime() + TimeToReconnect;
+        // While it tries to connect again, every try that fails comes here; the player is asked only once.
+        if (!m_corReconnect.IsRunning()) ConnectionNotices::AskToReconnect([this] { New_ReConnect_ConfirmRecevie(); });
+    }
+    Requests::EndAll(RequestEnd::Lost);
+}
+
+void NetworkMain::on_ping(int milliseconds) {
+    Game().networkProcess->Ping(milliseconds);
+}
+
+// The player answered the question whether to connect again.
+void NetworkMain::New_ReConnect_ConfirmRecevie() {
+    if (Clock::GameTime() > canReconnectTime) {
+        bForceDisconnect = true;
+        iLimitCnt = MostTries; // the first try then gives up
+    }
+    if (!network_manager->is_connected() && !m_corReconnect.IsRunning()) Reconnect();
+}
+
+void NetworkMain::Reconnect() {
+    Stop(m_corReconnect);
+    Start(m_corReconnect, _Reconnect());
+}
+
+Routine NetworkMain::_Reconnect() {
+    ConnectionNotices::ShowReconnecting(true);
+    Game().bReConnect = false;
+    bool isOver = false;
+    while (true) {
+        co_await Seconds(1);
+        iLimitCnt++;
+        const bool isUp = network_manager->is_connected();
+        const bool isLastTry = iLimitCnt > MostTries;
+        // Signed in again, or ended on purpose on the way there; its loss may still have to be told.
+        isOver = (isUp && Game().bReConnect) || (bForceDisconnect && !isLastTry);
+        if (isOver || isLastTry) break;
+        if (isUp) continue;        // and signing in
+        Game().bReConnect = false; // it may have been lost again after the sign-in
+        Connect();
+        Log::Info(FormatText(GameMain::GetAutoTranslate("NetworkMain._Reconnect.8234.40", "재연결 횟수{0} 현시간{1}"),
+                             network_manager->current_connect_cnt, DateTime::Now()));
+    }
+    ConnectionNotices::ShowReconnecting(false);
+    if (!isOver) ConnectionNotices::TellEnd("SYSTEM.SERVER.DISONNECTED", [this] { New_DisConnect_ConfirmRecive(); });
+}
+
+// The player answered the last dialog.
+void NetworkMain::New_DisConnect_ConfirmRecive() {
+    iLimitCnt = 0;
+    App::Quit();
+}
+
+bool NetworkMain::SendPacket(const SIOCPPacket& packet, size_t size) {
+    return network_manager->send(packet, size);
+}

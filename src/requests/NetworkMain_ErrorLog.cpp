@@ -1,0 +1,28 @@
+#include "requests/NetworkMain.h"
+
+#include "protocol/Login.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_AllowedErrorList.h"
+#include "tables/TextData_Define.h"
+
+void NetworkMain::LogCallback(const LogEntry& entry) {
+    ServerLog(entry.Text, entry.Trace, entry.Kind);
+}
+
+void NetworkMain::ServerLog(const std::string& condition, const std::string& stackTrace, LogKind type) {
+    if (type == LogKind::Warning || type == LogKind::Log) return;
+    if (TextDataHolder::GetTextData_AllowedErrorList().AllowedErrorCheck(condition))
+        return Log::Info("에러로그 보내지 않음{}", condition);
+    if (TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("SameErrorLog_OneTime")) {
+        static constexpr int MostRemembered = 1000;
+        if (list_ErrorLog.Contains(condition)) return;
+        if (list_ErrorLog.Count() == MostRemembered) list_ErrorLog.RemoveAt(0);
+        list_ErrorLog.Add(condition);
+    }
+    CP_ErrorLog packet;
+    packet.osType = 1;
+    packet.strCondition = condition;
+    packet.strStackTrace = stackTrace;
+    packet.strType = Log::KindName(type);
+    SendPacket(packet);
+}

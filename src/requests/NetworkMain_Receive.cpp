@@ -1,0 +1,89 @@
+// Messages of the server on their way to their handlers.
+#include "requests/NetworkMain.h"
+
+#include "engine/StackTrace.h"
+#include "game/GameMain.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CPacket.h"
+#include "net/ConnectionNotices.h"
+#include "net/Requests.h"
+#include "protocol/Login.h"
+#include "protocol/ProtocolNames.h"
+#include "protocol/World.h"
+
+#include <fmt/ranges.h>
+
+// The name of a message and its first numbers: as a rule its result, whom it concerns, and how much.
+static std::string Described(const CPacket& packet) {
+    auto place = [](uint32_t position) {
+        return fmt::format("{}, {}", NetworkMain::UncombineX(position), NetworkMain::UncombineY(position));
+    };
+    int id = packet.pop_protocol_id();
+    std::string text = fmt::format("{} : ", NameOfProtocol(id));
+    switch (id) {
+    case PROTOCOL::SM_JWT: return text; // carries a secret
+    case PROTOCOL::SM_MOVE: {
+        const auto& move = packet.getBody<SP_Move>();
+        return text + fmt::format("{} / {} / {}", move.dwFieldUnique, move._result & 0xFF, place(move._poition));
+    }
+    case PROTOCOL::SM_NPCMOVE: {
+        const auto& move = packet.getBody<SP_NPCMove>();
+        return text + fmt::format("{} / {} / {}", move.dwFieldUnique, move._NpcIndex, place(move._position));
+    }
+    case PROTOCOL::SM_MYAPPEAR: {
+        const auto& appear = packet.getBody<SP_MyAppear>();
+        return text + fmt::format("{} / {}", appear._mapIndex, place(appear._position));
+    }
+    case PROTOCOL::SM_APPEAR: {
+        const auto& appear = packet.getBody<SP_Appear>();
+        return text + fmt::format("{} / {}", appear.dwFieldUnique, place(appear._position));
+    }
+    case PROTOCOL::SM_NPCAPPEAR: {
+        const auto& appear = packet.getBody<SP_NPCAppear>();
+        return text + fmt::format("{} / {} / {}", appear.dwFieldUnique, appear._NpcIndex, place(appear._position));
+    }
+    }
+    return text + fmt::format("{}", fmt::join(packet.FirstNumbers(), " / "));
+}
+
+// It names something that isn't in a list or a table.
+static void TellOfBadPacket(int id, const std::exception& error) {
+    Log::Write(LogKind::Exception, fmt::format("Bad packet {}: {}", NameOfProtocol(id), error.what()),
+               StackTraceOfLastThrow());
+}
+
+void NetworkMain::on_recv(const CPacket& packet) {
+    uint16_t id = packet.pop_protocol_id();
+    if (!NetworkProcess::Knows(id)) return Log::Info("Unkown MSG ERROR : {}", id);
+    const int request = Requests::AnsweredBy(packet);
+    // These are for the login screen, which may be gone by now.
+    static const std::set<int> forLogin = {PROTOCOL::SM_LOGIN,
+                                           PROTOCOL::SM_CHANNELSELECT,
+                                           PROTOCOL::SM_CHARINFO,
+                                           PROTOCOL::SM_CHARCREATE,
+                                           PROTOCOL::SM_LOGIN_READY_QUEUE,
+                                           PROTOCOL::SM_USER_CHARSELECT_OUT,
+                                           PROTOCOL::SM_CHARACTER_MAKEABLE};
+    if (forLogin.contains(id) && !Game().LoginUIMnanger_) {
+        if (id == PROTOCOL::SM_LOGIN_READY_QUEUE && m_corReconnect.IsRunning()) {
+            iLimitCnt = 0; // it is reached, and waiting is no failed try
+            const int place = packet.getBody<SP_LOGIN_READY_QUEUE>().i32QueueNumber;
+            if (place > 0) ConnectionNotices::ShowQueue(place);
+        }
+        return Requests::Answered(request);
+    }
+    try {
+        if (Log::IsRead(LogKind::Log)) Log::Write(LogKind::Log, Described(packet));
+        Game().networkProcess->Receive(packet);
+        Requests::Answered(request);
+        return;
+    } catch (const IndexError& error) {
+        TellOfBadPacket(id, error);
+    } catch (const KeyError& error) {
+        TellOfBadPacket(id, error);
+    } catch (...) {
+        LogCurrentException(NameOfProtocol(id));
+    }
+    // The answer that the player waits for may be the one that failed: nothing may stay locked.
+    Requests::EndAll(RequestEnd::Refused);
+}

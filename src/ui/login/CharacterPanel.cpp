@@ -1,0 +1,164 @@
+#include "ui/login/CharacterPanel.h"
+
+#include "engine/Assets.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Skeleton.h"
+#include "map/EffectEndEvent.h"
+#include "net/Requests.h"
+#include "protocol/Login.h"
+#include "tables/DataHolder.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoginCharView.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginJobs.h"
+#include "ui/login/LoginUIMnanger.h"
+
+COMPONENT(CharacterPanel, Component, FIELDS(ScrollRect, _Obj_ScrollDown, _Obj_ScrollUp), ACTIONS(CharScrollValueChange))
+
+void CharacterPanel::SetCharBg(int Job) {
+    const LoginJob* job = LoginJob::Find(Job);
+    Game().LoginUIMnanger_->LoginCharView_->ShowBackground(job ? job->Background : "");
+}
+
+void CharacterPanel::CharScrollValueChange() {
+    _Obj_ScrollDown->SetActive(false);
+    _Obj_ScrollUp->SetActive(false);
+    if (HidesArrows()) return;
+    float y = ScrollRect->Content->AnchoredPosition().Y, position = ScrollRect->VerticalPosition();
+    float hidden = ScrollRect->Content->Height() - ScrollRect->Viewport->Height();
+    _Obj_ScrollDown->SetActive(y < hidden && position > 0.001f);
+    _Obj_ScrollUp->SetActive(hidden > 0 && y > 0 && position < 0.999f);
+}
+
+void CharacterPanel::Step() {
+    if (!Input::IsBackPressed()) return;
+    const LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    const bool isAsked = login.ConfirmManager->Object().ActiveSelf();
+    // What lies over the panel leads on by itself, from here.
+    const bool isCovered = Requests::IsLocked() || login.Panel_Loading->ActiveSelf() ||
+                           login._LoginReadyQueue->Object().ActiveSelf() || login.LoginPanel_->Object().ActiveSelf();
+    if ((isCovered && !isAsked) || !Input::TakeBack()) return;
+    if (isAsked)
+        login.ConfirmManager->Close();
+    else
+        Close();
+}
+
+// --- Into the world
+
+void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
+    // A second order, as after a reconnection, finds the character leaving.
+    if (std::exchange(_MapLoad, std::make_shared<SP_MapLoad>(MapLoad))) return;
+    // Nothing can be pressed any more: another figure would never come to the end of this one's way.
+    LoginPanel& cover = *Game().LoginUIMnanger_->LoginPanel_;
+    Tween::KillOf(cover.Image_Panel);
+    cover.Object().SetActive(true);
+    cover.Image_Panel->SetColor({0, 0, 0, 0});
+    Leave();
+    LoginCharView& view = *Game().LoginUIMnanger_->LoginCharView_;
+    Entering who = WhoEnters();
+    view.SetCharacter(who.PcIndex, who.Number, "idle2", false, false);
+    _Obj_ScrollDown->SetActive(false);
+    _Obj_ScrollUp->SetActive(false);
+    leaving = view.CurSkeletonGraphic;
+    // Without a figure there is nothing to wait for.
+    if (!leaving || !leaving->HasAnimation("idle2")) {
+        leaving = nullptr;
+        PlayScreenEffect();
+        return;
+    }
+    leaving->Told.Add(this, &CharacterPanel::OnSpineEvent);
+    leaving->Completed.Add(this, &CharacterPanel::OnSpineAnimEnd);
+}
+
+void CharacterPanel::Detach(bool fromEvents) {
+    if (!leaving) return;
+    if (fromEvents) leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
+    leaving->Completed.Remove(this, &CharacterPanel::OnSpineAnimEnd);
+}
+void CharacterPanel::OnSpineEvent(int, const std::string& text) {
+    if (text == "GameStart") {
+        Detach(true);
+        PlayScreenEffect();
+    } else if (text == "LoopAnimation") {
+        Entering who = WhoEnters();
+        Game().LoginUIMnanger_->LoginCharView_->SetCharacter(who.PcIndex, who.Number, "idle", true, false);
+    }
+}
+void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
+    Detach(false);
+    PlayScreenEffect();
+}
+
+namespace {
+std::string LeaveSound(int job, bool isWoman, bool isNew) {
+    switch (job) {
+    case 2: return "EFF_Archer_GoOut_01";
+    case 3: return isWoman ? "EFF_Magician_GoOut_02" : "EFF_Magician_GoOut_01";
+    case 4: return "EFF_Monk_GoOut_01";
+    case 5: return "EFF_Doctor_GoOut_01";
+    case 6: return isNew && isWoman ? "EFF_Fighter_GoOut_02" : "EFF_Fighter_GoOut_01";
+    case 7: return isNew && isWoman ? "EFF_Gunner_GoOut_02" : "EFF_Gunner_GoOut_01";
+    default: return "EFF_Sword_GoOut_02";
+    }
+}
+Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& parent) {
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
+    std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
+    if (!found) return nullptr;
+    Templates::SetLayout(name, found->Layout);
+    return Templates::Make(name, parent);
+}
+} // namespace
+
+void CharacterPanel::PlayScreenEffect() {
+    Entering who = WhoEnters();
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    Ref<SceneObject> cover = &login.LoginPanel_->Object();
+    login.LoginPanel_->Image_Panel->SetColor({0, 0, 0, 0});
+    const LoginJob* job = LoginJob::Find(who.Job);
+    std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
+    std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
+
+    Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
+    Ref<EffectEndEvent> played = enter;
+    if (!enter || enter->Object().Name().find(enterName) == std::string::npos) {
+        Ref<SceneObject> enterObject = MakeEffect(enterName, cover);
+        Ref<SceneObject> fadeObject = enterObject ? MakeEffect("UI_EFF_Screen_Fade_" + end, cover) : nullptr;
+        if (!enterObject || !fadeObject) {
+            if (enter) enter->Object().SetActive(true);
+            OpeningEnd();
+            return;
+        }
+        enter = enterObject->GetComponent<EffectEndEvent>();
+        played = fadeObject->GetComponent<EffectEndEvent>();
+        if (!enter || !played) {
+            OpeningEnd();
+            return;
+        }
+        enterObject->SetParent(login.LoginCharView_->CharCon, Keep::Local);
+        for (const Ref<SceneObject>& effect : {enterObject, fadeObject}) {
+            if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
+            effect->SetLocalScale(Vector3::One);
+        }
+        if (enterObject->ChildCount() > 0 && enterObject->Child(0)->Rectangle())
+            enterObject->Child(0)->Rectangle()->SetAnchoredPosition({90, who.IsNew ? 385.f : 744.f});
+    }
+    cover->SetActive(true);
+    played->Object().SetActive(true);
+    Game().SoundEffect(LeaveSound(who.Job, who.IsWoman, who.IsNew), false, true);
+    played->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
+}
+
+void CharacterPanel::OpeningEnd() {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    login.LoginPanel_->Object().SetActive(false);
+    if (!_MapLoad) return;
+    login.EnterWorld(*std::exchange(_MapLoad, nullptr));
+}

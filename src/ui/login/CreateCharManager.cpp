@@ -1,0 +1,205 @@
+#include "ui/login/CreateCharManager.h"
+
+#include "engine/Device.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Skeleton.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
+#include "net/DEFINE_URL.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/login/LoginCharView.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginJobs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
+
+COMPONENT(CreateCharSelectChar, Component, FIELDS(images, Objects, _TextMesh_Job, _Text_Job_En), ACTIONS(ClickJob))
+COMPONENT(CreateCharManager, CharacterPanel,
+          FIELDS(SelectJobButton, Button_Gender_Man, Button_Gender_Woman, Image_Job, Text_Man, Text_Woman,
+                 _TextMesh_Job, _Text_Job_En, _TextMesh_Explan, InputBg, _ExplanCon, _InkGraphic),
+          ACTIONS(SelectJob, SelectGender, CreateChar, Back, Close))
+
+namespace {
+void TellMaker(const char* key) {
+    Game().LoginUIMnanger_->Notice(0, Words(key), LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+}
+} // namespace
+
+void CreateCharSelectChar::Init(::SelectedJob myType, const std::string&, bool bSelect) {
+    job = myType;
+    const LoginJob* look = LoginJob::Find(ToInt(myType));
+    if (!look) look = LoginJob::Find(1);
+    for (const Ref<Image>& image : images) image->SetSpriteName(look->Sprite);
+    _TextMesh_Job->SetText(look->Name());
+    _Text_Job_En->SetText(look->EnglishName());
+    OnSelectButton(bSelect);
+}
+void CreateCharSelectChar::ClickJob() {
+    Object().GetComponentInParent<CreateCharManager>()->SelectJob(ToInt(job));
+}
+void CreateCharSelectChar::OnSelectButton(bool bSelect) {
+    Objects[0]->SetActive(!bSelect);
+    Objects[1]->SetActive(bSelect);
+}
+
+void CreateCharManager::Created() {
+    constexpr int LongestName = 12;
+    InputBg->Limit = LongestName;
+}
+
+void CreateCharManager::Open() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    for (int i = 0; i < SelectJobButton.Count(); ++i) {
+        auto job = static_cast<::SelectedJob>(i + 1);
+        bool isOffered = job == ::SelectedJob::FIGHTER  ? define.Has("Fighter_Active")
+                         : job == ::SelectedJob::GUNNER ? define.Has("Gunner_Active")
+                                                        : true;
+        SelectJobButton[i]->Object().SetActive(isOffered);
+        if (isOffered) SelectJobButton[i]->Init(job, "", false);
+    }
+    _bSpineLoad = false;
+    InputBg->SetText("");
+    Partisan = 0;
+    SelectGender(1);
+    SelectedJob = ::SelectedJob::SWORDMAN;
+    SelectJobButton[0]->OnSelectButton(true);
+    SetInfo();
+    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1;
+}
+
+void CreateCharManager::SelectJob(int job) {
+    if (job == ToInt(SelectedJob) || _bSpineLoad) return;
+    PlayLoginSound("Sound_UI_CharacterSelect");
+    PlayLoginSound("Sound_UI_CharacterSelect_Wind");
+    SelectJobButton[job - 1]->OnSelectButton(true);
+    SelectJobButton[ToInt(SelectedJob) - 1]->OnSelectButton(false);
+    SelectedJob = static_cast<::SelectedJob>(job);
+    SetInfo();
+}
+
+void CreateCharManager::SelectGender(int gender) {
+    if (_bSpineLoad) return;
+    Gender = gender;
+    PlayLoginSound("Sound_UI_Character_Btn");
+    auto show = [](const Ref<Image>& button, const Ref<Text>& label, const char* sprite, bool on) {
+        button->SetSpriteName(fmt::format("{}{}", sprite, on ? 1 : 0));
+        float brightness = on ? 1 : 0.5f;
+        button->SetColor({brightness, brightness, brightness, 1});
+        label->SetColor(Color::White);
+    };
+    show(Button_Gender_Man, Text_Man, "Male_Unactivated_", gender == 0);
+    show(Button_Gender_Woman, Text_Woman, "Female_unactivated_", gender != 0);
+    SetInfo();
+}
+
+void CreateCharManager::SetInfo() {
+    const LoginJob* job = LoginJob::Find(ToInt(SelectedJob));
+    SetCharBg(ToInt(SelectedJob));
+    if (job) {
+        Image_Job->SetSpriteName(job->Sprite);
+        _TextMesh_Job->SetText(job->Name());
+        _Text_Job_En->SetText(job->EnglishName());
+    }
+
+    _ExplanCon->SetActive(false);
+    _ExplanCon->SetActive(true);
+    Tween::KillOf(_TextMesh_Explan);
+    _TextMesh_Explan->SetText(job ? job->Description() : "");
+    _ExplanCon->Rectangle()->RebuildNow();
+    _TextMesh_Explan->SetColor({1, 1, 1, 0});
+    Tween::Fade(_TextMesh_Explan, 1, 0.4f).With(Ease::Linear).After(0.5f);
+
+    // Of each job the man comes first.
+    _iSelectPcID = (job ? ToInt(SelectedJob) * 2 - 1 : 1) + (Gender == 1 ? 1 : 0);
+    Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
+    view->Object().SetActive(true);
+    view->SetCharacter(_iSelectPcID, LoginCharView::NewCharacter, "start", false, true);
+
+    if (!_InkGraphic) return;
+    float length = _InkGraphic->SetAnimation(0, "idle", false);
+    Stop(_SpineAnimChangeCo);
+    Start(_SpineAnimChangeCo, SpineAnimChangeCo(_InkGraphic, length / 3, "roop"));
+}
+
+Routine CreateCharManager::SpineAnimChangeCo(Ref<Skeleton> skeleton, float fTime, std::string strAnim) {
+    co_await Seconds(fTime);
+    skeleton->SetAnimation(0, strAnim, true);
+    skeleton->TimeScale = 1;
+}
+
+// --- Making the character
+
+void CreateCharManager::CreateChar() {
+    const std::string& name = InputBg->GetText();
+    if (name.empty()) return TellMaker("UI.CREATE.CHAR.ERROR.MSG.1");
+    if (GameMain::CheckProhibitWords(name, true)) return TellMaker("UI.Mail.System.ForbiddenWord");
+    Game().networkProcess->SendCharCreate(0, 0, ToInt(SelectedJob), Gender, Partisan, name);
+}
+
+void CreateCharManager::CreateResult(int result, uint32_t charUnique) {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    switch (result) {
+    case 0: Game().networkProcess->SendSelectChar(charUnique); break;
+    case 1: TellMaker("UI.CREATE.CHAR.ERROR.MSG.3"); break;
+    case 2: TellMaker("UI.CREATE.CHAR.ERROR.MSG.4"); break;
+    case 3: TellMaker("UI.Mail.System.ForbiddenWord"); break;
+    case 10: TellMaker("UI.CREATE.CHAR.ERROR.MSG.5"); break;
+    case 100: // kept until the server opens
+        login.CreatedCharCnt = 1;
+        SelectCharManager::Reload();
+        login.Notice(
+            1, ReplaceAll(Words("UI.CHARACTER.EARLYCREATE.TEXT"), "|", "\n"), [this](bool yes) { Move_Rounge(yes); },
+            Words("UI.CHARACTER.EARLYCREATE.TITLE"), Words("UI.CHARACTER.EARLYCREATE.ROUNGELINK"),
+            GameMain::GetAutoTranslate("CreateCharManager.CreateResult.501.155", "닫기"));
+        break;
+    case 101: TellMaker("UI.CREATE.CHAR.ERROR.MSG.2"); break;
+    case 102:
+        login.Notice(0, Words("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool) {
+            if (Object().ActiveInHierarchy()) Back();
+        });
+        break;
+    default:
+        login.Notice(0, TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(result),
+                     LoginUIMnanger::LogAnswer("CreateChar_ConfirmRecive"));
+    }
+}
+void CreateCharManager::Move_Rounge(bool bConfirm) {
+    if (bConfirm) Device().OpenAddress(DEFINE_URL::cafe_url_main);
+}
+
+CharacterPanel::Entering CreateCharManager::WhoEnters() const {
+    return {_iSelectPcID, LoginCharView::NewCharacter, ToInt(SelectedJob), Gender != 0, true};
+}
+
+// --- Coming and going
+
+void CreateCharManager::Back() {
+    if (_MapLoad) return; // on the way into the world
+    if (Game()._iCahrCnt >= 1) {
+        Game().networkProcess->SendSelectServer();
+        return;
+    }
+    Object().SetActive(false);
+    Game().LoginUIMnanger_->SelectCharManager_->GoBackServerSelect();
+}
+void CreateCharManager::FadeInOut() {
+    Game().LoginUIMnanger_->CoverOff();
+}
+void CreateCharManager::Enabled() {
+    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    if (!login) return;
+    login->Tavrin_login_title->Object().SetActive(false);
+    login->LoginCharView_->ShowBackground("");
+}
+void CreateCharManager::Disabled() {
+    if (_InkGraphic) _InkGraphic->SetAnimation(0, "roop", true);
+}

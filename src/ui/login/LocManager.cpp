@@ -1,0 +1,28 @@
+#include "ui/login/LocManager.h"
+
+#include "engine/ui/Text.h"
+#include "game/GameMain.h"
+#include "game/Localization.h"
+
+COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
+
+static constexpr const char* Other = "Japanese";
+
+void LocManager::Started() {
+    const auto& sources = Localization::Sources();
+    Object().SetActive(std::any_of(sources.begin(), sources.end(), [](const LanguageSource& source) {
+        return source.Find(Other, "UI.ConFirm.Check") != nullptr;
+    }));
+    SetLocBtn();
+}
+void LocManager::SetLocBtn() {
+    if (!Text_Loc) return;
+    Text_Loc->SetText(Localization::Language() == "Korean"
+                          ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29", "한국어")
+                          : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29", "일본어"));
+}
+
+void LocManager::ClickLoc() {
+    Localization::SetLanguage(Localization::Language() == "Korean" ? Other : "Korean");
+    SetLocBtn();
+}

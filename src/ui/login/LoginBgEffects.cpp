@@ -1,0 +1,115 @@
+#include "ui/login/LoginBgEffects.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/Audio.h"
+#include "engine/ContentPack.h"
+#include "engine/Preferences.h"
+#include "engine/template/Optional.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Animator.h"
+#include "ui/login/LoginUIMnanger.h"
+
+COMPONENT(LoginBgEffects, Component,
+          FIELDS(_Animator, _IntroAniName, _LoopAniName, _StartAniTime, _ChangeLoopTime, _CharSelectInfoTime,
+                 _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume, _DoorAudios,
+                 _fDoorVolume, _fFireSmallAudio, _fFireLargeAudio),
+          ACTIONS(ClickSkip))
+OPTIONAL(LoginBgEffects, _Animator) // a pack's scenery may stand still
+COMPONENT(LoginBGEffects, Component, FIELDS(Image_Title_Color), ACTIONS())
+
+List<Ref<AudioSource>> LoginBgEffects::Sounds() const {
+    List<Ref<AudioSource>> sounds = _MainAudios;
+    sounds.AddRange(_DoorAudios);
+    for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
+        if (fire) sounds.Add(fire);
+    return sounds;
+}
+
+// A sound's name is that of its clip.
+void LoginBgEffects::Created() {
+    for (const Ref<AudioSource>& sound : Sounds())
+        if (!sound->Clip) sound->Clip = AudioClip::FromPack({sound->Object().Name(), "", "", false});
+    if (_FadeCon) _FadeCon->SetActive(false);
+}
+void LoginBgEffects::Enabled() {
+    if (_FadeCon) _FadeCon->SetActive(false);
+    VolumeUpdate();
+    for (const Ref<AudioSource>& sound : Sounds()) sound->Play();
+}
+
+void LoginBgEffects::SetFireVolumes() {
+    float volume = Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false) * 0.5f;
+    for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
+        if (fire) fire->Volume = volume;
+}
+
+void LoginBgEffects::VolumeUpdate() {
+    if (!GameMain::Instance || (_MainAudios.Empty() && _DoorAudios.Empty() && !_fFireSmallAudio && !_fFireLargeAudio))
+        return;
+    auto follow = [](const List<Ref<AudioSource>>& sounds, const List<Ref<AudioSource>>& levels, float volume) {
+        for (int i = 0; i < sounds.Count() && i < levels.Count(); ++i)
+            if (sounds[i] && levels[i]) sounds[i]->Volume = levels[i]->Volume * volume;
+    };
+    follow(_MainAudios, _fBgmVolume, Game().GetVolume(SettingBit_Environment::Sound_BgmVolum, false));
+    follow(_DoorAudios, _fDoorVolume, Game().GetVolume(SettingBit_Environment::Sound_EffectVolum, false));
+    SetFireVolumes();
+}
+
+float LoginBgEffects::GameStart(bool IsFirst) {
+    if (_fFireSmallAudio || _fFireLargeAudio) SetFireVolumes();
+    auto offerSkip = [this](bool on) {
+        if (_SkipCanvas) _SkipCanvas->SetActive(on);
+    };
+    if (IsFirst) {
+        if (_Animator) {
+            Stop(_DelayLoopCo);
+            Start(_DelayLoopCo, ChangeToLoop());
+        }
+        // Who has seen the intro once may skip it.
+        constexpr int Seen = 2;
+        offerSkip(Preferences().GetInt("FirstTake") == Seen);
+        Preferences().SetInt("FirstTake", Seen);
+        if (_Animator) {
+            _Animator->Play(_IntroAniName);
+            return _StartAniTime;
+        }
+    } else {
+        if (_Animator) _Animator->Play(_LoopAniName);
+        offerSkip(false);
+    }
+    if (Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
+    return 0;
+}
+
+Routine LoginBgEffects::ChangeToLoop() {
+    if (_ChangeLoopTime > 0) co_await Seconds(_ChangeLoopTime);
+    if (_Animator) _Animator->Play(_LoopAniName);
+    if (_SkipCanvas) _SkipCanvas->SetActive(false);
+}
+
+void LoginBgEffects::ClickSkip() {
+    Stop(_DelayLoopCo);
+    if (_SkipCanvas) _SkipCanvas->SetActive(false);
+    Game().LoginUIMnanger_->SetLoginBGEffects(true, true);
+}
+
+void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
+    if (!_SelectInfoBGM.empty()) Game().BGMProcess(_SelectInfoBGM, false);
+    if (_fFireSmallAudio || _fFireLargeAudio) SetFireVolumes();
+    Start(CallBack(std::move(dele)));
+    if (_bFadeOnOff) {
+        if (_FadeCon) _FadeCon->SetActive(true);
+        if (const Ref<Image> cover = _FadeCon ? _FadeCon->GetComponent<Image>() : nullptr) {
+            cover->SetAlpha(0);
+            Tween::Fade(cover, 1, _CharSelectInfoTime);
+        }
+    } else if (_Animator)
+        _Animator->Play("End");
+    Stop(_DelayLoopCo);
+}
+Routine LoginBgEffects::CallBack(Dele_CharSelectInfo dele) {
+    co_await Seconds(_CharSelectInfoTime);
+    if (dele) dele(true);
+}

@@ -1,0 +1,169 @@
+#include "ui/login/LoginCharView.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/Assets.h"
+#include "engine/TextTools.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/SceneTween.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Skeleton.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/combat/TextData_PCInfo.h"
+#include "ui/framework/widgets/WindowSizeController.h"
+#include "ui/login/CreateCharManager.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SocialLoginControler.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
+
+COMPONENT(LoginCharView, Component, FIELDS(CharCon, SizeChanCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG),
+          ACTIONS(Close))
+
+namespace {
+// From its pack, or from the client's own layouts.
+Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::string& name,
+                          const Ref<SceneObject>& parent) {
+    if (name.empty()) return nullptr;
+    if (std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr)
+        Templates::SetLayout(name, found->Layout);
+    return Templates::FindLayout(name) ? Templates::Make(name, parent) : nullptr;
+}
+void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
+    for (const auto& [name, object] : objects)
+        if (object) object->SetActive(false);
+}
+} // namespace
+
+void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade) {
+    bool isNew = CharNum == NewCharacter;
+    Vector3 place(-90, isNew ? -1000.f : -1344.f, 0);
+    CharCon->Rectangle()->SetAnchoredPosition3D(place);
+    SizeChanCon->SetLocalScale(isNew ? Vector3(0.7f, 0.7f, 1) : Vector3::One);
+    WindowSizeController& size = *CharCon->GetComponent<WindowSizeController>();
+    size._MainRectTr = Object().Rectangle();
+    size.SetSize(place);
+    bool isOther = pcIndex != iCurPcIndex;
+    iCur_CharNum = CharNum;
+    if (!isOther) {
+        if (!CurSkeletonGraphic) return;
+        Play(AniStr, bLoop);
+        Appear(1, bFade);
+        return;
+    }
+    iCurPcIndex = pcIndex;
+    HideAll(dic_SpineChar);
+    CurSkeletonGraphic = nullptr;
+    const auto* row = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Find(pcIndex);
+    if (!row) return;
+    Color colour = Color::Clear;
+    Color::TryParse((*row)->strPC_BgColorCode, colour);
+    SpriteRen_ColorEff_BG->SetColor(colour);
+    SetSpineObj((*row)->strPC_Spine, AniStr, bLoop, bFade);
+}
+
+void LoginCharView::SetSpineObj(const std::string& fileName, const std::string& AniStr, bool bLoop, bool bFade) {
+    Stop(bundleCoroutine); // the one that was asked for last counts
+    Game().LoginUIMnanger_->CreateCharManager_->_bSpineLoad = false;
+    if (const auto* kept = dic_SpineChar.Find(fileName)) {
+        ShowModel(*kept);
+        Play(AniStr, bLoop);
+        Appear(2, bFade);
+        RestartScenery();
+        return;
+    }
+    Start(bundleCoroutine, LoadModel(fileName, AniStr, bLoop, bFade));
+}
+
+Routine LoginCharView::LoadModel(std::string fileName, std::string AniStr, bool bLoop, bool bFade) {
+    Ref<CreateCharManager> creation = Game().LoginUIMnanger_->CreateCharManager_;
+    creation->_bSpineLoad = iCur_CharNum == NewCharacter;
+    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
+    if (pack) co_await Done(pack->LoadAsync<ObjectTemplate>(fileName));
+    Ref<SceneObject> model = MakeFrom(pack, fileName, SizeChanCon);
+    creation->_bSpineLoad = false;
+    if (!model) {
+        Log::Error("fileName 이 없습니다. : {}", fileName);
+        co_return;
+    }
+    dic_SpineChar.Set(fileName, model);
+    ShowModel(model);
+    Play(AniStr, bLoop);
+    Appear(1, bFade);
+    RestartScenery();
+}
+
+void LoginCharView::ShowModel(const Ref<SceneObject>& model) {
+    HideAll(dic_SpineChar);
+    model->SetActive(true);
+    CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
+    // A template for all of them leaves the art to the name.
+    if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
+}
+
+void LoginCharView::Play(const std::string& animation, bool loop) {
+    if (!CurSkeletonGraphic) return;
+    CurSkeletonGraphic->SetColor({1, 1, 1, 0});
+    CurSkeletonGraphic->SetAnimation(0, animation, loop);
+    if (animation != "start") return;
+    CurSkeletonGraphic->Told.Remove(this, &LoginCharView::OnSpineEvent);
+    CurSkeletonGraphic->Told.Add(this, &LoginCharView::OnSpineEvent);
+}
+
+// The character appears and slides in from the left.
+void LoginCharView::Appear(float waitWhenOpened, bool bFade) {
+    if (!CurSkeletonGraphic) return;
+    Tween::KillOf(CurSkeletonGraphic);
+    if (!_bOpen && !bFade) {
+        CurSkeletonGraphic->SetAlpha(1);
+        return;
+    }
+    float delay = std::exchange(_bOpen, false) ? waitWhenOpened : 0.2f;
+    Tween::Fade(CurSkeletonGraphic, 1, 0.2f).After(delay);
+    Ref<SceneObject> holder = CurSkeletonGraphic->Object().Parent();
+    Tween::KillOf(holder->GetComponent<RectTransform>());
+    holder->Rectangle()->SetAnchoredPosition({0, 0});
+    Tween::MoveTo(holder->GetComponent<RectTransform>(), {-100, 0}, 0.5f).From();
+}
+
+void LoginCharView::RestartScenery() {
+    for (const Ref<Image>& picture : {SpriteRen_ColorEff_BG, Image_Inside})
+        if (auto movement = picture->GetComponent<SceneTween>()) movement->Restart();
+}
+
+void LoginCharView::OnSpineEvent(int, const std::string& text) {
+    if (Trim(text) != "LoopAnimation") return;
+    Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
+    view->SetCharacter(view->iCurPcIndex, view->iCur_CharNum, "idle", true, false);
+}
+
+void LoginCharView::ShowBackground(const std::string& name) {
+    for (const auto& [kept, object] : dic_CharBgEff)
+        if (object && kept != name) object->SetActive(false);
+    if (name.empty()) return;
+    // One that is missing is remembered, too, so that it isn't searched again.
+    if (!dic_CharBgEff.Contains(name))
+        dic_CharBgEff.Add(name, MakeFrom(DataHolder::Instance().AssetBundle_CharBGEffects, name, _CharBgEffectCon));
+    Ref<SceneObject> scenery = dic_CharBgEff[name];
+    if (!scenery) return;
+    scenery->Rectangle()->Stretch();
+    scenery->SetLocalScale(Vector3::One);
+    scenery->SetActive(true);
+}
+
+void LoginCharView::Enabled() {
+    _bOpen = true;
+    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    if (login && login->Tavrin_login_title->SocialLoginControler_->Object().ActiveSelf())
+        login->Tavrin_login_title->AllOff();
+}
+void LoginCharView::Disabled() {
+    _bOpen = false;
+    if (!CurSkeletonGraphic) {
+        iCurPcIndex = 0; // its model is still to be loaded
+        return;
+    }
+    Tween::KillOf(CurSkeletonGraphic);
+    CurSkeletonGraphic->SetAlpha(0);
+}

@@ -1,0 +1,140 @@
+#include "ui/login/LoginDialogs.h"
+
+#include "boot/SceneProcess.h"
+#include "boot/StartOptions.h"
+#include "engine/App.h"
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "requests/NetworkMain.h"
+#include "ui/login/LoginUIMnanger.h"
+
+COMPONENT(ConfirmManager_Request, Component, FIELDS(Button_Type1_Cancel, Button_Type1_Confirm, Text_Title, InputBg),
+          ACTIONS(InputName, ClickConfirm, ClickCancel, Close, DelayOpen))
+COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
+COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))
+COMPONENT(LoginReadyQueue, Component, FIELDS(Text_ReadyCount), ACTIONS(Close))
+COMPONENT(LoginPanel, Component, FIELDS(Image_Panel), ACTIONS())
+
+void PlayLoginSound(const char* name) {
+    Game().SoundEffect(name, false, true);
+}
+
+// --- A name or an id
+
+void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
+                                        Delegate_ConfirmReceive_Request dele, const std::string& strtempID) {
+    requestType = type;
+    Button_Type1_Cancel->Object().SetActive(type != 0);
+    Receive = std::move(dele);
+    Text_Title->SetText(strTitle);
+    if (InputBg->Placeholder) InputBg->Placeholder.As<Text>()->SetText(strPlaceholder);
+    InputBg->SetText(strtempID);
+    InputName();
+}
+void ConfirmManager_Request::InputName() {
+    bool isFilled = !InputBg->GetText().empty();
+    Button_Type1_Confirm->SetSpriteName(isFilled ? "UI_Btn2" : "UI_Btn1");
+    Button_Type1_Confirm->TakesTouches = isFilled;
+}
+void ConfirmManager_Request::ClickConfirm() {
+    Delegate_ConfirmReceive_Request receive = Receive;
+    Object().SetActive(false);
+    if (receive) receive(true, requestType, InputBg->GetText());
+    PlayLoginSound("Sound_UI_Confirm");
+}
+void ConfirmManager_Request::ClickCancel() {
+    PlayLoginSound("Sound_UI_Cancle");
+    Object().SetActive(false);
+}
+void ConfirmManager_Request::DelayOpen() {
+    Game().LoginUIMnanger_->Notice(
+        1, GameMain::GetAutoTranslate("ConfirmManager_Request.DelayOpen.75.71", "게임을 종료하시겠습니까?"),
+        [this](bool yes) { LogOut_Receive(yes); });
+}
+void ConfirmManager_Request::LogOut_Receive(bool bConfirm) {
+    if (bConfirm)
+        App::Quit();
+    else
+        Object().SetActive(true);
+}
+
+// --- Test accounts and servers
+
+// Where a server stands that the person who starts the client names.
+static TestServerData StartedWith() {
+    std::string server = StartOptions::Current().Server;
+    size_t colon = server.find(':');
+    return {"", server.substr(0, colon), colon == server.npos ? 14001 : ParseNumberOr(server.substr(colon + 1), 14001)};
+}
+
+void ConfirmManager_Special::Open(int iType) {
+    constexpr int Offered = 15;
+    iCount = iType == 1 ? Offered : 0;
+    List<std::string> names;
+    for (int i = 1; i <= Offered; ++i) names.Add(fmt::format("test{}", i + iCount));
+    _Dropdown->SetOptions(names);
+    _Dropdown->SetValue(0);
+}
+void ConfirmManager_Special::ClickSelectLogin() {
+    Ref<CNetworkManager> connection = Game().networkMain->network_manager;
+    TestServerData server = StartedWith();
+    if (!server._IP.empty()) {
+        Preferences().SetText("SERVER_IP", server._IP);
+        Preferences().SetInt("SERVER_PORT", server._Port);
+    }
+    connection->SERVER_IP = Preferences().GetText("SERVER_IP");
+    connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
+    int number = _Dropdown->Value() + iCount + 1;
+    Object().SetActive(false);
+    Preferences().SetText("tempLoginID", fmt::format("test{}", number));
+    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
+    SecureStore().SetText("Token_JWT", Game().sceneProcess->GetTestJWT(number - 1));
+    Game().LoginUIMnanger_->ConnectServer();
+}
+
+void ConfirmManager_TestServer::Open() {
+    auto name = [](const char* line, const char* source) {
+        return GameMain::GetAutoTranslate(fmt::format("ConfirmManager_TestServer.Open.{}.48", line), source);
+    };
+    // Their addresses are up to the start options; without one a server is where the last one was.
+    TestServerData other = StartedWith();
+    _TestServerList = {{name("28", "라이브 서버"), "", other._Port}};
+    for (auto [line, source] :
+         {std::pair("29", "내부테스트 서버"), std::pair("30", "내부테스트 서버(6층)"), std::pair("31", "QA 서버"),
+          std::pair("34", "개발 서버 1"), std::pair("36", "개발 서버 2"), std::pair("37", "개발 서버 3")})
+        _TestServerList.Add({name(line, source), other._IP, other._Port});
+    List<std::string> names;
+    for (const TestServerData& server : _TestServerList) names.Add(server._Name);
+    _Dropdown->SetOptions(names);
+    _Dropdown->SetValue(0);
+}
+void ConfirmManager_TestServer::ClickSelectServer() {
+    const TestServerData& chosen = _TestServerList[_Dropdown->Value()];
+    if (_Dropdown->Value() != 0 && !chosen._IP.empty()) {
+        Preferences().SetText("SERVER_IP", chosen._IP);
+        Preferences().SetInt("SERVER_PORT", chosen._Port);
+    }
+    Ref<CNetworkManager> connection = Game().networkMain->network_manager;
+    connection->SERVER_IP = Preferences().GetText("SERVER_IP");
+    connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
+    Game().LoginUIMnanger_->ConnectServer();
+    PlayLoginSound("Sound_UI_Confirm");
+    Object().SetActive(false);
+}
+
+// --- The queue
+
+void LoginReadyQueue::SetReadyCount(int count) {
+    Text_ReadyCount->SetText(std::to_string(count));
+}
+void LoginReadyQueue::Close() {
+    Game().networkProcess->SendLoginReadyQueueCancel();
+}

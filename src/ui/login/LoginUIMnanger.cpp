@@ -1,0 +1,273 @@
+#include "ui/login/LoginUIMnanger.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/Assets.h"
+#include "engine/Device.h"
+#include "engine/Preferences.h"
+#include "engine/template/Templates.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "engine/world/Skeleton.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "net/DEFINE_URL.h"
+#include "requests/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/CreateCharManager.h"
+#include "ui/login/LoadingUIManager.h"
+#include "ui/login/LoginBgEffects.h"
+#include "ui/login/LoginCharView.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/SelectCharManager.h"
+#include "ui/login/SelectServerManager.h"
+#include "ui/login/SocialLoginControler.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
+#include "ui/login/UICon_Confirm_Security.h"
+
+COMPONENT(LoginUIMnanger, Component,
+          FIELDS(Panel_Loading, SelectServerManager_, SelectCharManager_, CreateCharManager_, LoginCharView_,
+                 LoginPanel_, _LoginReadyQueue, Tavrin_login_title, RedundantConnectUI, ProgressBar_RedundantConnect,
+                 ProgressBar_UnderSlider, Panel_Confirm_DisConnect, Button_Type_Notice, ConfirmManager,
+                 ConfirmManager_Request, _ConfirmManager_TestServer, _ConfirmManager_Special, _Confirm_Security,
+                 _Confirm_Security_CharacterCreate),
+          ACTIONS(LoginProcessStart_New, ConnectAgain, ServerDisConnect, ClickNotice))
+
+void LoginUIMnanger::Created() {
+    LoginUI_SelectServer = &SelectServerManager_->Object();
+    LoginUI_SelectChar = Panel_CharSelect = &SelectCharManager_->Object();
+    LoginUI_CreateChar = &CreateCharManager_->Object();
+    Panel_ServerSelect = SelectServerManager_->Panel_ServerSelect;
+    LoginCharView_->Object().SetActive(false);
+    Tavrin_login_title->Object().SetActive(true);
+    Panel_Loading->SetActive(false);
+    Panel_Confirm_DisConnect->SetActive(false);
+    Button_Type_Notice->SetActive(!DEFINE_URL::notice_webView_url.empty());
+}
+
+void LoginUIMnanger::LoginStart() {
+    LoginStart_new();
+}
+
+void LoginUIMnanger::LoginStart_new() {
+    RedundantConnectUI->SetActive(false);
+    Start(EndOfLoading(0.01f));
+    Panel_Confirm_DisConnect->SetActive(false);
+    KeyValueStore& kept = Preferences();
+    bool returns = kept.GetInt("GoCharSelect") == 1 || kept.GetInt("GoServerSelect") == 1;
+    if (returns && kept.Has("SocialLoginType") && !SecureStore().GetText("Token_JWT").empty() && JWTExpCheck()) {
+        LoginOKGameStart();
+        return;
+    }
+    kept.SetInt("GoCharSelect", 0);
+    kept.SetInt("GoServerSelect", 0);
+    LoginProcessStart();
+}
+
+Routine LoginUIMnanger::EndOfLoading(float seconds) {
+    SetLoginBGEffects(false, true);
+    co_await Seconds(seconds);
+    Panel_Loading->SetActive(false);
+    if (Ref<SceneObject> windows = SceneObject::Find("UIManager")) windows->SetActive(false);
+    if (Game().sceneProcess && Game().sceneProcess->IOSReview) Button_Type_Notice->SetActive(false);
+}
+
+// --- The background behind title and server list
+
+Ref<SceneObject> LoginUIMnanger::MakeLoginBGEffects() {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    std::string name = define.Has("LoginBgEffectsName") ? define.Value("LoginBgEffectsName") : "LoginBGEffects";
+    if (const auto& pack = DataHolder::Instance().AssetBundle_LoginBgEffects)
+        if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
+    if (!Templates::FindLayout(name)) return nullptr;
+    Ref<SceneObject> made = Templates::Make(name, &Object());
+    if (!made) return nullptr;
+    made->SetAsFirstSibling();
+    made->SetLocalScale(Vector3::One);
+    return made;
+}
+
+void LoginUIMnanger::CreateLoginBGEffects() {
+    if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
+    isFirst = LoginBGEffects != nullptr;
+    if (Game().sceneProcess) Game().sceneProcess->UpdateAndLogin_AudioPlay(false);
+}
+
+void LoginUIMnanger::ShowScenery() {
+    // Its intro would begin another sign-in.
+    if (LoginBGEffects && !LoginBGEffects->ActiveSelf()) SetLoginBGEffects(true, false);
+}
+void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
+    if (Game()._LoadingUI && Game()._LoadingUI->_VideoMuteObj) Game()._LoadingUI->_VideoMuteObj->SetActive(false);
+    if (!LoginBGEffects) LoginBGEffects = MakeLoginBGEffects();
+    if (!LoginBGEffects) {
+        if (bOn && bLogin) LoginProcessStart_New();
+        return;
+    }
+    LoginBGEffects->SetActive(bOn);
+    Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
+    if (scenery) scenery->VolumeUpdate();
+    if (!bOn || !bLogin) {
+        if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
+        return;
+    }
+    float length = scenery ? scenery->GameStart(isFirst) : 0;
+    bool waits = isFirst && length != 0;
+    isFirst = false;
+    if (auto colour = LoginBGEffects->GetComponent<::LoginBGEffects>(); colour && SelectServerManager_->Image_Title)
+        SelectServerManager_->Image_Title->SetColor(colour->Image_Title_Color);
+    CancelDelayed("LoginProcessStart_New");
+    if (waits)
+        After("LoginProcessStart_New", length);
+    else
+        LoginProcessStart_New();
+}
+
+// --- From the intro to the game server
+
+void LoginUIMnanger::LoginProcessStart() {
+    HideWaits();
+    LoginCharView_->Close();
+    Tween::KillOf(LoginPanel_->Image_Panel);
+    for (const Ref<SceneObject>& reached :
+         {LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Ref<SceneObject>(&LoginPanel_->Object())})
+        reached->SetActive(false);
+    SetLoginBGEffects(true, true);
+}
+
+void LoginUIMnanger::LoginProcessStart_New() {
+    if (!Preferences().Has("SocialLoginType") || DEFINE_URL::select_server != 0) {
+        Tavrin_login_title->LoginProcessStart();
+    } else {
+        SecureStore().SetText("Token_JWT", "");
+        Preferences().SetInt("GoCharSelect", 0);
+        Preferences().SetInt("GoServerSelect", 0);
+        ShowPublisherSignIn();
+    }
+    if (!LoginBGEffects) return;
+    Ref<LoginBgEffects> scenery = LoginBGEffects->GetComponent<LoginBgEffects>();
+    if (scenery && scenery->_SkipCanvas) scenery->_SkipCanvas->SetActive(false);
+}
+
+void LoginUIMnanger::ShowPublisherSignIn() {
+    if (LoginUI_SelectServer->ActiveSelf()) return;
+    Tavrin_login_title->SocialLoginControler_->Object().SetActive(true);
+    Tavrin_login_title->SocialLoginControler_->On();
+}
+
+void LoginUIMnanger::LoginOKGameStart() {
+    Tavrin_login_title->SocialLoginControler_->Object().SetActive(false);
+    Ref<CNetworkManager> connection = Game().networkMain->network_manager;
+    connection->SERVER_IP = Preferences().GetText("SERVER_IP");
+    connection->SERVER_PORT = Preferences().GetInt("SERVER_PORT");
+    if (Preferences().GetInt("GoCharSelect") == 1 || DEFINE_URL::select_server == 0) {
+        ConnectServer();
+        return;
+    }
+    _ConfirmManager_TestServer->Object().SetActive(true);
+    _ConfirmManager_TestServer->Open();
+}
+
+void LoginUIMnanger::ConnectServer() {
+    Game().Start(Game().MainProcess());
+}
+
+void LoginUIMnanger::RedundantConnectWait(float fTime) {
+    Start(FillRedundantBars(fTime));
+}
+Routine LoginUIMnanger::FillRedundantBars(float seconds) {
+    RedundantConnectUI->SetActive(true);
+    for (float part = 0;;) {
+        ProgressBar_RedundantConnect->SetFillAmount(part);
+        ProgressBar_UnderSlider->SetFillAmount(part);
+        if (ProgressBar_RedundantConnect->FillAmount() >= 1) break;
+        co_await NextFrame();
+        part += Clock::FrameTime() / seconds;
+    }
+    RedundantConnectUI->SetActive(false);
+    ConfirmManager->Object().SetActive(false);
+    LoginStart_new();
+}
+
+// --- The connection
+
+LoginUIMnanger* LoginUIMnanger::Shown() {
+    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    return login && login->Object().ActiveInHierarchy() ? login.Get() : nullptr;
+}
+void LoginUIMnanger::ShowWait() {
+    constexpr float Longest = 20;
+    Panel_Loading->SetActive(true);
+    CancelDelayed("GiveUpWait");
+    After("GiveUpWait", Longest, [this] { GiveUpWait(); });
+}
+void LoginUIMnanger::AwaitServers() {
+    if (!LeadsOn()) ShowWait();
+}
+bool LoginUIMnanger::LeadsOn() const {
+    return LoginUI_SelectServer->ActiveSelf() || LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf();
+}
+void LoginUIMnanger::GiveUpWait() {
+    if (!Panel_Loading->ActiveSelf()) return;
+    Game().bReConnect = true; // who connects again is as far as it goes; its cover would hide the notice
+    TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
+}
+void LoginUIMnanger::TellRefusal(const std::string& text) {
+    HideWaits();
+    Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
+    // Rows without their characters lead nowhere.
+    if (!SelectCharManager_->IsWhole()) Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+    Notice(0, text, [this](bool) {
+        if (!LeadsOn()) LoginProcessStart();
+    });
+}
+void LoginUIMnanger::HideWaits() {
+    Panel_Loading->SetActive(false);
+    _LoginReadyQueue->Object().SetActive(false);
+}
+void LoginUIMnanger::ConnectAgain() {
+    Panel_Confirm_DisConnect->SetActive(false);
+    Game().networkMain->Reconnect();
+}
+void LoginUIMnanger::ServerDisConnect() {
+    App::Quit();
+}
+void LoginUIMnanger::ClickNotice() {
+    Device().OpenAddress(DEFINE_URL::notice_webView_url);
+}
+
+// --- Services
+
+void LoginUIMnanger::Notice(int btnType, const std::string& content, Delegate_ConfirmReceive dele,
+                            const std::string& title, const std::string& confirmBtn, const std::string& failBtn) {
+    ConfirmManager->Object().SetActive(true);
+    ConfirmManager->SetConfirm(btnType, content, std::move(dele), title, false, confirmBtn, failBtn);
+}
+Delegate_ConfirmReceive LoginUIMnanger::LogAnswer(const char* name) {
+    return [name](bool confirm) { Log::Info("{} : {}", name, confirm ? "True" : "False"); };
+}
+
+void LoginUIMnanger::Cover(float from, float to, float seconds, std::function<void()> then) {
+    Ref<Image> picture = LoginPanel_->Image_Panel;
+    LoginPanel_->Object().SetActive(true);
+    Tween::KillOf(picture);
+    picture->SetAlpha(from);
+    Tween::Fade(picture, to, seconds).With(Ease::Linear).OnEnd(std::move(then));
+}
+void LoginUIMnanger::CoverOff(float seconds) {
+    Cover(1, 0, seconds, [cover = LoginPanel_] { cover->Object().SetActive(false); });
+}
+
+void LoginUIMnanger::LoginProcessStart_ConfirmRecive(bool) {
+    LoginProcessStart();
+}
+void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {
+    if (bConfirm)
+        Game().networkProcess->SendDuplicateKill();
+    else
+        Game().Logout();
+}

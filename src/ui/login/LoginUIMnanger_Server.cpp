@@ -1,0 +1,133 @@
+// What the game server answers on the way in: the login result, its list of servers, the queue, the characters.
+#include "ui/login/LoginUIMnanger.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/DateTime.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/world/Skeleton.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Login.h"
+#include "requests/NetworkMain.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/SelectCharManager.h"
+#include "ui/login/SelectServerManager.h"
+
+void LoginUIMnanger::IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType) {
+    Start(LogoCheck(iResult, LockMsg, ui32LockOffTime, i32LockType));
+}
+
+Routine LoginUIMnanger::LogoCheck(int result, std::string reason, uint32_t until, int kind) {
+    if (Preferences().GetInt("GoCharSelect") != 1) ShowScenery();
+    co_await NextFrame();
+    LoginProcess(result, reason, until, kind);
+    bLogoCheck = true;
+}
+
+void LoginUIMnanger::LoginProcess(int result, const std::string& reason, uint32_t until, int kind) {
+    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    SceneProcess* flow = Game().sceneProcess.Get();
+    Game().bReConnect = true; // the server answers; its cover goes, whatever it says
+    switch (result) {
+    case 1:
+        Game().networkMain->currentOrder = ProcessOrder::login;
+        AwaitServers();
+        break;
+    case 5:
+        Preferences().SetInt("GoCharSelect", 0);
+        Preferences().SetInt("GoServerSelect", 0);
+        LoginProcessStart();
+        break;
+    case 100: Notice(1, text("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); }); break;
+    case 101: Notice(0, SuspensionText(reason, until, kind), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
+    case 102: Notice(0, text("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); }); break;
+    // The window manager is hidden in this scene, so its dialogs would not be seen.
+    case 103: Notice(0, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); }); break;
+    default:
+        Notice(0, fmt::format("{}({})", text("SYSTEM.SERVER.CONNECT.FAIL"), result),
+               [this](bool yes) { LoginProcessStart_ConfirmRecive(yes); });
+    }
+}
+
+std::string LoginUIMnanger::SuspensionText(const std::string& reason, uint32_t until, int kind) {
+    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    auto own = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    std::string why = reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27", "기타") : reason;
+    constexpr int Permanent = 3;
+    if (kind == Permanent)
+        return own("LoginUIMnanger.LoginProcess.1131.50", "현재 정지중인 계정입니다.\n운영팀에 문의하세요.") + "\n\n" +
+               own("LoginUIMnanger.LoginProcess.1128.42", "<color=#FF0000>정지 사유 : ") + why +
+               own("LoginUIMnanger.LoginProcess.1128.80", "\n 해제 일자 : 영구 정지 </color>");
+    return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n<color=#FF0000>" + text("SYSTEM.BAN.REASON") + why + "\n" +
+           text("SYSTEM.BAN_RELESE_TIME") + " : " +
+           FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(until)) + " </color>";
+}
+
+// --- The list of servers, a packet for each
+
+void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
+    _LoginReadyQueue->Object().SetActive(false);
+    newServers.Add(std::make_shared<SP_ChannelInfo>(receive));
+    if (newServers.Count() == 1) Start(TakeServers());
+}
+
+// One after another: the first empties the list and the last one shows it.
+Routine LoginUIMnanger::TakeServers() {
+    while (!bLogoCheck) co_await NextFrame();
+    for (const auto& one : std::exchange(newServers, {})) TakeServer(*one);
+}
+
+void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
+    SelectServerManager& servers = *SelectServerManager_;
+    auto server = std::make_shared<ServerInfo>(receive);
+    if (receive.totalCnt > 0 && receive.curChannel == 1) servers.m_dicServerInfo.Clear();
+    Log::Info("SM_CHANNELINFO : {}/{}/{}", receive.SelectedServer, receive.totalCnt, receive.curChannel);
+    servers.m_dicServerInfo.Set(server->Index, server);
+    if (receive.curChannel != receive.totalCnt) return;
+    if (!LoginUI_SelectServer->ActiveSelf()) HideWaits();
+
+    if (!servers.bFirstCheck) {
+        servers.bFirstCheck = true;
+        servers.SelectedServer = receive.SelectedServer;
+    }
+    if (Preferences().GetInt("GoCharSelect") == 1) {
+        Game().networkProcess->SendSelectServer();
+        return;
+    }
+    if (Preferences().GetInt("GoServerSelect") == 1) Preferences().SetInt("GoServerSelect", 0);
+    // After a reconnection no server is chosen yet.
+    if (LoginUI_SelectChar->ActiveSelf() || LoginUI_CreateChar->ActiveSelf())
+        return Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+    ShowServers();
+}
+
+void LoginUIMnanger::ShowServers() {
+    ShowScenery();
+    LoginUI_SelectServer->SetActive(true);
+    SelectCharManager_->_bOpen = false;
+    SelectServerManager_->SetServerSelectBtn(true);
+}
+
+void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
+    SceneObject::Destroy(&Object());
+    Game().LoginUIMnanger_ = nullptr;
+    Game().networkProcess->ReceiveMapLoad(order);
+}
+
+void LoginUIMnanger::SetLoginReady(int Count) {
+    LoginUI_SelectServer->SetActive(false);
+    _LoginReadyQueue->Object().SetActive(true);
+    _LoginReadyQueue->SetReadyCount(Count);
+}
+
+void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
+    Start(ShowCharacters(iSlotCnt));
+}
+Routine LoginUIMnanger::ShowCharacters(int slots) {
+    co_await Seconds(1);
+    CoverOff(1);
+    if (LoginBGEffects) LoginBGEffects->SetActive(false); // a late list of servers may have shown it again
+    LoginUI_SelectChar->SetActive(true);
+    SelectCharManager_->SetListItem(slots);
+}

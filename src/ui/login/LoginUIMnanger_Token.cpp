@@ -1,0 +1,114 @@
+// Game tokens: what the web service gives for the identity that a sign-in provider has confirmed.
+#include "ui/login/LoginUIMnanger.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/Ciphers.h"
+#include "engine/DateTime.h"
+#include "engine/Device.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "net/DEFINE_URL.h"
+#include "ui/login/UICon_Confirm_Security.h"
+
+int LoginUIMnanger::GetTimestamp() {
+    return GetTimestamp(DateTime::UtcNow());
+}
+int LoginUIMnanger::GetTimestamp(const DateTime& time) {
+    return static_cast<int>(std::nearbyint(time.UnixSeconds()));
+}
+
+// Only the end of the token's life is read here; the servers check its signature. None for what is no token.
+static std::optional<int> EndOf(const std::string& token) {
+    List<std::string> parts = Split(token, ".");
+    if (parts.Count() != 3) return {};
+    Json claims = Json::Parse(Ciphers::FromBase64(parts[1]).value_or(""));
+    const int end = claims.IsObject() && claims.Has("exp") ? claims["exp"].Int(-1) : -1;
+    return end >= 0 ? std::optional(end) : std::nullopt;
+}
+bool LoginUIMnanger::JWTExpCheck() {
+    const std::optional<int> end = EndOf(SecureStore().GetText("Token_JWT"));
+    if (!end) Log::Info("Invalid token!");
+    return end && GetTimestamp() < *end;
+}
+bool LoginUIMnanger::HasEnded(const std::string& token) {
+    const std::optional<int> end = EndOf(token);
+    return end && GetTimestamp() >= *end;
+}
+
+// A device's identifier is asked for once and kept until the player logs out.
+std::string LoginUIMnanger::GetDeviceUID() {
+    std::string kept = Preferences().GetText("DeviceUID", " ");
+    if (kept != " ") return kept;
+    std::string id = ReplaceAll(Device().Id, " - ", " ");
+    Preferences().SetText("DeviceUID", id);
+    Preferences().Save();
+    return id;
+}
+
+void LoginUIMnanger::GetToken(SocialLoginType socialLoginType, const std::string& idToken, const std::string& UserId) {
+    Start(RequestToken(socialLoginType, idToken, UserId));
+}
+
+void LoginUIMnanger::KeepToken(const std::string& token, SocialLoginType type) {
+    SecureStore().SetText("Token_JWT", token);
+    Preferences().SetInt("SocialLoginType", ToInt(type));
+}
+
+Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, std::string userId) {
+    std::vector<HttpField> fields{{"token", idToken},
+                                  {"user_id", userId},
+                                  {"device_id", GetDeviceUID()},
+                                  {"device_name", Device().Name},
+                                  {"os_version", Device().System}};
+    if (type != SocialLoginType::None) fields.push_back({"loginType", std::string(EnumName(type))});
+    fields.push_back({"os", "ANDROID"});
+    std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
+    co_await Done(request);
+
+    auto text = [](const char* key, const char* source) { return GameMain::GetAutoTranslate(key, source); };
+    auto again = [this](bool answer) { LoginProcessStart_ConfirmRecive(answer); };
+    auto end = [](bool answer) { Game().sceneProcess->DisConnect_ConfirmRecive(answer); };
+    Json answer = Json::Parse(request->Body());
+    if (request->HasFailed() || !answer.IsObject()) {
+        Notice(0, text("LoginUIMnanger._GetToken.749.46", "서버에 접속할수 없습니다."), again);
+        co_return;
+    }
+    int result = answer["result"].Int(-1);
+    switch (result) {
+    case 0:
+    case 10:
+        KeepToken(answer["acc_jwt"].Text(), type);
+        if (result == 10 && !Game().sceneProcess->IOSReview) {
+            strDeviceGToken = idToken;
+            enum_SocialLoginType = type;
+            Notice(1, text("LoginUIMnanger._GetToken.841.58", "기기 인증이 필요합니다. \n 인증을 하시겠습니까?"),
+                   [this](bool yes) { DeviceSecurity(yes); });
+        } else if (JWTExpCheck())
+            LoginOKGameStart();
+        else
+            LoginProcessStart();
+        break;
+    case 2: Notice(0, text("LoginUIMnanger._GetToken.793.54", "서버 점검중입니다 - 2."), end); break;
+    case 3: Notice(0, text("LoginUIMnanger._GetToken.801.54", "계정 생성이 제한된 IP입니다."), end); break;
+    case 4: Notice(0, text("LoginUIMnanger._GetToken.809.54", "접근이 제한된 IP입니다."), end); break;
+    default:
+        Notice(0, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54", "실패하였습니다."), result), again);
+    }
+}
+
+void LoginUIMnanger::DeviceSecurity(bool bConfirm) {
+    if (!bConfirm) {
+        App::Quit();
+        return;
+    }
+    _Confirm_Security->Object().SetActive(true);
+    _Confirm_Security->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType, SecurityType::LoginBefore);
+}
+void LoginUIMnanger::SecurityCharacterCreate() {
+    _Confirm_Security_CharacterCreate->Object().SetActive(true);
+    _Confirm_Security_CharacterCreate->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType,
+                                            SecurityType::LoginBefore);
+}

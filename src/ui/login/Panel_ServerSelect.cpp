@@ -1,0 +1,119 @@
+#include "ui/login/Panel_ServerSelect.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/Panel_ServerSelect_New.h"
+#include "ui/login/SelectServerManager.h"
+
+COMPONENT(GroupSeverCon, Component, FIELDS(Text_ServerName, GridLayoutGroup), ACTIONS())
+COMPONENT(Panel_ServerSelect, Component,
+          FIELDS(Prefab_GroupSeverCon, Prefab_ListItem_ServerSelect, VerticalLayoutGroup_Grid, GridLayoutGroup_Referral,
+                 Image_Selected, Button_Type1_Connect, Text_LastConnect),
+          ACTIONS(ClickConnect, Close))
+
+template <typename T>
+static Ref<T> PlaceCopy(const Ref<T>& original, const Ref<SceneObject>& parent) {
+    Ref<SceneObject> copy = SceneObject::Copy(&original->Object(), parent);
+    copy->SetActive(true);
+    copy->SetLocalRotation({});
+    copy->SetLocalScale(Vector3::One);
+    return copy->GetComponent<T>();
+}
+
+SelectServerManager& Panel_ServerSelect::Screen() const {
+    return *Game().LoginUIMnanger_->SelectServerManager_;
+}
+
+void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServer) {
+    Text_LastConnect->SetText(strLastConnect);
+    if (!std::exchange(bOneTime, true)) SetImage_Selected(0, nullptr);
+    SelectedServerID = selectServer;
+    if (VerticalLayoutGroup_Grid->ChildCount() > 0) {
+        for (const auto& row : list_ListItem_ServerSelect) SetListItem(row->ServerIndex, row);
+        return;
+    }
+    dic_GroupSeverCon.Clear();
+    auto servers = Screen().m_dicServerInfo;
+    for (const auto& [index, server] : servers) {
+        if (!dic_GroupSeverCon.Contains(server->WorldName)) {
+            Ref<::GroupSeverCon> group = PlaceCopy(Prefab_GroupSeverCon, VerticalLayoutGroup_Grid);
+            group->Text_ServerName->SetText(server->WorldName);
+            dic_GroupSeverCon.Add(server->WorldName, group);
+        }
+        CreateListItem(index);
+        if (server->bReferral) CreateListItem_Referral(index);
+    }
+}
+
+Ref<ListItem_ServerSelect> Panel_ServerSelect::AddRow(int index, const Ref<SceneObject>& holder) {
+    Ref<ListItem_ServerSelect> row = PlaceCopy(Prefab_ListItem_ServerSelect, holder);
+    row->Object().SetName(fmt::format("ListItem_ServerSelect_{:04}", index));
+    list_ListItem_ServerSelect.Add(row);
+    SetListItem(index, row);
+    return row;
+}
+void Panel_ServerSelect::CreateListItem(int index) {
+    const auto* server = Screen().m_dicServerInfo.Find(index);
+    const auto* group = server ? dic_GroupSeverCon.Find((*server)->WorldName) : nullptr;
+    if (!group) return;
+    GroupSeverCon = *group;
+    AddRow(index, GroupSeverCon->GridLayoutGroup);
+    for (const Ref<SceneObject>& changed :
+         {GroupSeverCon->GridLayoutGroup, Ref<SceneObject>(&GroupSeverCon->Object()), VerticalLayoutGroup_Grid})
+        changed->Rectangle()->RebuildNow();
+}
+void Panel_ServerSelect::CreateListItem_Referral(int index) {
+    if (Screen().m_dicServerInfo.Contains(index)) AddRow(index, GridLayoutGroup_Referral);
+}
+
+void Panel_ServerSelect::SetListItem(int index, const Ref<ListItem_ServerSelect>& listItem) {
+    const auto* server = Screen().m_dicServerInfo.Find(index);
+    if (!server) {
+        listItem->Object().SetActive(false);
+        return;
+    }
+    listItem->Show(**server);
+    if (SelectedServerID == index) ServerSelect(listItem);
+}
+
+void Panel_ServerSelect::ServerSelect(const Ref<ListItem_ServerSelect>& listItem) {
+    SetImage_Selected(listItem->ServerIndex, listItem);
+}
+void Panel_ServerSelect::SetImage_Selected(int selected, const Ref<ListItem_ServerSelect>& listItem) {
+    ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
+    Button_Type1_Connect->SetSpriteName(listItem ? "Button_00" : "Button_04");
+    SelectedServerID = listItem ? selected : 0;
+    if (!listItem) return;
+    SelectServerManager& screen = Screen();
+    screen.SelectedServer = selected;
+    screen.bFirstCheck = true;
+    screen.SetServerSelectBtn(false);
+    Text_LastConnect->SetText(screen.strSelectedServer);
+}
+
+void Panel_ServerSelect::ClickConnect() {
+    const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
+    if (!server) return SetImage_Selected(0, nullptr);
+    auto refuse = [this](const char* key, const char* source) {
+        Game().LoginUIMnanger_->Notice(0, GameMain::GetAutoTranslate(key, source),
+                                       [this](bool yes) { ConfirmRecive(yes); });
+    };
+    const ServerInfo& chosen = **server;
+    if (chosen.byState == SelectServerManager::Closed)
+        refuse("Panel_ServerSelect.ClickConnect.119.75", "점검중인 서버 입니다.");
+    else if (chosen.byState == SelectServerManager::Crowded)
+        refuse("Panel_ServerSelect.ClickConnect.113.75",
+               "서버 최대인원 접속 중입니다.\n다른 추천서버 선택 또는 잠시 후 다시 시도해주세요.");
+    else if (chosen.bCannotCreateChar && chosen.CharCnt == 0)
+        refuse("Panel_ServerSelect.ClickConnect.125.75",
+               "캐릭터 생성이 제한된 서버입니다.\n원활한 추천 서버를 이용 바랍니다.");
+    else {
+        Screen().ScreenTouch();
+        Close();
+    }
+}
+void Panel_ServerSelect::ConfirmRecive(bool bConfirm) {
+    LoginUIMnanger::LogAnswer("ComingSoon_ConfirmRecive")(bConfirm);
+}

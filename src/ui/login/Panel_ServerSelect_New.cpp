@@ -1,0 +1,234 @@
+#include "ui/login/Panel_ServerSelect_New.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/Panel_ServerSelect.h"
+#include "ui/login/SelectServerManager.h"
+
+COMPONENT(ListItem_ServerSelect, Component,
+          FIELDS(Text_ServerName, Text_CharCnt, Image_ServerState, CannotCreateCharCon, NewServerCon, WorldCastle,
+                 OfflineCon, EventCon),
+          ACTIONS(ClickSelect))
+COMPONENT(Panel_ServerSelect_New, Component,
+          FIELDS(Text_ServerType, Obj_ServerSelected, ListItem_ServerSelect, Image_Selected, Button_Type1_Connect,
+                 Text_LastConnect),
+          ACTIONS(ClickServerType, OfflineCheck, ClickByWorld, Close))
+
+std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
+    return GameMain::GetTranslationFile(state == 1   ? "UI.SERVER.STATE.2"
+                                        : state == 2 ? "UI.SERVER.STATE.3"
+                                        : state == 3 ? "UI.SERVER.STATE.4"
+                                                     : "UI.SERVER.STATE.1");
+}
+Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
+    Color color;
+    Color::TryParse(state == 1 ? "#FBCB01" : state == 2 ? "#F53301" : state == 3 ? "#ABABAB" : "#00ff00", color);
+    return color;
+}
+
+void ListItem_ServerSelect::ClickSelect() {
+    if (auto older = Object().GetComponentInParent<Panel_ServerSelect>())
+        older->ServerSelect(this);
+    else
+        Game().LoginUIMnanger_->Panel_ServerSelect->ServerSelect(this);
+}
+
+void ListItem_ServerSelect::Show(const ServerInfo& server) {
+    Object().SetActive(true);
+    ServerIndex = server.Index;
+    Text_ServerName->SetText(server.ServerName);
+    Image_ServerState->SetColor(Panel_ServerSelect_New::GetServerState_Color(server.byState));
+    CannotCreateCharCon->SetActive(server.bCannotCreateChar);
+    NewServerCon->SetActive(server.bNew);
+    OfflineCon->SetActive(server.bOffline);
+    EventCon->SetActive(server.bSetNickEvent);
+    WorldCastle->SetActive(server.WorldCastle != 0);
+    Text_CharCnt->Object().SetActive(server.CharCnt != 0);
+    if (server.CharCnt != 0)
+        Text_CharCnt->SetText(GameMain::GetTranslationFile("UI.SERVER.HAVE.CHAR") + std::to_string(server.CharCnt) +
+                              GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2"));
+}
+
+void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row,
+                                 const Ref<SceneObject>& panel) {
+    SceneObject& mark = frame->Object();
+    mark.SetParent(row ? &row->Object() : panel.Get(), Keep::Local);
+    mark.SetLocalPosition(Vector3::Zero);
+    mark.SetActive(row != nullptr);
+    if (!row) return;
+    mark.SetLocalScale(Vector3::One);
+    mark.Rectangle()->Stretch();
+    mark.SetSiblingIndex(1); // over the row's ground, behind its texts
+}
+
+SelectServerManager& Panel_ServerSelect_New::Screen() const {
+    return *Game().LoginUIMnanger_->SelectServerManager_;
+}
+
+// Each tab's highlight lies behind its label.
+void Panel_ServerSelect_New::Created() {
+    for (int i = 0; i < Text_ServerType.Count() && i < Obj_ServerSelected.Count(); ++i) {
+        Obj_ServerSelected[i]->SetParent(Text_ServerType[i]->Object().Parent(), Keep::Local);
+        Obj_ServerSelected[i]->SetAsFirstSibling();
+        Obj_ServerSelected[i]->Rectangle()->Stretch();
+    }
+}
+
+void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int selectServer) {
+    Text_LastConnect->SetText(strLastConnect);
+    SelectedServerID = selectServer;
+    if (!bOneTime) {
+        SetImage_Selected(0, nullptr);
+        bOneTime = true;
+        ClickServerType(ToInt(ServerType::Referral_Server));
+        // Where that server doesn't exist, the recommended one stays chosen.
+        if (Screen().m_dicServerInfo.Contains(iSaveIndex)) SetImage_Selected(iSaveIndex, ListItem_ServerSelect[0]);
+    }
+    bOneClick = false;
+}
+
+void Panel_ServerSelect_New::ClickServerType(int index) {
+    serverType = static_cast<ServerType>(index);
+    if (!bOneTime) {
+        SetImage_Selected(0, nullptr);
+        bOneTime = true;
+    }
+    for (int i = 0; i < Text_ServerType.Count(); ++i) {
+        UIManager::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[i]);
+        if (i < Obj_ServerSelected.Count()) Obj_ServerSelected[i]->SetActive(i == index);
+    }
+    ChangeButton(false);
+    for (const auto& row : ListItem_ServerSelect) row->Object().SetActive(false);
+    // Filling a row can pick it, which reads the servers anew.
+    auto servers = Screen().m_dicServerInfo;
+    int row = 0;
+    for (const auto& [id, server] : servers) {
+        if (row >= ListItem_ServerSelect.Count()) AddListItem();
+        SetServerListItem(row++, *server);
+    }
+}
+
+void Panel_ServerSelect_New::AddListItem() {
+    if (iSaveIndex == 0) iSaveIndex = SelectedServerID;
+    // The frame may lie in the row that is copied.
+    SetImage_Selected(0, nullptr);
+    Ref<SceneObject> first = &ListItem_ServerSelect[0]->Object();
+    Ref<SceneObject> copy = SceneObject::Copy(first, first->Parent());
+    copy->SetLocalScale(Vector3::One);
+    copy->SetActive(false);
+    ListItem_ServerSelect.Add(copy->GetComponent<::ListItem_ServerSelect>());
+}
+
+void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server) {
+    if (serverType == ServerType::Referral_Server && !server.bReferral) return;
+    if (serverType == ServerType::MyCharacter_Server && server.CharCnt == 0) return;
+    Ref<::ListItem_ServerSelect> item = ListItem_ServerSelect[row];
+    item->Show(server);
+    if (server.bReferral)
+        item->Text_ServerName->SetText(server.ServerName + GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
+    if (!bOneClick) {
+        ServerSelect(item);
+        bOneClick = true;
+    }
+    if (SelectedServerID == item->ServerIndex) ServerSelect(item);
+    listitem_SaveOffline.Add(item);
+}
+
+// --- Picking
+
+void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& listItem) {
+    SetImage_Selected(listItem->ServerIndex, listItem);
+    SelectedSever_ListItem = listItem;
+    ChangeButton(true);
+}
+
+void Panel_ServerSelect_New::SetImage_Selected(int selected, const Ref<::ListItem_ServerSelect>& listItem) {
+    ::ListItem_ServerSelect::Mark(Image_Selected, listItem, &Object());
+    if (!listItem) {
+        SelectedServerID = NoServer;
+        return;
+    }
+    SelectedServerID = selected;
+    SelectServerManager& screen = Screen();
+    screen.SelectedServer = selected;
+    screen.bFirstCheck = true;
+    screen.SetServerSelectBtn(false);
+    Text_LastConnect->SetText(screen.strSelectedServer);
+}
+
+void Panel_ServerSelect_New::ChangeButton(bool bOnOff) {
+    Button_Type1_Connect->SetSpriteName(bOnOff ? "UI_Btn2" : "UI_Btn1");
+    Button_Type1_Connect->TakesTouches = bOnOff;
+}
+
+void Panel_ServerSelect_New::ClickConnect() {
+    const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
+    if (!server) {
+        SetImage_Selected(0, nullptr);
+        return;
+    }
+    const ServerInfo& chosen = **server;
+    const char* refused = chosen.byState == SelectServerManager::Closed     ? "UI.CREATE.CHAR.ERROR.MSG.7"
+                          : chosen.bCannotCreateChar && chosen.CharCnt == 0 ? "UI.CREATE.CHAR.ERROR.MSG.5"
+                                                                            : nullptr;
+    if (refused) {
+        Game().LoginUIMnanger_->Notice(0, GameMain::GetTranslationFile(refused),
+                                       [this](bool yes) { ConfirmRecive(yes); });
+        return;
+    }
+    Screen().ScreenTouch();
+    SeverReset();
+}
+
+// --- Closing
+
+bool Panel_ServerSelect_New::WarnOffline(bool closes) {
+    if (!SelectedSever_ListItem) return false;
+    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    for (const auto& row : listitem_SaveOffline) {
+        if (row == SelectedSever_ListItem || !row->OfflineCon->ActiveSelf() || !login || !login->ConfirmManager)
+            continue;
+        login->Notice(
+            1,
+            GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", row->Text_ServerName->GetText()),
+            [this, closes](bool yes) {
+                if (closes && !yes) SeverReset(); // else the list would ask for ever
+                ReceiveClickConnect(yes);
+            });
+        return true;
+    }
+    return false;
+}
+void Panel_ServerSelect_New::OfflineCheck(bool bChange) {
+    if (SelectedSever_ListItem && !WarnOffline(false) && bChange) ClickConnect();
+}
+void Panel_ServerSelect_New::OfflineCheck() {
+    if (!WarnOffline(true)) SeverReset();
+}
+void Panel_ServerSelect_New::ClickByWorld() {
+    Object().SetActive(false);
+    Screen().OpenByWorld();
+}
+void Panel_ServerSelect_New::SeverReset() {
+    if (Game().LoginUIMnanger_) Object().SetActive(false);
+}
+void Panel_ServerSelect_New::ReceiveClickConnect(bool bConfirm) {
+    if (bConfirm) ClickConnect();
+}
+void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) {
+    LoginUIMnanger::LogAnswer("ComingSoon_ConfirmRecive")(bConfirm);
+}
+
+void Panel_ServerSelect_New::Step() {
+    if (!Input::IsBackPressed() || !Input::TakeBack()) return;
+    const Ref<ConfirmManager_Login> notice = Game().LoginUIMnanger_->ConfirmManager; // lies over the list
+    if (notice->Object().ActiveSelf())
+        notice->Close();
+    else
+        OfflineCheck();
+}

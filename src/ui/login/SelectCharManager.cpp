@@ -1,0 +1,339 @@
+#include "ui/login/SelectCharManager.h"
+
+#include "engine/DateTime.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/LayoutGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Tween.h"
+#include "game/player/PlayData.h"
+#include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "protocol/Login.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/quests/TextData_QuestInfo.h"
+#include "ui/login/CreateCharManager.h"
+#include "ui/login/LoginCharView.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginJobs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectServerManager.h"
+
+COMPONENT(SelectCharListItem, Component,
+          FIELDS(SCManager, ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar, Image_Job, Image_Job_N,
+                 Image_Lock, Image_Add, Text_LV, Text_LV_N, Text_Name, Text_Name_N, _Text_Lock, _Text_Add),
+          ACTIONS(SelectChar))
+COMPONENT(SelectCharManager, CharacterPanel,
+          FIELDS(ListItem_Char, Button_Type1_Connect, Image_Job, Image_JobMaterial, _Button_Back, _SelectPanelCon,
+                 Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
+                 Text_Delete, Text_DeleteInfo, Button_Delete, DeleteCharInfoCon, DetailCon, _InkParticle),
+          ACTIONS(SelectInfoView, HideOthers, GameStart, CharDelete, Close))
+
+namespace {
+void TellPlayer(const char* key) {
+    Game().LoginUIMnanger_->Notice(0, Words(key), LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+}
+void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
+    Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
+}
+// For elements that fade with the details.
+void FadeElement(const Ref<Graphic>& element, bool bFade) {
+    Tween::KillOf(element);
+    element->SetAlpha(bFade ? 0 : 1);
+    Tween fade = Tween::Fade(element, bFade ? 1 : 0, 0.35f);
+    if (bFade) fade.After(0.5f);
+}
+} // namespace
+
+SelectCharInfo::SelectCharInfo(const SP_CharINFO& packet) {
+    const CharSelect& info = packet.charInfo;
+    totalCnt = packet.CharCnt;
+    charunique = info.charunique;
+    pcid = info.pcIndex;
+    charJob = info.charJob;
+    charGender = info.charGender;
+    charLv = info.charLv;
+    Name = info.name;
+    gName = info.gName;
+    deleteTimeStamp = info.uDeleteTime;
+    uMakeTimeStamp = info.uMakeTime;
+    uSaveTimeStamp = info.uSaveTime;
+    uMapID = info.uMapID;
+    uPos = info.uPos;
+    auto* const* quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Find(info.iMainQuestIndex);
+    iEpisode = quest ? (*quest)->iEpisodeIndex : 0;
+}
+
+// --- Rows
+
+void SelectCharListItem::SelectChar() {
+    bSelect = true;
+    SCManager->SelectChar(CharNum);
+}
+void SelectCharListItem::Show(Look look) {
+    ActiveCon_Selected->SetActive(look == Look::Chosen);
+    ActiveCon_NotSelected->SetActive(look == Look::Other);
+    ActiveCon_NotChar->SetActive(look == Look::NoCharacter);
+    bSelect = look == Look::Chosen;
+}
+
+void SelectCharManager::SetListItem(int CharSlotCnt) {
+    ScrollRect->SetVerticalPosition(1);
+    for (int i = 0; i < ListItem_Char.Count(); ++i) FillRow(i, CharSlotCnt);
+}
+
+void SelectCharManager::FillRow(int row, int slots) {
+    SelectCharListItem& item = *ListItem_Char[row];
+    const Color name{1, 0.91f, 0.45f, 1};
+    const float pale = 0.71f;
+    item.CharNum = -1;
+    item.Text_Name->SetColor(name);
+    item.Text_Name_N->SetColor(name.WithAlpha(pale));
+    item.Text_LV->SetColor(Color::White);
+    item.Text_LV_N->SetColor(Color::White.WithAlpha(pale));
+
+    const auto* found = row < slots ? m_dicCharInfo.Find(row + 1) : nullptr;
+    if (!found) {
+        bool isLocked = row >= slots;
+        item.CharNum = isLocked ? -1 : 0;
+        item.Show(SelectCharListItem::Look::NoCharacter);
+        item.Image_Lock->Object().SetActive(isLocked);
+        item._Text_Lock->Object().SetActive(isLocked);
+        item.Image_Add->Object().SetActive(!isLocked);
+        item._Text_Add->Object().SetActive(!isLocked);
+        return;
+    }
+    const SelectCharInfo& who = **found;
+    item.CharNum = row + 1;
+    bool isLeaving = who.deleteTimeStamp != 0;
+    std::string shownName = who.Name + (isLeaving ? Words("UI.CHAR.SELECT.WAIT.DELETE") : "");
+    std::string level = fmt::format("{}.{}", Words("UI.CHARINFO.FAME"), who.charLv);
+    for (const auto& label : {item.Text_Name, item.Text_Name_N}) label->SetText(shownName);
+    for (const auto& label : {item.Text_LV, item.Text_LV_N}) label->SetText(level);
+    if (isLeaving)
+        for (const auto& label : {item.Text_Name, item.Text_Name_N, item.Text_LV, item.Text_LV_N})
+            label->SetColor(Color::Red);
+    if (const LoginJob* job = LoginJob::Find(who.charJob))
+        for (const auto& image : {item.Image_Job, item.Image_Job_N}) image->SetSpriteName(job->Sprite);
+    item.Show(row == 0 ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
+    if (row != 0) return;
+    SelectCharNum = 1;
+    SetSelectChar(1);
+}
+
+void SelectCharManager::SelectChar(int CharNum) {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    if (login.bSetNickEvent && login.CreatedCharCnt != 0) return TellPlayer("UI.CREATE.CHAR.ERROR.MSG.2");
+    if (CharNum < 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.1");
+    if (!m_dicCharInfo.Contains(CharNum) || CharNum == 0) return MoveCharacterCreate();
+    SelectCharNum = CharNum;
+    PlayLoginSound("Sound_UI_CharacterSelect");
+    PlayLoginSound("Sound_UI_CharacterSelect_Wind");
+    for (const auto& row : ListItem_Char)
+        if (row->CharNum > 0)
+            row->Show(row->CharNum == CharNum ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
+    SetSelectChar(CharNum);
+}
+
+void SelectCharManager::MoveCharacterCreate() {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    login.Cover(0, 1, 0.5f, [this, &login] {
+        if (!Object().ActiveSelf()) return;
+        login.LoginUI_CreateChar->SetActive(true);
+        login.CreateCharManager_->Open();
+        login.CreateCharManager_->FadeInOut();
+        Object().SetActive(false);
+    });
+}
+
+// --- Details
+
+std::shared_ptr<SelectCharInfo> SelectCharManager::Chosen() const {
+    const auto* found = SelectCharNum > 0 ? m_dicCharInfo.Find(SelectCharNum) : nullptr;
+    return found ? *found : nullptr;
+}
+
+List<Ref<Graphic>> SelectCharManager::Details() const {
+    return {Text_Name,       Text_Guild,     Text_Job,      Text_Job_En, Text_LV,
+            Text_LastAccess, Text_LastPlace, Text_MakeTime, Image_Job,   Image_JobMaterial};
+}
+void SelectCharManager::FadeDetails(bool bFade) {
+    for (const Ref<Graphic>& element : Details()) FadeElement(element, bFade);
+}
+void SelectCharManager::SelectInfoView() {
+    FadeDetails(true);
+    _InkParticle->SetActive(false);
+    _InkParticle->SetActive(true);
+}
+
+void SelectCharManager::SetSelectChar(int charNum) {
+    const auto* found = charNum > 0 ? m_dicCharInfo.Find(charNum) : nullptr;
+    if (!found) return;
+    const SelectCharInfo& who = **found;
+    _SelectChar_Cashing = *found;
+    _iCharNum_Cashing = charNum;
+    Text_Name->SetText(who.Name);
+    Text_Guild->SetText(who.gName.empty() ? Words("SYSTEM.CHARACTERSELECT.NoneGuild") : who.gName);
+    if (const LoginJob* job = LoginJob::Find(who.charJob)) {
+        Image_Job->SetSpriteName(job->Sprite);
+        Text_Job->SetText(job->Name());
+        Text_Job_En->SetText(job->EnglishName());
+        Image_JobMaterial->SetSpriteName(job->Sprite);
+        Image_JobMaterial->Material = job->Effect;
+    }
+    Text_LV->SetText(FormatNumber(who.charLv, "#,##0"));
+    ShowTimes(who);
+
+    Ref<LoginCharView> view = Game().LoginUIMnanger_->LoginCharView_;
+    view->Object().SetActive(true);
+    view->SetCharacter(who.pcid, charNum, "start", false, true);
+    SetCharBg(who.charJob);
+    ShowDeletion(who);
+
+    // The first time the buttons and the view come in before the details.
+    float delay = _bOpen ? 0.3f : 0.8f;
+    for (const Ref<Graphic>& element : Details()) {
+        Tween::KillOf(element);
+        element->SetAlpha(0);
+    }
+    if (std::exchange(_bTween, false)) {
+        MoveButton(&Button_Type1_Connect->Rectangle(), 255, delay);
+        MoveButton(_Button_Back, -100, delay);
+    }
+    CancelDelayed("SelectInfoView");
+    if (_bOpen)
+        SelectInfoView();
+    else
+        After("SelectInfoView", delay - 0.3f);
+    _bOpen = true;
+    _bGameStart = false;
+    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = who.iEpisode;
+}
+
+void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
+    uint32_t now = Game().GetTImestampNowRealTime();
+    TimeSpan elapsed = TimeSpan::FromSeconds(now > who.uSaveTimeStamp ? now - who.uSaveTimeStamp : 0);
+    bool hasText = false;
+    Text_LastAccess->SetText(elapsed.Days() == 0
+                                 ? Words("SYSTEM.TIME.RECENT")
+                                 : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", hasText, true, elapsed));
+
+    std::string place;
+    if (auto map = Game().mapManage->GetMapInfo(who.uMapID)) {
+        int inner = GameMain::GetMapNumber(static_cast<int>(NetworkMain::UncombineX(who.uPos)),
+                                           static_cast<int>(NetworkMain::UncombineY(who.uPos)), ToInt(map->MapSize));
+        if (inner >= 0 && inner < map->InnerMapInfo_.Count())
+            place = map->InnerMapInfo_[inner].GetMapName(who.uMapID, inner);
+    }
+    Text_LastPlace->SetText(place);
+    Text_MakeTime->SetText(FormatText("{0:" + Words("SYSTEM.TIME.DateTime_Format") + "}",
+                                      GameMain::GetDateTime_ByLocal(who.uMakeTimeStamp)));
+}
+
+void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
+    bool isLeaving = who.deleteTimeStamp != 0;
+    Button_Delete->SetActive(true);
+    Button_Type1_Connect->SetSpriteName("ConnectBtnBg");
+    Button_Type1_Connect->TakesTouches = !isLeaving;
+    Text_Delete->SetText(
+        Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));
+    DeleteCharInfoCon->SetActive(isLeaving);
+    if (!isLeaving) return;
+    if (Game().GetTImestampNowRealTime() < who.deleteTimeStamp) {
+        Text_DeleteInfo->SetText(Words("SYSTEM.CHARACTERSELECT.Ready_To_Delete") + " (" +
+                                 FormatText("{0:yyyy-M-d HH:mm}", GameMain::GetDateTime_ByLocal(who.deleteTimeStamp)) +
+                                 " " + Words("SYSTEM.ETC.DELETE") + ")");
+    } else {
+        Text_DeleteInfo->SetText(Words("SYSTEM.CHARACTERSELECT.Already_DeletedCharacter_Confirm"));
+        Button_Delete->SetActive(false);
+    }
+}
+
+// --- Deleting and restoring
+
+void SelectCharManager::Reload() {
+    Game().networkProcess->SendSelectServer();
+}
+
+bool SelectCharManager::IsWhole() const {
+    return m_dicCharInfo.Count() >= std::max(1, Game()._iCahrCnt); // one record also tells that there are none
+}
+
+void SelectCharManager::CharDelete() {
+    std::shared_ptr<SelectCharInfo> who = Chosen();
+    if (!who) return;
+    if (who->deleteTimeStamp != 0 && Game().GetTImestampNowRealTime() >= who->deleteTimeStamp) return Reload();
+    const char* question = who->deleteTimeStamp == 0 ? "UI.CHAR.DELETE.CONFIRM" : "UI.CHAR.DELETE.CONFIRM.CANCEL";
+    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile(question, "<CHAR_NAME>", who->Name),
+                                   [this](bool yes) { CharDelete_ConfirmRecive(yes); });
+    if (who->deleteTimeStamp == 0) PlayLoginSound("Sound_UI_Char_Delete");
+}
+void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
+    std::shared_ptr<SelectCharInfo> who = Chosen();
+    if (bConfirm && who)
+        Game().networkProcess->SendCharCreate(who->deleteTimeStamp != 0 ? 2 : 1, who->charunique, 0, 0, 0, "");
+}
+
+// --- Into the world, and back
+
+void SelectCharManager::GameStart() {
+    std::shared_ptr<SelectCharInfo> who = Chosen();
+    if (!who) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.2");
+    if (who->deleteTimeStamp != 0) return TellPlayer("UI.CHAR.SELECT.ERROR.MSG.3");
+    Game().networkProcess->SendSelectChar(who->charunique);
+}
+
+CharacterPanel::Entering SelectCharManager::WhoEnters() const {
+    const SelectCharInfo& who = *_SelectChar_Cashing;
+    return {who.pcid, _iCharNum_Cashing, who.charJob, who.charGender != 0, false};
+}
+
+void SelectCharManager::Leave() {
+    _bGameStart = true;
+    FadeDetails(false);
+    Tween::Fade(DetailCon, 0, 0.35f);
+    _InkParticle->SetActive(false);
+    for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
+    MoveButton(&Button_Type1_Connect->Rectangle(), -255, 0);
+    MoveButton(_Button_Back, 100, 0);
+}
+
+void SelectCharManager::GoBackServerSelect() {
+    if (_bGameStart) return;
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    login.LoginCharView_->Close();
+    login.ShowServers();
+    Game().BGMProcess("", false);
+    Object().SetActive(false);
+    Game().networkMain->UpdateServerState();
+    _InkParticle->SetActive(false);
+    Tween::KillOf(login.LoginPanel_->Image_Panel);
+    login.LoginPanel_->Object().SetActive(false);
+}
+
+void SelectCharManager::Enabled() {
+    After("HideOthers", 4 * Clock::FixedStep);
+    if (_ConnetBtn_Pos == Vector2()) _ConnetBtn_Pos = Button_Type1_Connect->Rectangle().AnchoredPosition();
+    if (_BackBtn_Pos == Vector2()) _BackBtn_Pos = _Button_Back->AnchoredPosition();
+    if (GameMain::Instance && Game().LoginUIMnanger_) Game().LoginUIMnanger_->LoginCharView_->ShowBackground("");
+    _bTween = true;
+}
+void SelectCharManager::HideOthers() {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    if (login.LoginUI_SelectServer) login.LoginUI_SelectServer->SetActive(false);
+}
+void SelectCharManager::Disabled() {
+    CancelDelayed("HideOthers");
+    Tween::KillOf(Ref<RectTransform>(&Button_Type1_Connect->Rectangle()));
+    Tween::KillOf(_Button_Back);
+    Button_Type1_Connect->Rectangle().SetAnchoredPosition(_ConnetBtn_Pos);
+    _Button_Back->SetAnchoredPosition(_BackBtn_Pos);
+    _bTween = false;
+}

@@ -1,0 +1,95 @@
+// The account's characters on the chosen server: a row for each slot, the chosen one in large with its details, and the
+// buttons to enter the world, to delete and to go back.
+#pragma once
+
+#include "engine/Containers.h"
+#include "ui/login/CharacterPanel.h"
+
+class CanvasGroup;
+class Graphic;
+class Image;
+class RectTransform;
+class SelectCharManager;
+class Text;
+
+struct SelectCharInfo {
+    explicit SelectCharInfo(const SP_CharINFO& packet);
+
+    int totalCnt;
+    uint32_t charunique;
+    int pcid; // a row of the character table
+    int charJob, charGender, charLv;
+    std::string Name, gName;                                  // its own, and its clan's
+    uint32_t deleteTimeStamp, uMakeTimeStamp, uSaveTimeStamp; // server time; it is deleted at the first, 0 is never
+    int uMapID;
+    uint32_t uPos;
+    int iEpisode; // of the story
+};
+
+class SelectCharListItem : public Component {
+public:
+    void SelectChar();
+
+    enum class Look { Chosen, Other, NoCharacter };
+    void Show(Look look);
+
+    Ref<SelectCharManager> SCManager;
+    int CharNum = -1; // 0 is an empty slot, -1 a locked one
+    Ref<SceneObject> ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar;
+    Ref<Image> Image_Job, Image_Job_N, Image_Lock, Image_Add;
+    Ref<Text> Text_LV, Text_LV_N, Text_Name, Text_Name_N, _Text_Lock, _Text_Add;
+    bool bSelect = false;
+
+    SelectCharListItem() : Component(Steps::None) {}
+};
+
+class SelectCharManager : public CharacterPanel {
+public:
+    void SetListItem(int CharSlotCnt);
+    void SelectChar(int CharNum);
+    void SetSelectChar(int charNum);
+    void SelectInfoView(); // the details fade in
+    void HideOthers();     // what the server screen has left
+    void MoveCharacterCreate();
+    void GameStart();
+    void CharDelete();
+    void CharDelete_ConfirmRecive(bool bConfirm);
+    void Close() override { GoBackServerSelect(); }
+    void GoBackServerSelect();
+    // Asks the server for the list anew, behind the loading panel.
+    static void Reload();
+    bool IsWhole() const; // false from then on until the last character has come
+
+    Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
+    int SelectCharNum = 0;
+    std::shared_ptr<SelectCharInfo> _SelectChar_Cashing; // whose details were shown last
+    int _iCharNum_Cashing = 0;
+    bool _bOpen = false;      // details have been shown
+    bool _bTween = false;     // the buttons still have to slide in
+    bool _bGameStart = false; // on the way into the world
+
+    List<Ref<SelectCharListItem>> ListItem_Char;
+    Ref<Image> Button_Type1_Connect, Image_Job, Image_JobMaterial;
+    Ref<RectTransform> _Button_Back;
+    List<Ref<RectTransform>> _SelectPanelCon;
+    Ref<Text> Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
+        Text_Delete, Text_DeleteInfo;
+    Ref<CanvasGroup> DetailCon; // all about the chosen one
+    Ref<SceneObject> Button_Delete, DeleteCharInfoCon, _InkParticle;
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+    Entering WhoEnters() const override;
+    void Leave() override;
+    bool HidesArrows() const override { return _bGameStart; }
+
+private:
+    std::shared_ptr<SelectCharInfo> Chosen() const;
+    void FillRow(int row, int slots);
+    void ShowTimes(const SelectCharInfo& who);
+    void ShowDeletion(const SelectCharInfo& who);
+    void FadeDetails(bool bFade);
+    List<Ref<Graphic>> Details() const;
+    Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // as the layout has them
+};

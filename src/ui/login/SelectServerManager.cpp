@@ -1,0 +1,256 @@
+#include "ui/login/SelectServerManager.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/Http.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+#include "engine/world/Skeleton.h"
+#include "handlers/NetworkProcess.h"
+#include "net/CNetworkManager.h"
+#include "net/Requests.h"
+#include "protocol/Login.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/hud/dialogs/StartDialogs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/Panel_ServerSelect.h"
+#include "ui/login/Panel_ServerSelect_New.h"
+#include "ui/login/Tavrin_login_title_Controler.h"
+#include "ui/login/UICon_Confirm_Security.h"
+
+COMPONENT(SelectServerManager, Component,
+          FIELDS(Panel_ServerSelect, ServersByWorld, Text_LastConnect, Text_ServerCondition, Text_LastServerState,
+                 Text_ClientVersion, Image_ServerState, Image_Title, Spine_Title, MenuCon, Panel_AccountDelConfirm,
+                 InputContainer, Button_Type1_Confirm),
+          ACTIONS(ScreenTouch, Panel_ServerSelect_Open, UpdateServerState, AccChangeClick, ClickAccountDel,
+                  InputEditEndAccountDel, ClickAccountDelConfirm, CancelAccountDel))
+
+ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
+    const ::ChannelInfo& info = packet.ChannelInfo;
+    auto bits = [&](int shift, uint32_t mask) { return info.uState >> shift & mask; };
+    Index = info.Index;
+    WorldName = info.WorldName;
+    ServerName = info.ServerName;
+    byState = static_cast<uint8_t>(bits(0, 15));
+    bReferral = bits(4, 1) != 0;
+    bCannotCreateChar = bits(5, 1) != 0;
+    bNew = bits(6, 1) != 0;
+    bSetNickEvent = bits(7, 1) != 0;
+    CharCnt = static_cast<int>(bits(8, 15));
+    WorldCastle = static_cast<int>(bits(12, 1));
+    bOffline = bits(13, 1) != 0;
+    totalCnt = packet.totalCnt;
+    curChannel = packet.curChannel;
+}
+
+// --- The chosen server
+
+void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
+    const auto* chosen = m_dicServerInfo.Find(SelectedServer);
+    if (!chosen) return;
+    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    if (login) login->Tavrin_login_title->AllOff();
+    SInfo = *chosen;
+    SceneProcess& flow = *Game().sceneProcess;
+    Text_ClientVersion->SetText(flow.GetVersionString());
+    strSelectedServer = SInfo->ServerName;
+    // The world's name is the server's without its number.
+    strSelectedWorld = strSelectedServer;
+    while (!strSelectedWorld.empty()) {
+        char last = strSelectedWorld.back();
+        strSelectedWorld.pop_back();
+        if ((last & 0xC0) != 0x80) break;
+    }
+    Text_LastConnect->SetText(strSelectedServer);
+    Color colour = Panel_ServerSelect_New::GetServerState_Color(SInfo->byState);
+    Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(SInfo->byState));
+    Text_ServerCondition->SetColor(colour);
+    Image_ServerState->SetColor(colour);
+    Text_LastServerState->SetText(
+        GameMain::GetTranslationFile(SInfo->byState == Crowded  ? "SYSTEM.LOGIN.SERVERState_MaxUserPool"
+                                     : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVERState_Inspection"
+                                                                : "SYSTEM.REQUEST.TouchPlease"));
+    flow.SetCurServer(strSelectedServer);
+    flow.SetCurWorld(strSelectedWorld);
+    if (!bOneTime) {
+        bOneTime = true;
+        int characters = 0;
+        for (const auto& [index, server] : m_dicServerInfo) characters += server->CharCnt;
+        if (characters == 0) Panel_ServerSelect_Open();
+    } else if (bUpdate && Panel_ServerSelect->Object().ActiveSelf())
+        Panel_ServerSelect_Open();
+    else if (bUpdate && ServersByWorld->Object().ActiveSelf())
+        OpenByWorld();
+    UpdateLater();
+}
+
+void SelectServerManager::UpdateLater() {
+    CancelDelayed("UpdateServerState");
+    After("UpdateServerState", 10);
+}
+void SelectServerManager::UpdateServerState() {
+    Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
+    if (!login) return;
+    // An answer brings the next refresh. Without a connection, over the form for the phone, or on the way to the
+    // characters, over which a list would show the servers again, it is tried later.
+    const bool goesOn = login->Panel_Loading->ActiveSelf() || Requests::IsLocked() ||
+                        login->_Confirm_Security_CharacterCreate->Object().ActiveSelf();
+    if (Game().networkMain->network_manager->is_connected() && !goesOn)
+        Requests::Send(CP_Get_ServerList(), "CM_GET_SERVERLIST : ");
+    else
+        UpdateLater();
+}
+
+void SelectServerManager::Panel_ServerSelect_Open() {
+    Panel_ServerSelect->Object().SetActive(true);
+    Panel_ServerSelect->Open_New(strSelectedServer, SelectedServer);
+}
+void SelectServerManager::OpenByWorld() {
+    ServersByWorld->Object().SetActive(true);
+    ServersByWorld->Open(strSelectedServer, SelectedServer);
+}
+
+void SelectServerManager::ScreenTouch() {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    const char* refused = !SInfo                     ? "SYSTEM.LOGIN.Server_MaxUserPool_Confirm"
+                          : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVER_Inspection_Confirm"
+                          : SInfo->bCannotCreateChar && SInfo->CharCnt == 0
+                              ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm"
+                              : nullptr;
+    if (refused) {
+        login.Notice(0, GameMain::GetTranslationFile(refused), login.LogAnswer("CharListClick_ConfirmRecive"));
+        return;
+    }
+    // A server that has left the list can't be meant; the one that is shown is.
+    if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
+    login.CreatedCharCnt = SInfo->CharCnt;
+    login.bSetNickEvent = SInfo->bSetNickEvent;
+    Game().networkProcess->SendSelectServer();
+}
+
+void SelectServerManager::ServerSelectFail(int result) {
+    if (const auto* chosen = m_dicServerInfo.Find(SelectedServer)) {
+        if (result == 1) (*chosen)->byState = Closed;
+        if (result == 5) (*chosen)->byState = Crowded;
+        if (result == 10) (*chosen)->bCannotCreateChar = true;
+    }
+    Game().networkProcess->BackServerSelect_ConfirmRecive(true); // it may have been asked for its characters anew
+    Preferences().SetInt("GoCharSelect", 0);                     // a server that refuses isn't chosen again by itself
+    Game().LoginUIMnanger_->ShowServers();
+}
+
+void SelectServerManager::AccChangeClick() {
+    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.ChangeAccount"), [](bool yes) {
+        LoginUIMnanger::LogAnswer("Logout_ConfirmRecive")(yes);
+        if (yes) Game().Logout();
+    });
+}
+
+void SelectServerManager::Step() {
+    if (!Input::IsBackPressed() || Panel_ServerSelect->Object().ActiveSelf() || !Input::TakeBack()) return;
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    if (login.ConfirmManager->Object().ActiveSelf())
+        login.ConfirmManager->Close();
+    else if (Panel_AccountDelConfirm->ActiveSelf())
+        CancelAccountDel();
+    else if (ServersByWorld->Object().ActiveSelf())
+        ServersByWorld->Close();
+    else
+        login.Notice(1, GameMain::GetAutoTranslate("SelectServerManager.Update.111.83", "게임을 종료하시겠습니까?"),
+                     [](bool yes) {
+                         if (yes) App::Quit();
+                     });
+}
+
+void SelectServerManager::Created() {
+    for (int i = 0; i < MenuCon->ChildCount(); ++i)
+        _Button_RectTr.Add(MenuCon->Child(i)->GetComponent<RectTransform>());
+    constexpr int Deletion = 1;
+    Button_Type1_AccountDel = &_Button_RectTr[Deletion]->Object();
+}
+void SelectServerManager::Enabled() {
+    if (Spine_Title) Start(PlayTitle());
+    Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
+    if (login) login->Tavrin_login_title->Object().SetActive(true);
+    bool review = GameMain::Instance && Game().sceneProcess && Game().sceneProcess->IOSReview;
+    Button_Type1_AccountDel->SetActive(review);
+    int place = 0;
+    for (int i = 0; i < _Button_RectTr.Count(); ++i) {
+        constexpr int Deletion = 1;
+        if (!review && i == Deletion) continue;
+        float x = review ? _fPosX_Array[i] : 60 + 120 * static_cast<float>(place++);
+        RectTransform& button = *_Button_RectTr[i];
+        button.SetAnchoredPosition3D({-x, button.AnchoredPosition().Y, 0});
+    }
+}
+Routine SelectServerManager::PlayTitle() {
+    co_await Seconds(Spine_Title->SetAnimation(1, "Black", false));
+    Spine_Title->SetAnimation(1, "Loop", true);
+}
+void SelectServerManager::Disabled() {
+    CancelDelayed("UpdateServerState");
+}
+
+// --- Deleting the account
+
+void SelectServerManager::ClickAccountDel() {
+    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.CurruntDeleteConfirm"),
+                                   [this](bool yes) {
+                                       if (yes) Start(AskAgain());
+                                   });
+}
+Routine SelectServerManager::AskAgain() {
+    co_await NextFrame(); // the first question is gone
+    Game().LoginUIMnanger_->Notice(1, GameMain::GetTranslationFile("SYSTEM.Account.DeleteConfirm"), [this](bool yes) {
+        if (!yes) return;
+        Panel_AccountDelConfirm->SetActive(true);
+        InputContainer->SetText("");
+        SetDeleteButton(false);
+    });
+}
+void SelectServerManager::SetDeleteButton(bool on) {
+    Button_Type1_Confirm->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    Button_Type1_Confirm->TakesTouches = on;
+}
+void SelectServerManager::InputEditEndAccountDel() {
+    SetDeleteButton(InputContainer->GetText() == GameMain::GetTranslationFile("SYSTEM.Account.DeleteCheckTyping"));
+}
+void SelectServerManager::CancelAccountDel() {
+    if (!bDelete) Panel_AccountDelConfirm->SetActive(false);
+}
+void SelectServerManager::ClickAccountDelConfirm() {
+    if (bDelete) return;
+    bDelete = true;
+    Log::Info("ClickAccountDelConfirm : ");
+    const std::string appleKey = SecureStore().GetText("AccessKey");
+    Start(appleKey.empty() ? ClearAccountData(true) : AppleAccountDelete(appleKey, true));
+}
+
+Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSendServer) {
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (define.Has("SecretKey") && define.Has("AppleAuthUrl")) {
+        std::vector<HttpField> fields{{"client_id", define.Value("AppleClientId")},
+                                      {"client_secret", define.Value("SecretKey")},
+                                      {"token", AccessKey},
+                                      {"token_type_hint", "refresh_token"}};
+        co_await Done(Http::Post(define.Value("AppleAuthUrl") + "/auth/revoke", std::move(fields)));
+    }
+    SecureStore().Delete("AccessKey");
+    Start(ClearAccountData(bSendServer));
+}
+Routine SelectServerManager::ClearAccountData(bool bSendServer) {
+    co_await NextFrame();
+    constexpr int DeleteAccount = 100;
+    if (bSendServer) Game().networkProcess->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
+    bDelete = false;
+    static constexpr const char* kept[] = {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"};
+    for (const char* key : kept) Preferences().Delete(key);
+    SecureStore().Delete("Token_JWT");
+    Game().Logout();
+}

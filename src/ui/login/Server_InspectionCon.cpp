@@ -1,0 +1,38 @@
+#include "ui/login/Server_InspectionCon.h"
+
+#include "engine/Device.h"
+#include "engine/ui/Text.h"
+#include "net/DEFINE_URL.h"
+
+COMPONENT(Server_InspectionCon, Component, FIELDS(_Text_Comment_1, _Text_Comment_2, _Text_Time, _TimeCon),
+          ACTIONS(TimeProcess, ClickFunction))
+
+void Server_InspectionCon::SetCoemmnt_1(const std::string& strComent) {
+    _Text_Comment_1->SetText(strComent);
+}
+void Server_InspectionCon::SetCoemmnt_2(const std::string& strComent) {
+    _Text_Comment_2->SetText(strComent);
+}
+
+void Server_InspectionCon::SetTime(uint32_t uNowTime, uint32_t uTime) {
+    Object().SetActive(true);
+    _uNowTime = uNowTime;
+    _uTime = uTime;
+    _TimeCon->SetActive(false);
+    TimeOff();
+    if (uNowTime >= uTime) return;
+    _TimeCon->SetActive(true);
+    Repeat("TimeProcess", 0, 1);
+}
+void Server_InspectionCon::TimeOff() {
+    CancelDelayed("TimeProcess");
+    _Text_Time->SetText("00 : 00 : 00");
+}
+void Server_InspectionCon::TimeProcess() {
+    if (++_uNowTime >= _uTime) return TimeOff();
+    uint32_t left = _uTime - _uNowTime;
+    _Text_Time->SetText(fmt::format("{:02} : {:02} : {:02}", left / 3600, left / 60 % 60, left % 60));
+}
+void Server_InspectionCon::ClickFunction() {
+    Device().OpenAddress(DEFINE_URL::cafe_url_main);
+}

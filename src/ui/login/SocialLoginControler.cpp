@@ -1,0 +1,146 @@
+#include "ui/login/SocialLoginControler.h"
+
+#include "boot/SceneProcess.h"
+#include "engine/App.h"
+#include "engine/Device.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/template/Optional.h"
+#include "game/player/PlayData.h"
+#include "net/DEFINE_URL.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/login/LoginCharView.h"
+#include "ui/login/LoginDialogs.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer),
+          ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
+OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // for the publisher to call
+
+PublisherBridge& PublisherBridge::Current() {
+    static PublisherBridge bridge;
+    return bridge;
+}
+void PublisherBridge::TellRole() const {
+    if (!RoleInfo) return;
+    const GameMain& game = Game();
+    const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    const std::array<std::string, 6> role{std::to_string(game.myChannel),
+                                          game.sceneProcess ? game.sceneProcess->GetCurServer() : "",
+                                          own->userName,
+                                          DEFINE_URL::androidJO_UID,
+                                          std::to_string(own->level),
+                                          std::to_string(game._PlayData->_ContentsPower[15])};
+    RoleInfo(role);
+    Log::Info("RoleInfo : {}", fmt::join(role, " / "));
+}
+
+void SocialLoginControler::On() {
+    LoginUIMnanger& login = *Game().LoginUIMnanger_;
+    ButtonContainer->SetActive(false);
+    if (login.LoginCharView_->Object().ActiveSelf()) return;
+    const TextData_Define& define = TextDataHolder::GetTextData_Define();
+    if (DEFINE_URL::select_server == 1) {
+        const std::string& special = define.Value("SpecialLogin");
+        if (special == "1" || special == "2") {
+            login._ConfirmManager_Special->Object().SetActive(true);
+            login._ConfirmManager_Special->Open(special == "2" ? 1 : 0);
+            return;
+        }
+    }
+    if (DEFINE_URL::select_server != 0)
+        AskTestId("임시 로그인", "ID를 입력해주세요.");
+    else
+        Login();
+    if (define.Value("CastleTest") == "1")
+        AskTestId(GameMain::GetAutoTranslate("SocialLoginControler.On.114.83", "임시 로그인"),
+                  GameMain::GetAutoTranslate("SocialLoginControler.On.114.93", "ID를 입력해주세요."));
+}
+
+void SocialLoginControler::AskTestId(const std::string& title, const std::string& hint) {
+    Ref<ConfirmManager_Request> request = Game().LoginUIMnanger_->ConfirmManager_Request;
+    request->Object().SetActive(true);
+    request->SetConfirm(
+        0, title, hint, [this](bool yes, int type, const std::string& name) { ConfirmRecive(yes, type, name); },
+        Preferences().GetText("tempLoginID"));
+}
+
+void SocialLoginControler::Login() {
+    Log::Info("ZuvoLogin");
+    if (const auto& ask = PublisherBridge::Current().Login)
+        ask();
+    else
+        LoginSuccess(LoginUIMnanger::GetDeviceUID() + "/" + LoginUIMnanger::GetDeviceUID());
+    Log::Info("ZuvoLogin End");
+}
+
+void SocialLoginControler::LoginSuccess(const std::string& userinfo) {
+    List<std::string> parts = Split(userinfo, "/");
+    if (parts.Count() < 2) {
+        Log::Error("The publisher's answer to the sign-in has no token");
+        return;
+    }
+    DEFINE_URL::androidJO_UID = parts[0];
+    Game().LoginUIMnanger_->GetToken(SocialLoginType::Google, parts[1], parts[0]);
+}
+void SocialLoginControler::LoginFail(const std::string& errorInfo) {
+    Log::Info("ZuvoLogin LoginFail : {}", errorInfo);
+}
+
+void SocialLoginControler::Logout() {
+    if (_bLogOut) return;
+    Log::Info("ZuvoLogin Logout");
+    if (const auto& ask = PublisherBridge::Current().Logout) ask();
+}
+void SocialLoginControler::LogoutSucess(const std::string&) {
+    _bLogOut = true;
+    Game().Logout();
+    _bLogOut = false;
+}
+void SocialLoginControler::LogoutFail(const std::string& errorMessage) {
+    Log::Info("LogOutFail : {}", errorMessage);
+}
+
+void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
+    constexpr int Accounts = 108;
+    int number = name.starts_with("test") ? ParseNumberOr(name.substr(4), 0) : 0;
+    std::string token;
+    if (number >= 1 && number <= Accounts && name == fmt::format("test{}", number))
+        token = Game().sceneProcess->GetTestJWT(number - 1);
+    if (token.empty()) {
+        Game().LoginUIMnanger_->Notice(
+            0, GameMain::GetAutoTranslate("SocialLoginControler.ConfirmRecive.234.75", "존재하지 않는 ID입니다."),
+            [this](bool yes) { Error_ConfirmRecive(yes); });
+        return;
+    }
+    Preferences().SetText("tempLoginID", name);
+    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
+    SecureStore().SetText("Token_JWT", token);
+    Game().LoginUIMnanger_->LoginOKGameStart();
+}
+void SocialLoginControler::Error_ConfirmRecive(bool bConfirm) {
+    Log::Info("Error_ConfirmRecive : {}", bConfirm ? "True" : "False");
+    On();
+}
+
+// Hidden with what is around it, it has not been left on purpose.
+void SocialLoginControler::Disabled() {
+    if (Object().ActiveSelf() && !App::IsQuitting()) After("DelayOpen", 0.1f);
+}
+void SocialLoginControler::DelayOpen() {
+    Game().LoginUIMnanger_->Notice(
+        1, GameMain::GetAutoTranslate("SocialLoginControler.DelayOpen.289.71", "게임을 종료하시겠습니까?"),
+        [this](bool yes) { LogOut_Receive(yes); });
+}
+void SocialLoginControler::LogOut_Receive(bool bConfirm) {
+    if (bConfirm) {
+        App::Quit();
+        return;
+    }
+    Object().SetActive(true);
+    On();
+}

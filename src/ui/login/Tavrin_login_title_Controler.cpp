@@ -1,0 +1,109 @@
+#include "ui/login/Tavrin_login_title_Controler.h"
+
+#include "engine/Preferences.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SocialLoginControler.h"
+
+COMPONENT(AgreementUIContainer, Component, FIELDS(Image_BG_On, Image_BG_Off, Box_Agreement),
+          ACTIONS(ClickCheckmark, Confirm))
+COMPONENT(PermissionUIContainer, Component, FIELDS(), ACTIONS(ClickButton))
+COMPONENT(Tavrin_login_title_Controler, Component,
+          FIELDS(fTitleWait, fBtnWait, Image_SpineTitle, SocialLoginControler_, AgreementUIContainer_,
+                 PermissionUIContainer_),
+          ACTIONS(TitleOn, PermissionCheck, AgreementCheck, OnSocialLoginControler))
+
+void Tavrin_login_title_Controler::LoginProcessStart() {
+    AllOff();
+    After("TitleOn", fTitleWait);
+}
+
+void Tavrin_login_title_Controler::AllOff() {
+    CancelAllDelayed();
+    Image_SpineTitle->SetActive(false);
+    SocialLoginControler_->Object().SetActive(false);
+    PermissionUIContainer_->Object().SetActive(false);
+    AgreementUIContainer_->Object().SetActive(false);
+}
+
+void Tavrin_login_title_Controler::TitleOn() {
+    Image_SpineTitle->SetActive(true);
+    Game().LoginUIMnanger_->Panel_Loading->SetActive(false);
+    if (PermissionUIContainer::IsNeeded() && Preferences().GetInt("POST_NOTIFICATIONS") == 0)
+        After("PermissionCheck", fBtnWait);
+    else
+        PermissionOK(fBtnWait);
+}
+void Tavrin_login_title_Controler::PermissionCheck() {
+    PermissionUIContainer_->Object().SetActive(true);
+}
+void Tavrin_login_title_Controler::PermissionOK(float fWait) {
+    PermissionUIContainer_->Object().SetActive(false);
+    After(Preferences().Has("AgreementCheck") ? "OnSocialLoginControler" : "AgreementCheck", fWait);
+}
+void Tavrin_login_title_Controler::AgreementCheck() {
+    AgreementUIContainer_->Object().SetActive(true);
+    AgreementUIContainer_->Open();
+}
+void Tavrin_login_title_Controler::AgreementOK() {
+    AgreementUIContainer_->Object().SetActive(false);
+    Preferences().SetInt("AgreementCheck", 1);
+    After("OnSocialLoginControler", fTitleWait);
+}
+void Tavrin_login_title_Controler::OnSocialLoginControler() {
+    if (Game().LoginUIMnanger_->LoginUI_SelectServer->ActiveSelf()) return;
+    SocialLoginControler_->Object().SetActive(true);
+    SocialLoginControler_->On();
+}
+
+// --- Agreements
+
+void AgreementUIContainer::Created() {
+    for (const Ref<SceneObject>& box : Box_Agreement) TabCheckmark.Add(box->FindChild("Mark"));
+}
+void AgreementUIContainer::ShowConfirm(bool on) {
+    Image_BG_On->SetActive(on);
+    Image_BG_Off->SetActive(!on);
+}
+void AgreementUIContainer::Open() {
+    ShowConfirm(true);
+    for (const Ref<SceneObject>& mark : TabCheckmark) mark->SetActive(true);
+}
+void AgreementUIContainer::ClickCheckmark(int arr) {
+    bool on = !TabCheckmark[arr]->ActiveSelf();
+    TabCheckmark[arr]->SetActive(on);
+    if (on) Game().SoundEffect("Sound_UI_Check", false, true);
+    if (arr == 2) Game().bChoice = on;
+    ShowConfirm(TabCheckmark[0]->ActiveSelf() && TabCheckmark[1]->ActiveSelf());
+}
+void AgreementUIContainer::Confirm() {
+    if (Image_BG_Off->ActiveSelf()) return;
+    Game().SoundEffect("Sound_UI_Confirm", false, true);
+    Game().LoginUIMnanger_->Tavrin_login_title->AgreementOK();
+}
+
+// --- Permission
+
+bool PermissionUIContainer::IsNeeded() {
+    return AskDevice != nullptr;
+}
+void PermissionUIContainer::Enabled() {
+    Start(PermissionCheckCoroutine());
+}
+void PermissionUIContainer::ClickButton() {
+    if (!onCheck) Start(PermissionCheckCoroutine());
+}
+Routine PermissionUIContainer::PermissionCheckCoroutine() {
+    Ref<Tavrin_login_title_Controler> title = Game().LoginUIMnanger_->Tavrin_login_title;
+    onCheck = true;
+    if (IsNeeded()) {
+        bCheck = false;
+        co_await EndOfFrame();
+        AskDevice();
+        co_await Seconds(0.2f);
+        while (!hasFocus) co_await NextFrame(); // the device's question is still there
+        // It is asked once, whatever the answer.
+        Preferences().SetInt("POST_NOTIFICATIONS", 1);
+    }
+    title->PermissionOK(1);
+    onCheck = false;
+}

@@ -1,0 +1,275 @@
+#include "ui/login/UICon_Confirm_Security.h"
+
+#include "engine/Device.h"
+#include "engine/Http.h"
+#include "engine/Json.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Text.h"
+#include "game/GameScreen.h"
+#include "handlers/NetworkProcess.h"
+#include "net/DEFINE_URL.h"
+#include "requests/NetworkMain.h"
+#include "ui/login/LoginUIMnanger.h"
+#include "ui/login/SelectCharManager.h"
+
+COMPONENT(SecurityPanel, Component,
+          FIELDS(_UICon_Confirm_Security, _Type, Button_Next, Image_CheckBox, Button_Request, Text_CheckBox,
+                 Text_LimitTime, Input_PhoneNumber, Input_MessageCode, MessageCon, LimitCon, ConsentCon, PhoneCon),
+          ACTIONS(CheckBox, Next, ClickRequest, InputFieldCheck, Cancel))
+COMPONENT(Securitys, SecurityPanel, FIELDS(), ACTIONS())
+COMPONENT(Securitys_CharacterCreate, SecurityPanel, FIELDS(), ACTIONS())
+COMPONENT(SecurityWindow, UICon, FIELDS(), ACTIONS())
+COMPONENT(UICon_Confirm_Security, SecurityWindow, FIELDS(Confirm), ACTIONS())
+COMPONENT(UICon_Confirm_Security_CharacterCreate, SecurityWindow, FIELDS(Confirm), ACTIONS())
+
+// --- The windows
+
+Ref<SecurityPanel> UICon_Confirm_Security::Panel(int index) const {
+    return index < Confirm.Count() ? Ref<SecurityPanel>(Confirm[index]) : nullptr;
+}
+Ref<SecurityPanel> UICon_Confirm_Security_CharacterCreate::Panel(int index) const {
+    return index < Confirm.Count() ? Ref<SecurityPanel>(Confirm[index]) : nullptr;
+}
+
+void UICon_Confirm_Security::GivenUp() {
+    if (SecurityType == SecurityType::LoginBefore) Game().LoginUIMnanger_->LoginProcessStart();
+}
+
+void SecurityWindow::Created() {
+    constexpr int PhoneDigits = 11, CodeDigits = 6;
+    for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
+        panel->_Type = static_cast<SecurityConfirm_Type>(i);
+        panel->iArr = i;
+        panel->Input_PhoneNumber->Limit = PhoneDigits;
+        panel->Input_MessageCode->Limit = CodeDigits;
+    }
+}
+void SecurityWindow::Open(const std::string& _DeviceID, const std::string& /*_FirebaseToken*/,
+                          ::SocialLoginType _SocialLoginType, ::SecurityType _SecurityType) {
+    UICon::Open();
+    Device_ID = _DeviceID;
+    SocialLoginType = _SocialLoginType;
+    SecurityType = _SecurityType;
+    Panel(1)->Object().SetActive(true);
+}
+void SecurityWindow::Close(bool) {
+    for (int i = 0; Ref<SecurityPanel> panel = Panel(i); ++i) {
+        panel->iArr = i;
+        panel->bCheckBox = true;
+        panel->CheckBox();
+        panel->Object().SetActive(false);
+    }
+    UICon::Close();
+    Object().SetActive(false);
+}
+
+// --- The steps
+
+void SecurityPanel::SetButton(const Ref<Image>& button, bool on) {
+    if (!button) return;
+    button->SetSpriteName(on ? "UI_Btn2" : "UI_Btn1");
+    button->TakesTouches = on;
+}
+static void SetUsable(const Ref<Image>& button, bool on) {
+    if (Ref<Button> pressed = button ? button->GetComponent<Button>() : nullptr) pressed->SetInteractable(on);
+}
+
+void SecurityPanel::Enabled() {
+    ConsentCon->SetActive(_Type != SecurityConfirm_Type::Third);
+    PhoneCon->SetActive(_Type == SecurityConfirm_Type::Third);
+    if (_Type == SecurityConfirm_Type::Third) CodeConActive(false);
+    if (_Type == SecurityConfirm_Type::Second) SetButton(Button_Next, false);
+}
+void SecurityPanel::CheckBox() {
+    if (_Type != SecurityConfirm_Type::Second) return;
+    bCheckBox = !bCheckBox;
+    CheckBoxActive(bCheckBox);
+}
+void SecurityPanel::CheckBoxActive(bool bActive) {
+    Image_CheckBox->Object().SetActive(bActive);
+    Text_CheckBox->SetColor(bActive ? Color_Active : Color_UnActive);
+    SetButton(Button_Next, bActive);
+}
+
+void SecurityPanel::Next() {
+    if (_Type == SecurityConfirm_Type::Third) {
+        constexpr int ShortestCode = 5;
+        if (Utf16Length(Input_MessageCode->GetText()) >= ShortestCode) Start(Certify());
+        return;
+    }
+    if (Ref<SecurityPanel> now = _UICon_Confirm_Security->Panel(iArr)) now->Object().SetActive(false);
+    if (Ref<SecurityPanel> next = _UICon_Confirm_Security->Panel(++iArr)) next->Object().SetActive(true);
+}
+
+void SecurityPanel::ClickRequest() {
+    const std::string& number = Input_PhoneNumber->GetText();
+    // Those are numbers of the net, which anybody can have many of.
+    if (Utf16Length(number) >= 3 && !number.starts_with("070") && !number.starts_with("050"))
+        Start(AskForCode());
+    else
+        Tell("UI.SECURITYS.ERROR.MSG.6");
+}
+void SecurityPanel::InputFieldCheck() {
+    SetUsable(Button_Request, Input_PhoneNumber->Limit >= 11 && !MessageCon->ActiveSelf());
+    SetUsable(Button_Next, Input_MessageCode->Limit > 5);
+}
+void SecurityPanel::CodeConActive(bool bActive) {
+    SetUsable(Button_Request, !bActive);
+    if (Input_PhoneNumber) Input_PhoneNumber->SetInteractable(!bActive);
+    for (const Ref<SceneObject>& part : {LimitCon, MessageCon})
+        if (part) part->SetActive(bActive);
+    if (Input_MessageCode) Input_MessageCode->Object().SetActive(bActive);
+    if (Text_LimitTime) Text_LimitTime->Object().SetActive(bActive);
+}
+
+void SecurityPanel::StartAgain() {
+    fLimitTime = 180;
+    CodeConActive(false);
+    for (const Ref<InputField>& field : {Input_PhoneNumber, Input_MessageCode})
+        if (field) field->SetText("");
+}
+void SecurityPanel::Cancel() {
+    StartAgain();
+    _UICon_Confirm_Security->Close(true);
+    _UICon_Confirm_Security->GivenUp();
+}
+
+void SecurityPanel::CodeSent() {
+    CodeConActive(true);
+    fLimitTime = 180;
+    StopAllRoutines(); // also an earlier countdown; the step that calls goes on to its end
+    Start(CountDown());
+}
+Routine SecurityPanel::CountDown() {
+    auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
+    for (; fLimitTime > 0; co_await Seconds(1)) {
+        int left = TruncateToInt<int>(fLimitTime);
+        fLimitTime -= 1;
+        Text_LimitTime->SetText(fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
+                                            text("UI.Confirm.Security.Minute"), left % 60,
+                                            text("UI.Confirm.Security.Second")));
+    }
+    Cancel();
+}
+
+// --- What goes to the web service
+
+std::vector<HttpField> SecurityPanel::CodeFields(const std::string& token) const {
+    return {{"phone_number", Input_PhoneNumber->GetText()},
+            {"device_id", _UICon_Confirm_Security->Device_ID},
+            {"gtoken", token},
+            {"osversion", Device().System},
+            {"os", "ANDROID"}};
+}
+std::vector<HttpField> SecurityPanel::CertifyFields(const std::string& token) const {
+    std::vector<HttpField> fields{{"phone_number", Input_PhoneNumber->GetText()},
+                                  {"certify_id", Input_MessageCode->GetText()},
+                                  {"gtoken", token}};
+    ::SocialLoginType type = _UICon_Confirm_Security->SocialLoginType;
+    if (type != ::SocialLoginType::None && type != ::SocialLoginType::Email)
+        fields.push_back({"loginType", EnumName(type)});
+    return fields;
+}
+// The number in an answer; none, with a log line, when there is no usable answer.
+static std::optional<int> ResultOf(const HttpRequest& request) {
+    if (request.HasFailed()) {
+        Log::Info("{}", request.Error());
+        return std::nullopt;
+    }
+    Json answer = Json::Parse(request.Body());
+    constexpr int NoNumber = std::numeric_limits<int>::min();
+    int result = answer["result"].Int(NoNumber);
+    return result == NoNumber ? std::nullopt : std::optional(result);
+}
+
+// --- Signing in on a new device
+
+void Securitys::Tell(const std::string& key) {
+    GameScreen::Toast(GameMain::GetTranslationFile(key));
+}
+// Before the connection there is no character token yet, only the one that this proof is to confirm.
+static std::string TokenOf(const SecurityWindow& window) {
+    return window.SecurityType == SecurityType::LoginBefore ? SecureStore().GetText("Token_JWT") : Game().CharJWT;
+}
+
+Routine Securitys::AskForCode() {
+    auto request = Http::Post(DEFINE_URL::device_security_url, CodeFields(TokenOf(*_UICon_Confirm_Security)));
+    co_await Done(request);
+    std::optional<int> result = ResultOf(*request);
+    if (result == 0)
+        CodeSent();
+    else if (result == 1) {
+        Tell("UI.SECURITYS.ERROR.MSG.3");
+        Log::Info("Firebase 인증 오류 입니다.");
+    } else if (result == 2) {
+        Tell("UI.SECURITYS.ERROR.MSG.4");
+        Log::Info("문자 전송 오류입니다.");
+    } else if (result)
+        Log::Info("알 수 없는 오류입니다.{}", *result);
+}
+
+Routine Securitys::Certify() {
+    auto request =
+        Http::Post(DEFINE_URL::device_security_message_url, CertifyFields(TokenOf(*_UICon_Confirm_Security)));
+    co_await Done(request);
+    std::optional<int> result = ResultOf(*request);
+    if (result == 0) {
+        const std::string done = GameMain::GetTranslationFile("UI.SECURITYS.Device.Complete");
+        if (_UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore) {
+            _UICon_Confirm_Security->Close(true);
+            Game().LoginUIMnanger_->Notice(0, done, [](bool) { Game().LoginUIMnanger_->LoginOKGameStart(); });
+        } else {
+            GameScreen::Toast(done, true);
+            Game().networkMain->SendRequestAccountSMS();
+        }
+    } else if (result && *result >= 1 && *result <= 5)
+        Tell(fmt::format("UI.SECURITYS.ERROR.MSG.{}", *result));
+    else if (result)
+        Log::Info("인증에 실패하였습니다.");
+}
+
+// --- The first character
+
+void Securitys_CharacterCreate::Tell(const std::string& key) {
+    Game().LoginUIMnanger_->Notice(0, GameMain::GetTranslationFile(key),
+                                   LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
+}
+
+Routine Securitys_CharacterCreate::AskForCode() {
+    auto request =
+        Http::Post(DEFINE_URL::device_character_create_security_url, CodeFields(SecureStore().GetText("Token_JWT")));
+    co_await Done(request);
+    std::optional<int> result = ResultOf(*request);
+    static constexpr const char* lines[] = {"전화번호 형식 오류", "블럭된 전화번호",          "계정 갯수 제한",
+                                            "1분 후 재요청",      "캐릭 생성 제한 갯수 초과", "문자 전송 오류입니다."};
+    if (result == 0)
+        CodeSent();
+    else if (result && *result >= 1 && *result <= 6) {
+        Tell(fmt::format("UI.CHARACTERSECURITYS.ERROR.MSG.{}", *result));
+        Log::Info("{}", lines[*result - 1]);
+    } else if (result)
+        Log::Info("알 수 없는 오류입니다.{}", *result);
+}
+
+Routine Securitys_CharacterCreate::Certify() {
+    auto request = Http::Post(DEFINE_URL::device_character_create_security_message_url,
+                              CertifyFields(SecureStore().GetText("Token_JWT")));
+    co_await Done(request);
+    std::optional<int> result = ResultOf(*request);
+    if (result == 0) {
+        Tell("UI.SECURITYS.Device.Complete");
+        LoginUIMnanger& login = *Game().LoginUIMnanger_;
+        if (login.LoginUI_SelectChar->ActiveInHierarchy())
+            login.SelectCharManager_->MoveCharacterCreate();
+        else
+            Game().networkProcess->MoveCharacterCreate();
+        _UICon_Confirm_Security->Close(true);
+    } else if (result && *result >= 1 && *result <= 5 && *result != 3)
+        Tell(fmt::format("UI.SECURITYS.ERROR.MSG.{}", *result));
+    else if (result)
+        Log::Info("인증에 실패하였습니다.");
+}

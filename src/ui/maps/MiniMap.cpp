@@ -1,0 +1,199 @@
+#include "ui/maps/MiniMap.h"
+
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "game/rules/SiegeRules.h"
+#include "game/texts/Words.h"
+#include "map/GroupPicture.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/UIManager.h"
+#include "ui/maps/MiniMapMark.h"
+#include "ui/maps/UICon_Minimap.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/field/AssetInfos.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap, _MiniMapScaleControlCon),
+          ACTIONS(Click_RegistHrfCurPosTP, ClickUpScale, ClickDownScale))
+
+namespace {
+constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
+constexpr const char* ChosenRange = "MiniMapShowRange"; // its place among the ranges
+
+uint32_t ReasonsOf(NPC& npc) {
+    const _TextData_NPCInfo_New* row =
+        npc.npcInfo ? TextDataHolder::GetTextData_NPCInfo().Find(npc.npcInfo->Index) : nullptr;
+    if (!row) return MiniMap::NoMark;
+    uint32_t reasons = MiniMap::NoMark;
+    if (npc.CheckMainQuestTarget_New()) reasons |= MiniMap::QuestTarget;
+    if (row->iNPC_Function != 0 && row->iNPC_Function != 101) reasons |= MiniMap::HasFunction;
+    if (row->iNPC_Type == 6) reasons |= MiniMap::Monster;
+    if (row->iNPC_Type == 7) reasons |= MiniMap::Boss;
+    if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
+    if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::GreenNpc;
+    if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;
+    return reasons;
+}
+uint32_t ReasonsOf(PC& player) {
+    uint32_t reasons = MiniMap::NoMark;
+    const uint32_t ownClan = ClanOf(Game()._FieldObjectManage->GetMyPC());
+    if (!Game().CheckPartyFieldUnique(player.unique) && player.tendecy == 7 &&
+        (ownClan == 0 || ownClan != ClanOf(&player)))
+        reasons |= MiniMap::Killer;
+    if (player.isCastleOutSide && IsOnCastleMap()) reasons |= MiniMap::CastleOutsider;
+    if (player.CastleBuff_Check()) reasons |= MiniMap::Occupier;
+    return reasons;
+}
+} // namespace
+
+uint32_t MiniMap::CheckNeedCharcter(const Ref<Character>& character) {
+    if (!character || !Game()._FieldObjectManage->liveFieldDic.Contains(character->unique)) return NoMark;
+    if (const Ref<NPC> npc = character.As<NPC>(); npc && npc->myType == CharacterType::NPC) return ReasonsOf(*npc);
+    if (const Ref<PC> player = character.As<PC>(); player && player->myType == CharacterType::PC)
+        return ReasonsOf(*player);
+    return NoMark;
+}
+
+void MiniMap::RefleshCharacter(const Ref<Character>& character) {
+    if (CheckNeedCharcter(character) == NoMark) return RemoveCharacter(character);
+    if (!Template || !Rect_MiniMap) return;
+    Ref<Object_On_MiniMap_Base> mark = Dic_Npc_Obj.Get(character->unique);
+    if (!mark) {
+        mark = AddMark(character->finaltilexy);
+        Dic_Npc_Obj.Set(character->unique, mark);
+    }
+    mark->SizeInit(MarkSize);
+    mark->SetCharacter(character);
+}
+
+// Its anchor keeps it on its tile when the picture grows.
+Ref<Object_On_MiniMap_Base> MiniMap::AddMark(const Int3& tile) {
+    if (!Pool_MapObj) Pool_MapObj.emplace(Template);
+    const Ref<Object_On_MiniMap_Base> mark = Pool_MapObj->GetItem();
+    mark->Object().SetParent(&Rect_MiniMap->Object());
+    if (const std::shared_ptr<MapInfo> map = CurrentMap()) {
+        const int number = Game().MyMapNum;
+        const GroupPicture picture(*map, map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].i_Group : -1);
+        mark->Object().Rectangle()->SetAnchor(picture.PlaceOf(tile, {1, 1}));
+        mark->Object().Rectangle()->SetAnchoredPosition({});
+    }
+    return mark;
+}
+void MiniMap::TakeBack(const Ref<Object_On_MiniMap_Base>& mark) {
+    mark->Object().SetParent(Template_Parent);
+    Pool_MapObj->PoolItem(mark);
+}
+
+void MiniMap::ShowExits() {
+    for (const Ref<Object_On_MiniMap_Base>& mark : exits) TakeBack(mark);
+    exits.Clear();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const List<Vector3>* places = Game().Dic_WarpList.Find(Game().MyMapIndex);
+    if (!own || !places || !Template || !Rect_MiniMap) return;
+    List<Int3> tiles;
+    for (const Vector3& place : *places) tiles.Add({TruncateToInt<int>(place.X), TruncateToInt<int>(place.Y)});
+    const List<bool> isNear = Game().mapManage->IsSameMapGroup(Game().MyMapIndex, own->finaltilexy, tiles);
+    for (int i = 0; i < tiles.Count(); ++i) {
+        if (!isNear[i]) continue;
+        const Ref<Object_On_MiniMap_Base> mark = AddMark(tiles[i]);
+        mark->Object().SetAsFirstSibling(); // people stand in front
+        mark->SizeInit(ExitSize);
+        mark->SetImage("Icon_Dungeon2", AtlasType::BundleIconAtlas, Color::White);
+        exits.Add(mark);
+    }
+}
+
+void MiniMap::RefleshCharacter_All(bool CheckAllOfCharacterOnView) {
+    List<Ref<Character>> characters;
+    if (CheckAllOfCharacterOnView) {
+        for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+            if (const Ref<Character> character = object.As<Character>();
+                character && character->myType != CharacterType::YOU)
+                characters.Add(character);
+    } else {
+        for (const auto& [unique, mark] : Dic_Npc_Obj)
+            if (mark && mark->_Character_Target) characters.Add(mark->_Character_Target);
+    }
+    for (const Ref<Character>& character : characters) RefleshCharacter(character);
+}
+
+void MiniMap::RemoveCharacter(const Ref<Character>& character) {
+    const Ref<Object_On_MiniMap_Base> mark = character ? Dic_Npc_Obj.Get(character->unique) : nullptr;
+    if (!mark) return;
+    TakeBack(mark);
+    Dic_Npc_Obj.Remove(character->unique);
+}
+
+int MiniMap::GetMyMapNum(int x, int y, int mapSize) {
+    return std::clamp(GameMain::GetMapNumber(x, y, mapSize), 0, 15);
+}
+
+// --- How much it shows
+
+static const List<int>& Ranges() {
+    return TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue;
+}
+static bool CanChooseRange() {
+    return TextDataHolder::GetTextData_Define().Value("UseMiniMap_Scale") == "1" && !Ranges().Empty();
+}
+static int ChosenPlace() {
+    return std::clamp(Preferences().GetInt(ChosenRange, Ranges().Count() / 2), 0, Ranges().Count() - 1);
+}
+
+void MiniMap::Created() {
+    ShowPart(_MiniMapScaleControlCon, CanChooseRange());
+}
+int MiniMap::ShownTiles() {
+    return CanChooseRange() ? Ranges()[ChosenPlace()] : 0;
+}
+void MiniMap::UpdateScale() {
+    if (const Ref<UICon_Minimap> panel = Object().GetComponentInChildren<UICon_Minimap>(true)) panel->ShowRange();
+}
+void MiniMap::ClickUpScale() {
+    ChangeScale(-1); // the shortest range comes first
+}
+void MiniMap::ClickDownScale() {
+    ChangeScale(1);
+}
+void MiniMap::ChangeScale(int steps) {
+    if (!CanChooseRange()) return;
+    Preferences().SetInt(ChosenRange, std::clamp(ChosenPlace() + steps, 0, Ranges().Count() - 1));
+    UpdateScale();
+}
+
+void MiniMap::CountClick() {
+    const List<Touch>& touches = Input::Presses();
+    const Vector2 spot = touches.Empty() ? Input::MousePosition() : touches[0].Position;
+    equalClicks = spot == lastClick ? equalClicks + 1 : 1;
+    lastClick = spot;
+    if (equalClicks == TextDataHolder::GetTextData_Define().Number("Macro_AutoClick"))
+        Game().networkMain->ServerLog("Click Position duplicates",
+                                      fmt::format("Pos - MiniMap Button, count - {}", equalClicks), LogKind::Error);
+}
+
+void MiniMap::Click_RegistHrfCurPosTP() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!own || !map) return;
+    const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(static_cast<uint32_t>(own->curtilexy.X),
+                                                             static_cast<uint32_t>(own->curtilexy.Y), own->GetName(),
+                                                             static_cast<uint32_t>(map->Index), "", true);
+    UIManager& windows = *UIManager::instance;
+    if (!link->CanBeShared())
+        ToastWords("UI.MINIMAP.ERROR.MSG.1");
+    else if (windows.CheckUIActive(enum_UICon::UICon_Chat))
+        windows.Find<UICon_Chat>(enum_UICon::UICon_Chat)->RegistHrf(link);
+    else
+        windows.UIOpen_Chat_HrefLink(link);
+}

@@ -1,0 +1,44 @@
+#include "ui/maps/MiniMap_DirectNpcWarp.h"
+
+#include "engine/SceneObject.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/UIManager.h"
+
+COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
+
+void MiniMap_DirectNpcWarp::Show(const _TextData_WarpInfo& warp) {
+    _i32WarpIndex = warp.iWarp_Index;
+    _Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
+    _Text_Name->SetText(warp.strWarp_Name);
+}
+
+void MiniMap_DirectNpcWarp::OnClick() {
+    const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex);
+    const int reasons = Game().TryWarp(_i32WarpIndex);
+    if (reasons != 0 || !warp) return Game().TryWarpErrorMsg(reasons);
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_Cost(
+        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.48", "이동비용"), int64_t(warp->GetCost()),
+        GameMain::GetAutoTranslate("MiniMap_DirectNpcWarp.OnClick.61.76", "보유 엽전"),
+        windows.GetValueOfPriceType(warp->GetCostType()),
+        [id = _i32WarpIndex](bool confirm) {
+            if (confirm) Game().networkMain->UIWarp(id);
+        },
+        ReplaceAll(GameMain::GetTranslationFile("SYSTEM.WARP.PERSON"), "<NAME>", warp->strWarp_Name),
+        enum_CostType::Coin, enum_CostType::Coin);
+}
+
+Ref<Component> MiniMap_DirectNpcWarp::Instantiate() {
+    return SceneObject::Copy(&Object())->GetComponent<MiniMap_DirectNpcWarp>();
+}
+void MiniMap_DirectNpcWarp::OnOutPooled() {
+    Object().SetActive(true);
+}
+void MiniMap_DirectNpcWarp::OnPooled() {
+    Object().SetActive(false);
+}

@@ -1,0 +1,309 @@
+#include "ui/maps/UICon_Minimap.h"
+
+#include "engine/Assets.h"
+#include "engine/TextTools.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "game/texts/PlayerText.h"
+#include "game/texts/Words.h"
+#include "map/MapContainer.h"
+#include "map/MapInfo.h"
+#include "map/MapInfoControl.h"
+#include "map/MapManage.h"
+#include "map/MapSounds.h"
+#include "requests/NetworkMain.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/Quest_TimeLimit.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/MiniMap.h"
+#include "ui/maps/MiniMap_DirectNpcWarp.h"
+#include "ui/maps/WarpQuestion.h"
+#include "ui/older/maps/OlderMaps.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
+#include "ui/settings/SaveModeCon.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// clang-format off
+COMPONENT(UICon_Minimap, Component,
+    FIELDS(InnerContainer, miniMapCon, Mask, Image_MiniMap, VillageWarpObj, MiniMap_ButtonCon, DungeonUICon,
+        SpcialMapOutUICon, _Obj_ShowNpcListButton, _Obj_NpcList, Img_MapNameDeco, Text_MapName, Text_MapType,
+        Text_RemainT, Image_PartyMemberPoint, Template_NpcWarp, _Rect_NpcList, villageIdx,
+        bDungeon),
+    ACTIONS(WorldMapOpen, ClickWarpVillage, ClickNpcList, ClickTimeDungeonOut, TimeDungeonOut,
+        ClickSpcialMapOut))
+// clang-format on
+
+namespace {
+const Color Red(1, 0, 0, 1);
+
+bool IsOwn(uint32_t unique) {
+    return unique == Game()._PlayData->CharUnique;
+}
+// One way out leads from maps that are left for good, another one from those of an alliance.
+bool IsDungeon(enum_MapType type) {
+    using enum enum_MapType;
+    return type == SpecialDungeon || type == CastleMap || type == PartyDungeon || type == BangpaBossRaidField ||
+           type >= QuestDungeon;
+}
+} // namespace
+
+void UICon_Minimap::Created() {
+    for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
+    if (Image_MiniMap) pictureSize = Image_MiniMap->Size();
+    SetOpen(true);
+}
+
+// --- Following the player
+
+void UICon_Minimap::MiniMapUpdate(int PosX, int PosY, bool bQuestWarp) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    const int number = MiniMap::GetMyMapNum(PosX, PosY, ToInt(map->MapSize));
+    const InnerMapInfo& place = map->InnerMapInfo_[number];
+    if (bQuestWarp || CurMapIndex != Game().MyMapIndex || CurMapNum != number) {
+        CurMapIndex = Game().MyMapIndex;
+        CurMapNum = Game().MyMapNum = number;
+        ShowPicture(*map, place.i_Group);
+        if (const Ref<BaseScreenUI> screen = MainScreen()) {
+            if (screen->MiniMap_) screen->MiniMap_->ShowExits();
+            if (screen->Queste_TimeLimit) screen->Queste_TimeLimit->ActiveQuestHelp();
+        }
+        ShowWaysOut(*map);
+        const bool hasPeople = SetNpcList();
+        ShowPart(_Obj_ShowNpcListButton, hasPeople);
+        if (!hasPeople && IsShown(_Obj_NpcList)) ShowNpcList(false);
+        ShowPlace(*map, place);
+    }
+    if (const Ref<BaseScreenUI> screen = MainScreen())
+        WriteText(screen->Text_DestPos, fmt::format("({} , {})", PosX, PosY));
+    own = {PosX, PosY};
+    PlacePicture();
+    OlderMaps::PlayerMoved(PosX, PosY);
+}
+
+void UICon_Minimap::PlacePicture() {
+    if (!miniMapCon || !Image_MiniMap) return;
+    const Vector2 middle = miniMapCon->MeasuredSize() * 0.5f - (Mask ? Mask->OffsetMin() : Vector2());
+    Image_MiniMap->SetAnchoredPosition(middle - picture.PlaceOf(own, Image_MiniMap->MeasuredSize()));
+}
+
+void UICon_Minimap::ShowRange() {
+    if (!miniMapCon || !Image_MiniMap) return;
+    Vector2 size = pictureSize;
+    if (const int tiles = MiniMap::ShownTiles(); tiles > 0) {
+        // Tiles stand on their corners: each is as wide as the way between the places of two neighbours, twice.
+        const float tile = 2 * (picture.PlaceOf(1, 0, {1, 1}).X - picture.PlaceOf(0, 0, {1, 1}).X);
+        const float width = miniMapCon->MeasuredSize().X / (static_cast<float>(tiles) * tile);
+        size = {width, width * pictureSize.Y / pictureSize.X};
+    }
+    Image_MiniMap->SetSize(size);
+    PlacePicture();
+    ResetPartyMemberPos();
+}
+
+void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
+    const std::string name = map.GetMapImage(true, group);
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    if (Ref<Image> image = Image_MiniMap ? Image_MiniMap->GetComponent<Image>() : nullptr; image && !name.empty()) {
+        const std::shared_ptr<Sprite> sprite = pictures ? pictures->Load<Sprite>(name) : nullptr;
+        image->SetSprite(sprite);
+        image->SetColor(sprite ? Color::White : Color::Clear);
+    }
+    picture = GroupPicture(map, group);
+    ShowRange();
+}
+
+void UICon_Minimap::ShowWaysOut(const MapInfo& map) {
+    const bool isDungeon = IsDungeon(map.MapType);
+    ShowPart(DungeonUICon, isDungeon);
+    if (isDungeon || map.MapType == enum_MapType::AllianceMap) ShowPart(SpcialMapOutUICon, !isDungeon);
+}
+
+// The name and the rules of an inner map.
+void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
+    GameMain& game = Game();
+    const std::string name = place.GetMapName(map.Index, CurMapNum);
+    WriteText(Text_MapName, name);
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->KeyGuide) screen->KeyGuide->SetQuickWarpEnable(place._bCanWarp);
+    ShowPart(VillageWarpObj, place._bCanWarp && map.MapType != enum_MapType::CastleMap);
+    if (const Ref<SaveModeCon>& dark = UIManager::instance->UI_SaveMode_SaveModeCon; IsShown(dark))
+        dark->SetMapName(CurrentMap());
+
+    auto danger = [this](const char* key, const char* text, const Color& color) {
+        WriteText(Text_MapType, GameMain::GetAutoTranslate(key, text));
+        if (Text_MapType) Text_MapType->SetColor(color);
+    };
+    if (place.PVP == enum_PVP::SafeGround)
+        danger("UICon_Minimap.MiniMapUpdate.350.41", "안전", {0, 0.69f, 1, 1});
+    else if (place.PVP == enum_PVP::NormalGround)
+        danger("UICon_Minimap.MiniMapUpdate.356.41", "중립", {1, 0.5f, 0, 1});
+    else if (place.PVP == enum_PVP::DangerGround)
+        danger("UICon_Minimap.MiniMapUpdate.362.41", "무법", Red);
+    game.MapZoneCheck(place.PVP);
+    if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
+
+    if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {
+        SetOpen(bOpen2);
+    } else {
+        bOpen2 = bOpen;
+        SetOpen(false);
+    }
+    if (screen) screen->ShowMapName(name);
+    game.BGMProcess(SoundTrigger::MusicHere(), false);
+    if (game._MapContainer && game._MapContainer->_MapInfoControl)
+        game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
+    ResetPartyMemberPos();
+}
+
+bool UICon_Minimap::CheckMinimapUseable() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    return map && map->InnerMapInfo_.Has(CurMapNum) &&
+           map->InnerMapInfo_[CurMapNum].MiniMapUse != enum_MiniMapUse::Close;
+}
+
+// --- Opening it, and the world map
+
+void UICon_Minimap::SetOpen(bool open) {
+    bOpen = open;
+    if (open && InnerContainer) InnerContainer->SetAnchoredPosition({});
+}
+bool UICon_Minimap::WarpAbleCheck(bool bMainQuest) {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) return false;
+    return place->MiniMapUse == enum_MiniMapUse::Clickable ||
+           (bMainQuest && place->MiniMapUse == enum_MiniMapUse::Tutorial);
+}
+void UICon_Minimap::WorldMapOpen() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
+    const int map = Game().MyMapIndex;
+    if (!WarpAbleCheck(false) && map != 501 && map != 502 && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
+    UIManager::instance->UIOpen(enum_UICon::UICon_WorldMap);
+}
+
+// --- Warps to people and to the village
+
+void UICon_Minimap::ClickNpcList() {
+    ShowNpcList(!IsShown(_Obj_NpcList));
+}
+void UICon_Minimap::ShowNpcList(bool on) {
+    ShowPart(_Obj_NpcList, on);
+    const InnerMapInfo* place = CurrentInnerMap();
+    ShowPart(MiniMap_ButtonCon, !on && place && place->MiniMapUse == enum_MiniMapUse::Clickable);
+}
+bool UICon_Minimap::SetNpcList() {
+    if (!Template_NpcWarp) return false;
+    if (!Pool_NpcWarpList) Pool_NpcWarpList.emplace(Template_NpcWarp);
+    while (!List_NpcDirectWarpList.Empty()) {
+        Pool_NpcWarpList->PoolItem(List_NpcDirectWarpList.Last());
+        List_NpcDirectWarpList.RemoveAt(List_NpcDirectWarpList.Count() - 1);
+    }
+    for (const _TextData_WarpInfo* warp :
+         TextDataHolder::GetTextData_WarpInfo().GetTextDatas(CurMapIndex, {enum_WarpType::Npc})) {
+        if (!warp->_bIsShow_On_Ui) continue;
+        const Ref<MiniMap_DirectNpcWarp> row = Pool_NpcWarpList->GetItem();
+        row->Show(*warp);
+        row->Object().SetParent(Template_NpcWarp->Object().Parent(), Keep::Local);
+        row->Object().SetAsLastSibling();
+        List_NpcDirectWarpList.Add(row);
+    }
+    if (_Rect_NpcList) _Rect_NpcList->RebuildNow();
+    return !List_NpcDirectWarpList.Empty();
+}
+void UICon_Minimap::ClickWarpVillage() {
+    const _TextData_WarpInfo* village = TextDataHolder::GetTextData_WarpInfo().Find(villageIdx);
+    if (village && Game().TryWarp(villageIdx) == 0) WarpQuestion::Ask(*village, enum_CostType::Coin);
+}
+
+// --- The party
+
+void UICon_Minimap::ResetPartyMemberPos() {
+    for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);
+    for (uint32_t unique : Game().dicPartyMember.Keys()) PartyMemberMove(unique);
+    OlderMaps::PartyMoved();
+}
+void UICon_Minimap::PartyMemberMove(uint32_t unique) {
+    const std::shared_ptr<PartyMember> member = Game().dicPartyMember.Get(unique);
+    if (!member || IsOwn(unique)) return;
+    OlderMaps::PartyMoved();
+    if (!Image_PartyMemberPoint.Has(member->MemberNum - 1)) return;
+    const Ref<SceneObject>& point = Image_PartyMemberPoint[member->MemberNum - 1];
+    const bool isNear = member->MapID == Game().MyMapIndex && IsInSameGroup(*member);
+    ShowPart(point, isNear);
+    if (!isNear || !point || !Image_MiniMap) return;
+    WriteText(point->GetComponentInChildren<Text>(true), PlayerText(member->name));
+    point->Rectangle()->SetAnchoredPosition(picture.PlaceOf(member->PosX, member->PosY, Image_MiniMap->MeasuredSize()));
+}
+bool UICon_Minimap::IsInSameGroup(const PartyMember& member) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return true;
+    const int number = MiniMap::GetMyMapNum(member.PosX, member.PosY, ToInt(map->MapSize));
+    return map->InnerMapInfo_.Has(CurMapNum) && map->InnerMapInfo_[CurMapNum].i_Group != -1 &&
+           map->InnerMapInfo_[number].i_Group == map->InnerMapInfo_[CurMapNum].i_Group;
+}
+
+bool UICon_Minimap::ClickRideableCheck() {
+    const GameMain& game = Game();
+    if (!CurrentMap()) return false;
+    const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
+    if (tablet != 0 && game.dicMapae_HoldData.Contains(tablet)) return true;
+    ToastWords("SYSTEM.EQUIP.MAPE");
+    return false;
+}
+
+// --- Leaving maps with a time limit, and those of an alliance
+
+void UICon_Minimap::Step() {
+    if (!bDungeon) return;
+    const uint32_t now = Game().GetTImestampNowRealTime(), end = Game().dungeonEndTimeStamp;
+    if (end < now) return TimeOff();
+    checkTime += Clock::FrameTime();
+    if (checkTime < 1) return;
+    checkTime = 0;
+    const uint32_t left = end - now;
+    std::string text = GameMain::GetTranslationFile(left < 60     ? "UI.TIME.REMAIN_TIME_ENTER.SECOND"
+                                                    : left < 3600 ? "UI.TIME.REMAIN_TIME_ENTER.MINUTE.SECOND"
+                                                                  : "UI.TIME.REMAIN_TIME_ENTER.HOUR.MINUTE");
+    text = ReplaceAll(text, "$!", fmt::format("{:02}", left / 3600));
+    text = ReplaceAll(text, "$@", fmt::format("{:02}", left / 60 % 60));
+    text = ReplaceAll(text, "$#", fmt::format("{:02}", left % 60));
+    WriteText(Text_RemainT, text);
+    if (Text_RemainT) Text_RemainT->SetColor(left < 60 ? Red : Color::White);
+}
+void UICon_Minimap::TimeOff() {
+    if (Text_RemainT) Text_RemainT->SetColor(Red);
+    WriteText(Text_RemainT, GameMain::GetTranslationFile("UI.SPECIAL_DUNGEON.END"));
+    bDungeon = false;
+    After("TimeDungeonOut", 3);
+}
+void UICon_Minimap::ClickTimeDungeonOut() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn,
+        [self = Ref<UICon_Minimap>(this)](bool confirm, auto&&...) {
+            if (!confirm) return;
+            if (Game().m_LogoutLimit > 0)
+                ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_FIGHT");
+            else
+                self->TimeDungeonOut();
+        },
+        GameMain::GetTranslationFile("SYSTEM.SPECIAL_DUNGEON.LEAVE"), "", "");
+}
+void UICon_Minimap::TimeDungeonOut() {
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !screen->CheckPkCool())
+        return ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
+    bDungeon = false;
+    Game().networkMain->DungeonOut();
+}
+void UICon_Minimap::ClickSpcialMapOut() {
+    UIManager::instance->ConfirmWin_Type1(
+        enum_BtnType::TwoBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE"), "", "");
+}

@@ -1,0 +1,53 @@
+#include "ui/maps/VillageQuickWarp.h"
+
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Tween.h"
+#include "game/GameOption.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/maps/WarpQuestion.h"
+
+COMPONENT(VillageQuickWarp, Component, FIELDS(_dropdown), ACTIONS(ClickWarpVillage))
+
+static const char* const LastVillage = "LAST_VILLAGE_WARP_INDEX";
+
+void VillageQuickWarp::Created() {
+    _warpList = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
+    const int last = Preferences().GetInt(LastVillage, 1);
+    List<std::string> names;
+    int chosen = 0;
+    for (const _TextData_WarpInfo* village : _warpList) {
+        if (village->iWarp_Index == last) chosen = names.Count();
+        names.Add(village->strWarp_Name);
+    }
+    _dropdown->SetOptions(names);
+    _dropdown->SetSilently(chosen);
+    OnDropdownValueChange();
+
+    if (const Ref<SceneObject> arrow = _dropdown->Object().FindChild("Arrow"))
+        arrow->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
+    auto turn = [arrow = _dropdown->Object().FindChild("Arrow")](float degrees) {
+        if (arrow) Tween::TurnTo(arrow, {0, 0, degrees}, 0.3f).With(Ease::InOutSine);
+    };
+    _dropdown->OnChanged.Add([this](int) { OnDropdownValueChange(); });
+    _dropdown->OnListMade.Add([turn](const Ref<SceneObject>&) { turn(180); });
+    _dropdown->OnBlockerDestroyed.Add([turn] { turn(0); });
+}
+
+const _TextData_WarpInfo* VillageQuickWarp::WarpInfo() const {
+    return _warpList.Has(_dropdown->Value()) ? _warpList[_dropdown->Value()] : nullptr;
+}
+
+void VillageQuickWarp::OnDropdownValueChange() {
+    if (const _TextData_WarpInfo* village = WarpInfo()) Preferences().SetInt(LastVillage, village->iWarp_Index);
+}
+
+void VillageQuickWarp::ClickWarpVillage() {
+    const _TextData_WarpInfo* village = WarpInfo();
+    if (!village || Game().TryWarp(village->iWarp_Index) != 0) return;
+    Game().gameOption->QuestAutoUIType = true; // the question closes the quest's window
+    WarpQuestion::Ask(*village, enum_CostType::Coin);
+}

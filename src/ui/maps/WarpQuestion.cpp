@@ -1,0 +1,49 @@
+#include "ui/maps/WarpQuestion.h"
+
+#include "game/texts/Words.h"
+#include "protocol/enums/Quests.h"
+#include "requests/NetworkMain.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/UIManager.h"
+#include "world/PC.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+void Warp(int id, int coins) {
+    GameMain& game = Game();
+    game.playerControl->ClearAllAction();
+    if (game.money < coins)
+        ToastWords("SYSTEM.ERROR.BuyError_2");
+    else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
+        ToastWords("SYSTEM.ERROR.Warp.1");
+    else
+        game.networkMain->UIWarp(id);
+}
+} // namespace
+
+void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
+    UIManager& windows = *UIManager::instance;
+    const GameMain& game = Game();
+    const int cost = warp.GetCost();
+    const std::string label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee");
+    const std::string title = warp.iWarp_Type == enum_WarpType::Npc
+                                  ? GameMain::GetTranslationFile("SYSTEM.WARP.PERSON", "<NAME>", warp.strWarp_Name)
+                                  : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.strWarp_Name);
+    const int coins = currency == enum_CostType::Coin ? cost : 0;
+    auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
+        if (confirm) Warp(id, coins);
+    };
+    switch (currency) {
+    case enum_CostType::Coin:
+        return windows.ConfirmWin_Cost(label, int64_t(cost), GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
+                                       game.money, answer, title, currency, enum_CostType::Coin);
+    case enum_CostType::Silver:
+        return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURSILVER"),
+                                              game.freeDia, answer, title, currency, enum_CostType::Coin);
+    case enum_CostType::Gold:
+        return windows.ConfirmWin_Cost_ByHand(label, cost, GameMain::GetTranslationFile("UI.BASIC.CURGOLD"),
+                                              game.TotalDia(), answer, title, currency, enum_CostType::Coin);
+    default: return;
+    }
+}

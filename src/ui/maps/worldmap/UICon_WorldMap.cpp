@@ -1,0 +1,299 @@
+// Opening, the two views, zooming and moving the map.
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+
+#include "engine/Assets.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/DataHolder.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/Tabs.h"
+#include "ui/framework/UIManager.h"
+#include "ui/maps/worldmap/FavoritesWarpListCon.h"
+#include "ui/maps/worldmap/LocalMapShortcutIcon.h"
+#include "ui/maps/worldmap/WarpList.h"
+#include "ui/maps/worldmap/WarpListItem.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// clang-format off
+COMPONENT(UICon_WorldMap, UICon,
+    FIELDS(WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites, _TransParentOF_Button_Area,
+        _ScrollRect_WorldMap, MapScrollRect, LocalContainer, _Parent_WarpList, _Image_Local, Text_MapName,
+        FavoritesWarpListCon_, inputField_FindName, Text_MainTab, Obj_MainTabSelected, Image_ZomeBtn, Image_MyPoint,
+        Icon_Select, _Icon_Select_Name, Image_PartyMemberPoint, Button_Warp,
+        Image_Cost, _Selected_ListObj, Text_CostCoin, _LocalMapShortcutIcon_Template, _WarpListItem_Template,
+        _WarpList_Template, Tesst_fscale, Tesst_fscale_Icon, _fShort_MinSize, _fShort_MaxSize),
+    ACTIONS(ClickWorldMap, ClickLocalIcon, ClickMyPoint, ClickZoom, PlusZoom, MinusZoom, ClickWarp, ClickFavoritesList,
+        Search))
+// clang-format on
+
+namespace {
+constexpr float MoveSeconds = 0.25f, ListWidth = 550;
+const Color Yellow(1, 0.92156863f, 0.015686275f, 1);
+
+float Part(float elapsed) {
+    return std::clamp(elapsed / MoveSeconds, 0.f, 1.f);
+}
+int GroupOfPlayer() {
+    return Game().mapManage->GetMapGroupNumber(Game()._FieldObjectManage->GetMyPC()->finaltilexy, Game().MyMapIndex);
+}
+} // namespace
+
+// --- Opening and closing
+
+void UICon_WorldMap::Open() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (place && place->MiniMapUse == enum_MiniMapUse::NonClickable) return ToastWords("UI.WORLDMAP.ERROR.MSG.1");
+    UICon::Open();
+    Init();
+    GetFavoritesWarpList();
+    SetMap(true);
+    ShowPart(_Button_Favorites, !IsOnCastleMap());
+}
+
+void UICon_WorldMap::Close() {
+    if (!Object().ActiveSelf()) return UICon::Close();
+    Init();
+    for (const Ref<WarpList>& area : WarpListItem_) area->Off();
+    SaveFavoritesWarpList();
+    UICon::Close();
+    UIManager::instance->Select_Tab(nullptr);
+}
+
+void UICon_WorldMap::Init() {
+    if (!_Pool_WarpList) {
+        _Pool_LocalMapShotIcon.emplace(_LocalMapShortcutIcon_Template);
+        _Pool_WarpListItem.emplace(_WarpListItem_Template);
+        _Pool_WarpList.emplace(_WarpList_Template);
+    }
+    const Dictionary<int, bool>& isOpen = TextDataHolder::GetTextData_Define().Dic_bUsedMap;
+    for (int i = 0; _TransParentOF_Button_Area && i < _TransParentOF_Button_Area->ChildCount(); ++i)
+        _TransParentOF_Button_Area->Child(i)->SetActive(isOpen.Get(i));
+    Stop(MoveRoutine);
+    Stop(ZoomRoutine);
+    WarpIndex = 0;
+    i32OpenMapIndex = 0;
+    bSameCheck = false;
+    if (_ScrollRect_WorldMap) _ScrollRect_WorldMap->SetVerticalPosition(0);
+    MapType_ = MapType::Local;
+}
+
+// --- The two views
+
+void UICon_WorldMap::ClickMainTab(int index) {
+    PaintTabs(Text_MainTab, Obj_MainTabSelected, index);
+}
+
+void UICon_WorldMap::SetMap(bool bMiniMapClick) {
+    const bool isWorld = MapType_ == MapType::World;
+    ShowPart(FavoritesWarpListCon_, false);
+    ShowPart(WorldMapContainer, isWorld);
+    ShowPart(LocalMapContainer, !isWorld);
+    ClickMainTab(isWorld ? 0 : 1);
+    if (isWorld) {
+        WriteText(Text_MapName, GameMain::GetTranslationFile("SYSTEM.BASIC.WORLDMAP"));
+        return TakeBackIcons();
+    }
+    UIManager::instance->Select_ListItem(nullptr);
+    if (i32OpenMapIndex == 0) i32OpenMapIndex = Game().MyMapIndex;
+    if (const auto map = Game().mapManage->GetMapInfo(i32OpenMapIndex); map && bMiniMapClick)
+        i32OpenGroupIndex = map->MainGroupNum;
+    OpenLocalMap(bMiniMapClick);
+    if (bMiniMapClick && i32OpenMapIndex == Game().MyMapIndex) ClickMyPoint();
+}
+void UICon_WorldMap::SetMap(int mapIndex, int group) {
+    ShowPart(FavoritesWarpListCon_, false);
+    ShowPart(WorldMapContainer, false);
+    ShowPart(LocalMapContainer, true);
+    ClickMainTab(1);
+    UIManager::instance->Select_ListItem(nullptr);
+    i32OpenMapIndex = mapIndex;
+    i32OpenGroupIndex = group;
+    OpenLocalMap(false);
+}
+
+void UICon_WorldMap::ClickWorldMap() {
+    if (MapType_ == MapType::World) return;
+    for (const Ref<WarpList>& area : WarpListItem_) area->Off();
+    Init();
+    MapType_ = MapType::World;
+    SetMap(false);
+}
+
+void UICon_WorldMap::ClickLocalIcon(int mapIndex) {
+    if (mapIndex == 0)
+        return UIManager::instance->ConfirmWin_Type1(
+            enum_BtnType::OneBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ERROR.Wait.2"), "", "");
+    bSameCheck = mapIndex == i32OpenMapIndex;
+    i32OpenMapIndex = mapIndex;
+    if (const auto map = Game().mapManage->GetMapInfo(mapIndex)) i32OpenGroupIndex = map->MainGroupNum;
+    MapType_ = MapType::Local;
+    SetMap(false);
+}
+
+void UICon_WorldMap::ClickMyPoint() {
+    MapType_ = MapType::Local;
+    const int group = GroupOfPlayer();
+    if (i32OpenMapIndex != Game().MyMapIndex || i32OpenGroupIndex != group) SetMap(Game().MyMapIndex, group);
+    SetLocalContainerPos(Image_MyPoint);
+}
+
+void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(i32OpenMapIndex);
+    if (!map) return;
+    WriteText(Text_MapName, map->GetWorldMapName());
+    picture = GroupPicture(*map, i32OpenGroupIndex);
+    const std::string name = map->GetMapImage(false, i32OpenGroupIndex);
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    const std::shared_ptr<Sprite> sprite = pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr;
+    _Image_Local->SetSprite(sprite);
+    _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
+    SetPointPos();
+
+    const MapImageName* image = map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex);
+    const bool canZoom = IsCanZoom(), hasList = canZoom || (image && image->bWarpList);
+    if (!canZoom) ZoomType_ = ZoomType::reduce;
+    ShowPart(LeftUICon, canZoom);
+    ShowPart(WarpListCon, hasList);
+    ShowPart(Icon_Select, hasList);
+    ShowPart(_Icon_Select_Name, false);
+    if (hasList)
+        SetWarpList();
+    else
+        TakeBackIcons();
+    SetZoomUI();
+    MapScrollRect->SetOffsetMin({0, 0});
+    MapScrollRect->SetOffsetMax({hasList ? -ListWidth : 0, 0});
+    if (!hasList) return;
+    if (i32OpenMapIndex == Game().MyMapIndex) {
+        SetWarpCostAndBtn(0, nullptr);
+        UIManager::instance->Select_Tab(nullptr);
+        SetLocalContainerPos(Image_MyPoint);
+    } else if (!WarpListItem_.Empty() && WarpListItem_[0]->Object().ActiveSelf()) {
+        ClickListItem(WarpListItem_[0]->warpListItem, isFromMinimap);
+    } else {
+        SetWarpCostAndBtn(0, nullptr);
+        Log::Error("워프리스트가 없는 맵?");
+    }
+    if (isFromMinimap && Icon_Select) Icon_Select->Object().SetAsLastSibling();
+}
+
+Vector2 UICon_WorldMap::PlaceOf(const Int3& tile) const {
+    return picture.PlaceOf(tile, LocalContainer->MeasuredSize());
+}
+
+// --- Zooming
+
+bool UICon_WorldMap::IsCanZoom() const {
+    const std::shared_ptr<MapInfo> map = i32OpenMapIndex != 0 ? Game().mapManage->GetMapInfo(i32OpenMapIndex) : nullptr;
+    const MapImageName* image = map ? map->Dic_Group_MiniMapImage.Find(i32OpenGroupIndex) : nullptr;
+    return image && image->CanZoomInOut;
+}
+void UICon_WorldMap::PlusZoom() {
+    if (!IsCanZoom() || ZoomType_ == ZoomType::expand) return;
+    ZoomType_ = ZoomType_ == ZoomType::reduce ? ZoomType::Normal : ZoomType::expand;
+    SetZoomUI();
+}
+void UICon_WorldMap::MinusZoom() {
+    if (!IsCanZoom() || ZoomType_ == ZoomType::reduce) return;
+    ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
+    SetZoomUI();
+}
+void UICon_WorldMap::ClickZoom(int zoom) {
+    if (!IsCanZoom()) return;
+    ZoomType_ = static_cast<ZoomType>(zoom);
+    SetZoomUI();
+}
+
+int UICon_WorldMap::ZoomStep() const {
+    return ZoomType_ == ZoomType::expand ? 2 : ZoomType_ == ZoomType::Normal ? 1 : 0;
+}
+float UICon_WorldMap::IconScale() const {
+    const float from = Tesst_fscale_Icon.Last(), to = Tesst_fscale_Icon.First();
+    const float part = from == to ? 0 : std::clamp((Tesst_fscale_Icon[ZoomStep()] - from) / (to - from), 0.f, 1.f);
+    return std::lerp(_fShort_MinSize, _fShort_MaxSize, part);
+}
+
+void UICon_WorldMap::SetZoomUI() {
+    for (int i = 0; i < Image_ZomeBtn.Count(); ++i) {
+        const bool isChosen = i == 2 - ZoomStep();
+        Image_ZomeBtn[i]->SetColor(isChosen ? Yellow : Color::White);
+        ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), isChosen);
+    }
+    // The whole map stands still in the middle; a part of it can be dragged.
+    const bool isWhole = ZoomType_ == ZoomType::reduce;
+    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) {
+        drag->Content = LocalContainer;
+        drag->SetEnabled(!isWhole);
+    }
+    if (isWhole) {
+        Stop(MoveRoutine);
+        Start(MoveRoutine, MoveOverSeconds({}));
+    }
+    Stop(ZoomRoutine);
+    Start(ZoomRoutine, ZoomOverSeconds(static_cast<float>(ToInt(ZoomType_)), Tesst_fscale[ZoomStep()], IconScale()));
+}
+
+void UICon_WorldMap::ForMarks(const std::function<void(RectTransform& mark)>& call) {
+    for (const Ref<RectTransform>& mark : {Image_MyPoint, Icon_Select})
+        if (mark) call(*mark);
+    for (const Ref<RectTransform>& mark : Image_PartyMemberPoint) call(*mark);
+}
+
+Routine UICon_WorldMap::ZoomOverSeconds(float zoom, float markScale, float iconScale) {
+    const float fromZoom = LocalContainer->Object().LocalScale().X;
+    const float fromMark = Image_MyPoint ? Image_MyPoint->Object().LocalScale().X : markScale;
+    const float fromIcon =
+        Lst_LocalMapShortcutIcon.Empty() ? iconScale : Lst_LocalMapShortcutIcon[0]->Object().LocalScale().X;
+    auto show = [=, this](float part) {
+        const float map = std::lerp(fromZoom, zoom, part), mark = std::lerp(fromMark, markScale, part),
+                    icon = std::lerp(fromIcon, iconScale, part);
+        LocalContainer->Object().SetLocalScale({map, map, 1});
+        ForMarks([mark](RectTransform& each) { each.Object().SetLocalScale({mark, mark, 1}); });
+        for (const Ref<LocalMapShortcutIcon>& each : Lst_LocalMapShortcutIcon)
+            each->Object().SetLocalScale({icon, icon, 1});
+        if (Inner_ShortcutIcon) Inner_ShortcutIcon->Object().SetLocalScale({icon, icon, 1});
+    };
+    elapsedTime = 0;
+    while (elapsedTime < MoveSeconds) {
+        show(Part(elapsedTime));
+        elapsedTime += Clock::FrameTime();
+        co_await EndOfFrame();
+    }
+    show(1);
+}
+
+// --- Moving
+
+void UICon_WorldMap::SetLocalContainerPos(const Ref<RectTransform>& mark) {
+    if (ZoomType_ == ZoomType::reduce || !mark) return;
+    const Vector2 place = mark->Object().LocalPosition().XY() * static_cast<float>(ToInt(ZoomType_));
+    Stop(MoveRoutine);
+    Start(MoveRoutine, MoveOverSeconds(Vector2() - place));
+    Set_Sibling(mark);
+}
+Routine UICon_WorldMap::MoveOverSeconds(Vector2 end) {
+    elapsedTime = 0;
+    const Vector2 start = LocalContainer->AnchoredPosition();
+    while (elapsedTime < MoveSeconds) {
+        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, Part(elapsedTime)));
+        elapsedTime += Clock::FrameTime();
+        co_await EndOfFrame();
+    }
+    LocalContainer->SetAnchoredPosition(end);
+    if (const Ref<ScrollView> drag = MapScrollRect->GetComponent<ScrollView>()) drag->StopMovement();
+}
+
+// What is in front: the player, and what was chosen.
+void UICon_WorldMap::Set_Sibling(const Ref<RectTransform>& icon) {
+    for (const Ref<RectTransform>& mark : {Image_MyPoint, icon, Icon_Select})
+        if (mark) mark->Object().SetAsLastSibling();
+}

@@ -1,0 +1,82 @@
+// The player's favourite places, and the search among those on the list.
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/texts/Words.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/maps/worldmap/FavoritesWarpListCon.h"
+#include "ui/maps/worldmap/WarpList.h"
+#include "ui/maps/worldmap/WarpListItem.h"
+
+// --- Favourites. The window reads them when it opens, and writes them when it closes.
+
+static std::string FavoriteKey(int place) {
+    return fmt::format("warpInfoID_{}", place);
+}
+
+void UICon_WorldMap::GetFavoritesWarpList() {
+    list_FavoritesWarpID.Clear();
+    for (int i = 0; i < i32MaxFavorites; ++i)
+        if (const int id = Preferences().GetInt(FavoriteKey(i)); TextDataHolder::GetTextData_WarpInfo().Find(id))
+            list_FavoritesWarpID.Add(id);
+}
+void UICon_WorldMap::SaveFavoritesWarpList() {
+    for (int i = 0; i < i32MaxFavorites; ++i)
+        Preferences().SetInt(FavoriteKey(i), list_FavoritesWarpID.Has(i) ? list_FavoritesWarpID[i] : 0);
+}
+
+void UICon_WorldMap::ClickFavoritesWarp(int wid) {
+    if (!list_FavoritesWarpID.Remove(wid)) {
+        if (list_FavoritesWarpID.Count() >= i32MaxFavorites) return ToastWords("UI.WORLDMAP.ERROR.Msg.1");
+        list_FavoritesWarpID.Add(wid);
+    }
+    UpdateFavoritesWarpList();
+    if (IsShown(FavoritesWarpListCon_)) FavoritesWarpListCon_->UpdateFavoritesWarpList();
+}
+void UICon_WorldMap::UpdateFavoritesWarpList() {
+    auto show = [this](const ::WarpListItem& row) {
+        ShowPart(row.Image_FavoritesOn, list_FavoritesWarpID.Contains(row.i32WarpID));
+    };
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        show(*area->warpListItem);
+        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) show(*row);
+    }
+}
+void UICon_WorldMap::ClickFavoritesList() {
+    if (FavoritesWarpListCon_) FavoritesWarpListCon_->Open();
+}
+
+// --- Searching. Of several places that fit, the last one is found, with all whose names hold its own.
+
+void UICon_WorldMap::Search() {
+    const std::string typed = inputField_FindName->GetText();
+    auto nameOf = [](const Ref<::WarpListItem>& row) { return row->Text_Name->GetText(); };
+    std::optional<std::string> found;
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        List<Ref<::WarpListItem>> rows{area->warpListItem};
+        rows.AddRange(area->list_WarpListItem);
+        for (const Ref<::WarpListItem>& row : rows)
+            if (!typed.empty() && Contains(nameOf(row), typed)) found = nameOf(row);
+    }
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        if (!found) {
+            ShowPart(area->warpListItem, true);
+            area->Off();
+            continue;
+        }
+        bool isSeen = Contains(nameOf(area->warpListItem), *found);
+        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) {
+            const bool fits = Contains(nameOf(row), *found);
+            ShowPart(row, fits);
+            isSeen |= fits;
+        }
+        ShowPart(area->warpListItem, isSeen);
+    }
+    _Parent_WarpList->RebuildNow();
+}

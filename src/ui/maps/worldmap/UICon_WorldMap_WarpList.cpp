@@ -1,0 +1,219 @@
+// The places on the map to which one can warp: their list, their icons, the price and the way there.
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+
+#include "engine/Numbers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "requests/NetworkMain.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/worldmap/LocalMapShortcutIcon.h"
+#include "ui/maps/worldmap/WarpList.h"
+#include "ui/maps/worldmap/WarpListItem.h"
+#include "world/control/PlayerControl.h"
+
+static const _TextData_WarpInfo* FindWarp(int id) {
+    return TextDataHolder::GetTextData_WarpInfo().Find(id);
+}
+
+// --- The list. Each area has a row, which opens to the places in it.
+
+void UICon_WorldMap::SetWarpList() {
+    if (bSameCheck && listedGroup == i32OpenGroupIndex) return;
+    listedGroup = i32OpenGroupIndex;
+    inputField_FindName->SetSilently(""); // the new list shows all its places
+    TakeBackWarpList();
+    TakeBackIcons();
+    Dictionary<int, Ref<WarpList>> areas;
+    for (const _TextData_WarpInfo* warp : TextDataHolder::GetTextData_WarpInfo().GetTextDatas(
+             i32OpenMapIndex, {enum_WarpType::Local, enum_WarpType::Npc, enum_WarpType::Monster}))
+        if (warp->HasArrival() && warp->iWarp_MapInfoID != 0 && warp->_bIsShow_On_Ui &&
+            Game().mapManage->GetMapGroupNumber(warp->WarpPoint, i32OpenMapIndex) == i32OpenGroupIndex)
+            AddWarp(*warp, areas);
+    Set_Sibling(Image_MyPoint);
+    _Parent_WarpList->RebuildNow();
+}
+
+void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas) {
+    const bool isFavorite = list_FavoritesWarpID.Contains(warp.iWarp_Index);
+    const bool isArea = warp.iWarp_Type == enum_WarpType::Local;
+    Ref<WarpList> area = areas.Get(warp.iWarp_MapInfoID);
+    if (!isArea && area) {
+        const Ref<::WarpListItem> row = _Pool_WarpListItem->GetItem();
+        row->Object().SetParent(&area->rect_This->Object(), Keep::Local);
+        row->Object().SetAsLastSibling();
+        row->enum_ListType = ListType::NpcList;
+        row->bFavorites = false;
+        row->Show(warp, isFavorite);
+        row->Object().SetActive(false);
+        area->list_WarpListItem.Add(row);
+        return;
+    }
+    if (!isArea)
+        Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당 워프 번호는 로컬지역이 아닌데 포함되는 "
+                   "그룹번호가 없음",
+                   i32OpenMapIndex, warp.iWarp_Index);
+    else if (area)
+        Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당워프의 지역번호가 중첩됨 : {}",
+                   i32OpenMapIndex, warp.iWarp_Index, warp.iWarp_MapInfoID);
+
+    const bool isFirst = !area;
+    area = _Pool_WarpList->GetItem();
+    if (isFirst) areas.Add(warp.iWarp_MapInfoID, area);
+    WarpListItem_.Add(area);
+    area->Object().SetParent(&_Parent_WarpList->Object(), Keep::Local);
+    area->Object().SetAsLastSibling();
+    area->Object().SetActive(true);
+    area->warpListItem->Object().SetActive(true);
+    area->warpListItem->enum_ListType = ListType::AreaList;
+    area->warpListItem->bFavorites = false;
+    area->warpListItem->Show(warp, isFavorite);
+    if (!isArea) return;
+    const Ref<LocalMapShortcutIcon> icon = _Pool_LocalMapShotIcon->GetItem();
+    icon->Object().SetParent(&LocalContainer->Object(), Keep::Local);
+    icon->Object().SetLocalScale({IconScale(), IconScale(), 1});
+    icon->SetPos(warp.iWarp_Index, PlaceOf(warp.WarpPoint));
+    Lst_LocalMapShortcutIcon.Add(icon);
+    area->warpListItem->LocalMapShortcutIcon = icon->Object().GetComponent<RectTransform>();
+}
+
+void UICon_WorldMap::TakeBackWarpList() {
+    ShowPart(_Selected_ListObj, false);
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        area->Off();
+        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) _Pool_WarpListItem->PoolItem(row);
+        area->list_WarpListItem.Clear();
+        _Pool_WarpList->PoolItem(area);
+    }
+    WarpListItem_.Clear();
+}
+void UICon_WorldMap::TakeBackIcons() {
+    for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon) _Pool_LocalMapShotIcon->PoolItem(icon);
+    Lst_LocalMapShortcutIcon.Clear();
+    if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
+}
+
+// --- Choosing a place
+
+void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bShortIcon) {
+    const bool isArea = listItem->enum_ListType == ListType::AreaList;
+    if (isArea) {
+        for (const Ref<WarpList>& area : WarpListItem_) {
+            if (area->warpListItem != listItem)
+                area->Off();
+            else if (!area->IsOn())
+                area->On();
+            else if (!bShortIcon)
+                area->Off();
+        }
+        if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
+    } else {
+        ShowInnerIcon(listItem->i32WarpID); // also when it was pressed itself: choosing its area has taken it away
+    }
+    if (_Selected_ListObj) {
+        _Selected_ListObj->Object().SetParent(&listItem->Object(), Keep::Local);
+        _Selected_ListObj->Object().SetLocalScale(Vector3::One);
+        _Selected_ListObj->Rectangle().Stretch();
+        ShowPart(_Selected_ListObj, true);
+    }
+    WarpIndex = listItem->i32WarpID;
+    const Ref<RectTransform> place = isArea               ? listItem->LocalMapShortcutIcon
+                                     : Inner_ShortcutIcon ? Inner_ShortcutIcon->GetComponent<RectTransform>()
+                                                          : nullptr;
+    if (place && !bShortIcon) SetLocalContainerPos(place);
+    SetWarpCostAndBtn(WarpIndex, place);
+}
+
+// The icon of a person or a hunting ground, which only the chosen one has.
+void UICon_WorldMap::ShowInnerIcon(int warpId) {
+    const _TextData_WarpInfo* warp = FindWarp(warpId);
+    if (!warp) return Log::Error("없는 맵인덱스의 inner 워프 인덱스 :{}", warpId);
+    if (Lst_LocalMapShortcutIcon.Empty())
+        return Log::Error("메인 탭에 해당하는 아이콘은 없는데 inner 아이콘은 생성한다?");
+    if (!Inner_ShortcutIcon) {
+        Inner_ShortcutIcon = _Pool_LocalMapShotIcon->GetItem();
+        Inner_ShortcutIcon->Object().SetParent(&LocalContainer->Object(), Keep::Local);
+    }
+    Inner_ShortcutIcon->Object().SetLocalScale({IconScale(), IconScale(), 1});
+    Inner_ShortcutIcon->SetPos(warpId, PlaceOf(warp->WarpPoint));
+}
+
+void UICon_WorldMap::ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon) {
+    if (!IsShown(WarpListCon)) return;
+    UIManager::instance->Select_Tab(nullptr);
+    WarpIndex = warpId;
+    for (const Ref<WarpList>& area : WarpListItem_) {
+        List<Ref<::WarpListItem>> rows{area->warpListItem};
+        rows.AddRange(area->list_WarpListItem);
+        const Ref<::WarpListItem>* found =
+            rows.Find([warpId](const Ref<::WarpListItem>& row) { return row->i32WarpID == warpId; });
+        if (!found) continue;
+        for (const Ref<::WarpListItem>& row : {area->warpListItem, *found}) {
+            ClickListItem(row, true);
+            Set_Sibling(row->LocalMapShortcutIcon);
+        }
+        return;
+    }
+    SetWarpCostAndBtn(warpId, icon->GetComponent<RectTransform>());
+}
+
+void UICon_WorldMap::SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place) {
+    UIManager& windows = *UIManager::instance;
+    const _TextData_WarpInfo* warp = place ? FindWarp(warpId) : nullptr;
+    const int cost = warp ? warp->GetCost() : 0;
+    const bool canPay = warp && Game().money >= cost;
+    Button_Warp->SetSprite(windows.GetSprite(canPay ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
+    Button_Warp->TakesTouches = canPay;
+    ShowPart(Icon_Select, warp != nullptr);
+    Image_Cost->SetSprite(windows.GetSprite_Goods(warp ? warp->iWarp_CostType : ToInt(enum_CostType::Coin)));
+    Text_CostCoin->SetText(warp ? FormatNumber(cost, "#,##0") : "-");
+    if (!warp) return;
+    Text_CostCoin->SetColor(canPay ? Color::White : Color(1, 0, 0, 1));
+    Icon_Select->SetAnchoredPosition(place->AnchoredPosition() + Vector2(0, 5));
+    ShowPart(_Icon_Select_Name, true);
+    WriteText(_Icon_Select_Name, warp->strWarp_Name);
+    Icon_Select->Object().SetAsLastSibling();
+}
+
+// --- Warping
+
+void UICon_WorldMap::ClickWarp() {
+    if (!Button_Warp->TakesTouches) return;
+    GameMain& game = Game();
+    const int reasons = game.TryWarp(WarpIndex);
+    if (reasons == 0) {
+        if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+        game.playerControl->ClearAllAction();
+        return game.networkMain->UIWarp(WarpIndex);
+    }
+    game.TryWarpErrorMsg(reasons);
+    if (reasons >> ToInt(enum_TryWarpBit::IsDead) & 1) Close();
+}
+
+// --- Places that books name
+
+void UICon_WorldMap::NpcBookParantOpen(int warpIndex) {
+    const _TextData_WarpInfo* warp = FindWarp(warpIndex);
+    if (!warp) return;
+    ClickWorldMap();
+    ClickLocalIcon(warp->iWarp_MapID);
+    for (const Ref<WarpList>& area : WarpListItem_)
+        if (area->warpListItem->i32WarpID == warpIndex)
+            return ClickListItem(area->warpListItem, area->IsOn()); // what the map has opened stays open
+}
+void UICon_WorldMap::NpcBookOpen(int warpIndex) {
+    for (const Ref<WarpList>& area : WarpListItem_)
+        for (const Ref<::WarpListItem>& row : area->list_WarpListItem) {
+            if (row->i32WarpID != warpIndex) continue;
+            if (!area->IsOn()) ClickListItem(area->warpListItem, false);
+            ClickListItem(row, false);
+            break;
+        }
+}

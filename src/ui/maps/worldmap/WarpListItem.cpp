@@ -1,0 +1,59 @@
+#include "ui/maps/worldmap/WarpListItem.h"
+
+#include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/player/Stat.h"
+#include "tables/TextDataHolder.h"
+#include "tables/world/TextData_WarpInfo.h"
+#include "ui/chat/Chat_Hrf_Data.h"
+#include "ui/chat/UICon_Chat.h"
+#include "ui/framework/Launch.h"
+#include "ui/framework/UIManager.h"
+#include "ui/maps/WarpQuestion.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+COMPONENT(WarpListItem, ListItem, FIELDS(Image_Icon, Text_Name, Text_Level, Image_FavoritesOn),
+          ACTIONS(ClickListItem, ClickFavorites, ClickHrf))
+
+static Ref<UICon_WorldMap> WorldMap() {
+    return UIManager::instance->Find<UICon_WorldMap>(enum_UICon::UICon_WorldMap);
+}
+
+void WarpListItem::Show(const _TextData_WarpInfo& warp, bool isFavorite) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    i32WarpID = warp.iWarp_Index;
+    LocalMapShortcutIcon = nullptr;
+    if (Image_Icon)
+        Image_Icon->SetSprite(UIManager::instance->GetSprite(warp.strWarp_Icon, AtlasType::BundleIconAtlas));
+    WriteText(Text_Name, warp.strWarp_Name);
+    WriteText(Text_Level, TextData_WarpInfo::GetLevelOverColor(warp.iWarp_Level, own ? own->level : 0));
+    ShowPart(Image_FavoritesOn, isFavorite);
+}
+
+void WarpListItem::ClickListItem() {
+    if (!bFavorites) {
+        if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickListItem(this, false);
+        return;
+    }
+    const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(i32WarpID);
+    if (warp) WarpQuestion::Ask(*warp, static_cast<enum_CostType>(warp->iWarp_CostType));
+}
+void WarpListItem::ClickFavorites() {
+    if (const Ref<UICon_WorldMap> map = WorldMap()) map->ClickFavoritesWarp(i32WarpID);
+}
+void WarpListItem::ClickHrf() {
+    const auto link = std::make_shared<Chat_Hrf_Data_MapWarp>(i32WarpID, "", true);
+    if (const Ref<UICon_WorldMap> map = WorldMap()) map->Close();
+    Inform<UICon_Chat>(enum_UICon::UICon_Chat, [link](UICon_Chat& chat) { chat.RegistHrf(link); });
+}
+
+Ref<Component> WarpListItem::Instantiate() {
+    return SceneObject::Copy(&Object())->GetComponent<WarpListItem>();
+}
+void WarpListItem::OnPooled() {
+    Object().SetActive(false);
+}

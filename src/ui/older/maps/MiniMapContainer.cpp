@@ -1,0 +1,160 @@
+#include "ui/older/maps/MiniMapContainer.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/GameScreen.h"
+#include "game/records/Social.h"
+#include "handlers/NetworkProcess.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/growth/TextData_MapaeInfo.h"
+#include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/maps/OlderMaps.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// clang-format off
+COMPONENT(MiniMapContainer, Component,
+    FIELDS(InnerContainer, Image_MiniMap, Button_Hide, DungeonUICon, SpcialMapOutUICon, Text_MapName, Text_MapType,
+        Text_RemainT, Image_PartyMemberPoint),
+    ACTIONS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
+// clang-format on
+
+namespace {
+constexpr float PlayerHeight = 100; // of the panel, where the player stands
+const Color Red(1, 0, 0, 1);
+
+std::string TextOf(const char* key) {
+    return GameMain::GetTranslationFile(key);
+}
+Ref<UICon_Minimap> NewerMap() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen ? screen->_UICon_Minimap : nullptr;
+}
+} // namespace
+
+void MiniMapContainer::Created() {
+    fScale = Image_MiniMap->Object().LocalScale().X;
+    InnerContainer->SetSize({250, 200});
+    MiniMapOnOff(true);
+}
+void MiniMapContainer::Enabled() {
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return;
+    MiniMapUpdate(own->finaltilexy.X, own->finaltilexy.Y);
+    MapTypeCheck();
+    ResetPartyMemberPos();
+}
+
+// --- Following the player
+
+void MiniMapContainer::MiniMapUpdate(int PosX, int PosY) {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    const bool isOther = std::exchange(CurMapIndex, Game().MyMapIndex) != Game().MyMapIndex;
+    if (isOther) {
+        Image_MiniMap->SetSize(OlderMaps::Size);
+        OlderMaps::ShowGround(Image_MiniMap, *map);
+        MapTypeCheck();
+    }
+    if (std::exchange(CurMapNum, Game().MyMapNum) != Game().MyMapNum || isOther) ShowPlace(*map);
+    Image_MiniMap->SetAnchoredPosition(Vector2(0, PlayerHeight) - OlderMaps::PlaceOf(PosX, PosY) * fScale);
+}
+
+void MiniMapContainer::ShowPlace(const MapInfo& map) {
+    static const Color colors[] = {{0, 0.69f, 1, 1}, {1, 0.5f, 0, 1}, Red, Red};
+    if (!map.InnerMapInfo_.Has(CurMapNum)) return;
+    const InnerMapInfo& place = map.InnerMapInfo_[CurMapNum];
+    Text_MapName->SetText(place.GetMapName(map.Index, CurMapNum));
+    const int danger = std::clamp(ToInt(place.PVP), 0, 3);
+    Text_MapType->SetText(TextOf(fmt::format("UI.MINIMAP.SAFETY.LEVEL.{}", danger + 1).c_str()));
+    Text_MapType->SetColor(colors[danger]);
+    MiniMapOnOff(bOpen2 && place.MiniMapUse != enum_MiniMapUse::Close);
+    ResetPartyMemberPos();
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (own && own->IsHorse() && !ClickRideableCheck()) Game().networkProcess->SendRide(0);
+}
+void MiniMapContainer::ResetPartyMemberPos() {
+    OlderMaps::ShowParty(Image_PartyMemberPoint, [](const PartyMember& member) {
+        return member.MapID == Game().MyMapIndex && member.MapNum == Game().MyMapNum;
+    });
+}
+
+// --- Opening it, and the world map
+
+void MiniMapContainer::MiniMapOnOff(bool open) {
+    bOpen = open;
+    InnerContainer->SetAnchoredPosition({open ? 0.f : 280.f, 0});
+    Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0.f : 180.f));
+}
+void MiniMapContainer::ClickHide() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) return;
+    if (place->MiniMapUse == enum_MiniMapUse::Close || place->MiniMapUse == enum_MiniMapUse::Tutorial)
+        return GameScreen::Toast(TextOf("SYSTEM.MININAP.CANT"));
+    MiniMapOnOff(bOpen2 = !bOpen);
+}
+bool MiniMapContainer::WarpAbleCheck(bool bMainQuest) {
+    return UICon_Minimap::WarpAbleCheck(bMainQuest);
+}
+void MiniMapContainer::WorldMapOpen() {
+    if (!WarpAbleCheck(false)) return GameScreen::Toast(TextOf("SYSTEM.WORLDMAP.CANT"));
+    Game().PlayUIManager_->AllUIOff(false);
+    Game().PlayUIManager_->ShowWindow("WorldMpaUIContainer_", "Open");
+}
+
+// --- Riding
+
+bool MiniMapContainer::ClickRideableCheck() {
+    const InnerMapInfo* place = CurrentInnerMap();
+    if (!place) return false;
+    const List<int>& worn = Game().listMapae_RegistData;
+    const auto* tablet =
+        worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
+    if (tablet && tablet->iMapae_Rank >= ToInt(place->Rideable)) return true;
+    const std::string grade = TextData_ItemInfo::GetRankText(ToInt(place->Rideable));
+    GameScreen::Toast(!tablet ? TextOf("SYSTEM.MAPAE.EQUIP_ERROR")
+                      : place->Rideable == enum_Ride::None
+                          ? TextOf("SYSTEM.CANT.RIDING")
+                          : ReplaceAll(TextOf("SYSTEM.RIDING.LIMIT_GRADE.VALU"), "$", grade));
+    return false;
+}
+
+// --- Leaving special maps. The newer minimap asks, and leaves by itself when the time is over.
+
+void MiniMapContainer::MapTypeCheck() {
+    const std::shared_ptr<MapInfo> map = CurrentMap();
+    if (!map) return;
+    const bool isTimed = map->MapType == enum_MapType::SpecialDungeon;
+    ShowPart(DungeonUICon, isTimed);
+    ShowPart(SpcialMapOutUICon, map->MapType == enum_MapType::AllianceMap);
+    CancelDelayed("DungeonTimeProcess");
+    if (!isTimed) return;
+    Repeat("DungeonTimeProcess", 1, 1);
+    DungeonTimeProcess();
+}
+void MiniMapContainer::DungeonTimeProcess() {
+    const uint32_t now = Game().GetTImestampNowRealTime();
+    const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge); // with bought time
+    const uint32_t left = end > now ? end - now : 0;
+    const auto part = [](uint32_t number, const char* unit) { return fmt::format("{:02}{}", number, TextOf(unit)); };
+    const std::string minutes = part(left / 60 % 60, "UI.TEXT_MIN"), seconds = part(left % 60, "UI.TEXT_SEC");
+    Text_RemainT->SetColor(left < 60 ? Red : Color::White);
+    Text_RemainT->SetText(left == 0 ? TextOf("UI.SPECIAL_DUNGEON.TIME_OUT")
+                                    : TextOf("UI.BASIC.LIMITED_TIME") + "\n" +
+                                          (left < 60     ? seconds
+                                           : left < 3600 ? minutes + seconds
+                                                         : part(left / 3600, "UI.TEXT_HOUR") + minutes));
+}
+void MiniMapContainer::ClickTimeDungeonOut() {
+    if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickTimeDungeonOut();
+}
+void MiniMapContainer::ClickSpcialMapOut() {
+    if (const Ref<UICon_Minimap> map = NewerMap()) map->ClickSpcialMapOut();
+}

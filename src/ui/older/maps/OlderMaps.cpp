@@ -1,0 +1,74 @@
+#include "ui/older/maps/OlderMaps.h"
+
+#include "engine/Assets.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/player/PlayData.h"
+#include "game/records/Social.h"
+#include "game/texts/PlayerText.h"
+#include "map/GroupPicture.h"
+#include "map/MapInfo.h"
+#include "tables/DataHolder.h"
+#include "ui/older/PlayUIManager.h"
+#include "ui/older/maps/MiniMapContainer.h"
+#include "ui/older/maps/WorldMpaUIContainer.h"
+
+Vector2 OlderMaps::PlaceOf(int x, int y) {
+    return {static_cast<float>(2 * (x - y)), static_cast<float>(x + y)};
+}
+
+// Each group of inner maps has a picture that leaves out the rest of the square.
+void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map) {
+    constexpr const char* Name = "Ground";
+    for (int i = square->Object().ChildCount() - 1; i >= 0; --i)
+        if (const Ref<SceneObject> child = square->Object().Child(i); child->Name() == Name)
+            SceneObject::Destroy(child);
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    for (const auto& [group, names] : map.Dic_Group_MiniMapImage) {
+        const auto sprite =
+            pictures && !names.MiniMap_Image_Name.empty() ? pictures->Load<Sprite>(names.MiniMap_Image_Name) : nullptr;
+        if (!sprite) continue;
+        const GroupPicture picture(map, group);
+        const Vector2 first = picture.PlaceOf(0, 0, {1, 1}), next = picture.PlaceOf(1, 0, {1, 1});
+        const Vector2 size(2 / (next.X - first.X), 1 / (next.Y - first.Y));
+        const Ref<RectTransform> ground = RectTransform::Create(Name, &square->Object());
+        ground->SetAnchor({0.5f, 0});
+        ground->SetPivot({0, 0});
+        ground->SetSize(size);
+        ground->SetAnchoredPosition({-first.X * size.X, -first.Y * size.Y});
+        ground->Object().SetAsFirstSibling();
+        const Ref<Image> image = ground->Object().AddComponent<Image>();
+        image->SetSprite(sprite);
+        image->TakesTouches = false;
+    }
+}
+
+void OlderMaps::ShowParty(const List<Ref<RectTransform>>& marks,
+                          const std::function<bool(const PartyMember&)>& isThere) {
+    for (const Ref<RectTransform>& mark : marks) ShowPart(mark, false);
+    for (const auto& [unique, member] : Game().dicPartyMember) {
+        if (!member || unique == Game()._PlayData->CharUnique || !marks.Has(member->MemberNum - 1) || !isThere(*member))
+            continue;
+        const Ref<RectTransform>& mark = marks[member->MemberNum - 1];
+        ShowPart(mark, true);
+        WriteText(mark->Object().GetComponentInChildren<Text>(true), PlayerText(member->name));
+        mark->SetAnchoredPosition(PlaceOf(member->PosX, member->PosY));
+    }
+}
+
+// --- News
+
+static Ref<PlayUIManager> OlderRoot() {
+    return GameMain::Instance ? Game().PlayUIManager_ : nullptr;
+}
+void OlderMaps::PlayerMoved(int x, int y) {
+    const Ref<PlayUIManager> root = OlderRoot();
+    if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->MiniMapUpdate(x, y);
+}
+void OlderMaps::PartyMoved() {
+    const Ref<PlayUIManager> root = OlderRoot();
+    if (root && IsShown(root->MiniMapContainer_)) root->MiniMapContainer_->ResetPartyMemberPos();
+    if (root && IsShown(root->WorldMpaUIContainer_)) root->WorldMpaUIContainer_->ResetPartyMemberPos();
+}

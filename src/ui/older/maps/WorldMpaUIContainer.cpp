@@ -1,0 +1,179 @@
+#include "ui/older/maps/WorldMpaUIContainer.h"
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Input.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/ShowPart.h"
+#include "engine/ui/Text.h"
+#include "game/records/Social.h"
+#include "game/texts/Words.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_Define.h"
+#include "ui/framework/Launch.h"
+#include "ui/maps/worldmap/UICon_WorldMap.h"
+#include "ui/older/OlderWindows.h"
+#include "ui/older/maps/OlderMaps.h"
+#include "world/PC.h"
+#include "world/field/FieldObjectManage.h"
+
+// clang-format off
+COMPONENT(WorldMpaUIContainer, Component,
+    FIELDS(WorldMapContainer, LocalMapContainer, TitleContainer, Image_MyPoint, Button_Castle,
+        Checkmark, Image_PartyMemberPoint, Text_Name, LocalContainer, MapScrollRect, Button_Zoom),
+    ACTIONS(Open, Close, CallUIAllOff, ClickTab, ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp))
+// clang-format on
+
+namespace {
+constexpr int Capital = 1003;
+constexpr float Width = OlderMaps::Size.X, Height = OlderMaps::Size.Y;
+} // namespace
+
+void WorldMpaUIContainer::Created() {
+    scroll = MapScrollRect->GetComponent<ScrollView>();
+    if (!scroll) return;
+    scroll->Viewport = MapScrollRect;
+    scroll->Content = LocalContainer;
+    scroll->MovementType = ScrollView::Movement::Clamped;
+}
+
+// --- Opening, and the two views
+
+void WorldMpaUIContainer::Open() {
+    const TextData_Define& defines = TextDataHolder::GetTextData_Define();
+    ShowPart(Button_Castle, IsOnCastleMap() && defines.Has("bCastleSystemOpen"));
+    LendTopBar(TitleContainer);
+    if (!IsOnCastleMap()) MapType_ = MapType::Local;
+    OpenMapIndex = 0;
+    SetMap();
+}
+void WorldMpaUIContainer::Close() {
+    OpenMapIndex = 0;
+    CallUIAllOff();
+}
+void WorldMpaUIContainer::CallUIAllOff() {
+    LendTopBar(nullptr);
+    Object().SetActive(false);
+}
+
+void WorldMpaUIContainer::SetMap() {
+    const bool isLocal = MapType_ == MapType::Local;
+    for (int i = 0; i < Checkmark.Count(); ++i) ShowPart(Checkmark[i], i == ToInt(MapType_));
+    ShowPart(WorldMapContainer, !isLocal);
+    ShowPart(LocalMapContainer, isLocal);
+    ShowPart(Button_Zoom, isLocal);
+    if (isLocal) OpenLocalMap();
+}
+void WorldMpaUIContainer::ClickTab(int tab) {
+    if (tab == ToInt(MapType_)) return;
+    MapType_ = static_cast<MapType>(tab);
+    OpenMapIndex = MapType_ == MapType::Local && IsOnCastleMap() && Game().mapManage->GetMapInfo(Capital) ? Capital : 0;
+    SetMap();
+}
+void WorldMpaUIContainer::ClickLocalIcon(int mapIndex) {
+    if (!Game().mapManage->GetMapInfo(mapIndex)) return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"));
+    ClickGoVillige(mapIndex);
+}
+void WorldMpaUIContainer::ClickGoVillige(int mapIndex) {
+    OpenMapIndex = mapIndex;
+    MapType_ = MapType::Local;
+    SetMap();
+}
+
+// The newer map has the places there, and what the way costs.
+void WorldMpaUIContainer::ClickWarp() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
+    const int region = OpenMapIndex;
+    Close();
+    if (isDead) return ToastWords("SYSTEM.WARP.DEAD_ERROR");
+    Launch<UICon_WorldMap>(enum_UICon::UICon_WorldMap, [region](UICon_WorldMap& map) {
+        map.Open();
+        if (region != 0) map.ClickLocalIcon(region);
+    });
+}
+
+// --- The map of a region
+
+Ref<RectTransform> WorldMpaUIContainer::PictureOf(const MapInfo& map) {
+    Ref<RectTransform>& picture = dic_LocalMap.Ensure(map.Index);
+    if (!picture) {
+        picture = RectTransform::Create(fmt::format("LocalMap_{:04}", map.Index), &LocalContainer->Object());
+        OlderMaps::ShowGround(picture, map);
+    }
+    return picture;
+}
+
+void WorldMpaUIContainer::OpenLocalMap() {
+    if (OpenMapIndex == 0) OpenMapIndex = Game().MyMapIndex;
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(OpenMapIndex);
+    if (!map) return;
+    for (const auto& [index, picture] : dic_LocalMap) ShowPart(picture, false);
+    shown = PictureOf(*map);
+    SceneObject& picture = shown->Object();
+    picture.SetActive(true);
+    picture.SetParent(&LocalContainer->Object(), Keep::Local);
+    picture.SetLocalScale(Vector3::One);
+    ForMarks([&picture](SceneObject& mark) {
+        mark.SetParent(&picture, Keep::Local);
+        mark.SetLocalScale(Vector3::One);
+    });
+    Text_Name->SetText(map->GetWorldMapName());
+    ShowMyPoint();
+    ResetPartyMemberPos();
+
+    // The picture shows sixteen inner maps; whole rows of them may be left out at each side.
+    Array<int, 4> cut;
+    if (map->MarginInfo.Has(map->MainGroupNum)) cut = map->MarginInfo[map->MainGroupNum].MapShape;
+    const Vector2 size(Width - 256 * static_cast<float>(cut[1] + cut[3]),
+                       Height - 128 * static_cast<float>(cut[0] + cut[2]));
+    shown->SetSize({Width, Height});
+    shown->SetAnchoredPosition({static_cast<float>(cut[0] - cut[2]) * 128, static_cast<float>(cut[1] - cut[3]) * 64});
+    LocalContainer->SetSize(size);
+
+    // The player's inner map comes to the middle, as far as the picture reaches.
+    const float across = 512 * LocalContainer->Object().LocalScale().X, up = across / 2;
+    const float rows = size.Y / 256, blank = (MapScrollRect->Height() - up) / 2;
+    const int column = Game().MyMapNum % 4, row = Game().MyMapNum / 4;
+    const float x = across / 2 * static_cast<float>(column - row) + across * static_cast<float>(cut[1] - cut[3]) / 4;
+    const float y = up * static_cast<float>(cut[0]) / 2 + blank - up / 2 * static_cast<float>(column + row);
+    LocalContainer->SetAnchoredPosition({x, std::min(0.f, std::max(2 * blank - (rows - 1) * up, y))});
+    if (scroll) scroll->SetEnabled(bZoom);
+    Button_Zoom->SetSpriteName(bZoom ? "Icon_Minus" : "Icon_Plus");
+    if (!bZoom) ShowWhole();
+}
+
+void WorldMpaUIContainer::ShowMyPoint() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const bool isHere = own && OpenMapIndex == Game().MyMapIndex;
+    ShowPart(Image_MyPoint, isHere);
+    if (isHere) Image_MyPoint->SetAnchoredPosition(OlderMaps::PlaceOf(own->finaltilexy.X, own->finaltilexy.Y));
+}
+
+void WorldMpaUIContainer::ClickZoom() {
+    bZoom = !bZoom;
+    OpenLocalMap();
+}
+void WorldMpaUIContainer::ShowWhole() {
+    const Vector2 screen = Input::ScreenSize();
+    SceneObject& picture = shown->Object();
+    picture.SetParent(&MapScrollRect->Object(), Keep::Local);
+    picture.SetAsLastSibling();
+    picture.SetLocalScale({0.693359375f, (screen.Y * 1920 / screen.X - 250) / Height, 1});
+    shown->SetAnchoredPosition({});
+    ForMarks([](SceneObject& mark) { mark.SetLocalScale({4, 4, 4}); });
+}
+
+// --- Marks
+
+void WorldMpaUIContainer::ForMarks(const std::function<void(SceneObject& mark)>& call) {
+    if (Image_MyPoint) call(Image_MyPoint->Object());
+    for (const Ref<RectTransform>& mark : Image_PartyMemberPoint) call(mark->Object());
+}
+void WorldMpaUIContainer::ResetPartyMemberPos() {
+    OlderMaps::ShowParty(Image_PartyMemberPoint, [this](const PartyMember& member) {
+        return MapType_ == MapType::Local && OpenMapIndex != 0 && member.MapID == OpenMapIndex;
+    });
+}

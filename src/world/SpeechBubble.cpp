@@ -1,0 +1,40 @@
+#include "world/SpeechBubble.h"
+
+#include "engine/TextTools.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectTransform.h"
+#include "engine/ui/Text.h"
+
+COMPONENT(SpeechBubble, Component, FIELDS(ftime, gtime, cgroup, speech), ACTIONS(Show, Hide))
+
+void SpeechBubble::Show(const std::string& newtext) {
+    ftimeElapsed = 0;
+    constexpr int line = 25;
+    std::string start = CutText(newtext, line);
+    speech->SetText(Utf16Length(newtext) > line ? start + "\n" + newtext.substr(start.size()) : newtext);
+    FitToSpeech();
+    cgroup->SetAlpha(1);
+    Object().SetActive(true);
+}
+
+// In a bubble of one size a short word would be lost, and a long sentence too small to read.
+void SpeechBubble::FitToSpeech() {
+    constexpr float Narrowest = 100, Widest = 580, Highest = 140;
+    RectTransform& bubble = *Object().Rectangle();
+    const Vector2 rim = bubble.MeasuredSize() - speech->Rectangle().MeasuredSize();
+    bubble.SetWidth(std::clamp(speech->PreferredWidth(), Narrowest, Widest) + rim.X);
+    bubble.SetHeight(std::min(speech->PreferredHeight(), Highest) + rim.Y);
+}
+
+void SpeechBubble::Hide() {
+    speech->SetText("");
+    Object().SetActive(false);
+}
+
+void SpeechBubble::Step() {
+    if (ftimeElapsed > ftime) {
+        cgroup->SetAlpha(Clamp01(1 - (ftimeElapsed - ftime) / gtime));
+        if (ftimeElapsed - ftime >= gtime) Hide();
+    }
+    ftimeElapsed += Clock::FrameTime();
+}
