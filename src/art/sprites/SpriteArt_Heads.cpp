@@ -303,7 +303,9 @@ void ShaggyHead(ArtPen& pen, const Color& coat) {
     Blob(pen, {50, 10, 76, 18, 88, 44, 84, 70, 72, 90, 50, 97, 28, 90, 16, 70, 12, 44, 24, 18});
     Form(pen, coat, 3.5f);
     for (auto [x, y] : {std::pair{18.f, 60.f}, {26.f, 74.f}, {36.f, 84.f}, {82.f, 60.f}, {74.f, 74.f}, {64.f, 84.f}})
-        pen.Move(x, y - 14).Curve(x + (x < 50 ? -5.f : 5.f), y - 4, x, y + 2, x + (x < 50 ? 4.f : -4.f), y + 8).Stroke(Darker(coat, 0.45f), 3);
+        pen.Move(x, y - 14)
+            .Curve(x + (x < 50 ? -5.f : 5.f), y - 4, x, y + 2, x + (x < 50 ? 4.f : -4.f), y + 8)
+            .Stroke(Darker(coat, 0.45f), 3);
     pen.Move(40, 74).Curve(44, 92, 56, 92, 60, 74).Close();
     Form(pen, Hex(0xE8707A), 2.5f);
     pen.Ellipse(50, 66, 10, 7.5f).Fill(inkLine);
@@ -378,7 +380,8 @@ void WolfHead(ArtPen& pen, const Color& coat) {
         Form(pen, Darker(coat, 0.2f), 3.5f);
         pen.Poly({33, 27, 23, 10, 19, 34}).Fill(Hex(0xC99A8A));
     });
-    pen.Poly({50, 18, 74, 26, 96, 58, 84, 60, 88, 74, 72, 72, 62, 92, 50, 98, 38, 92, 28, 72, 12, 74, 16, 60, 4, 58, 26, 26});
+    pen.Poly({50, 18, 74, 26, 96, 58, 84, 60, 88, 74, 72, 72, 62, 92,
+              50, 98, 38, 92, 28, 72, 12, 74, 16, 60, 4,  58, 26, 26});
     Form(pen, coat, 3.5f);
     pen.Poly({50, 26, 56, 52, 66, 66, 60, 88, 50, 94, 40, 88, 34, 66, 44, 52}).Fill(Lighter(coat, 0.5f));
     BothSides(pen, [&] {
@@ -539,7 +542,14 @@ void BlackTortoise(ArtPen& pen, const Color& coat) {
     pen.Move(78, 11).Line(88, 14).Stroke(Hex(0xD8342C), 3);
 }
 void HaetaeHead(ArtPen& pen, const Color& coat) {
-    for (auto [x, y] : {std::pair{14.f, 38.f}, {86.f, 38.f}, {12.f, 60.f}, {88.f, 60.f}, {24.f, 80.f}, {76.f, 80.f}, {26.f, 20.f}, {74.f, 20.f}}) {
+    for (auto [x, y] : {std::pair{14.f, 38.f},
+                        {86.f, 38.f},
+                        {12.f, 60.f},
+                        {88.f, 60.f},
+                        {24.f, 80.f},
+                        {76.f, 80.f},
+                        {26.f, 20.f},
+                        {74.f, 20.f}}) {
         pen.Circle(x, y, 14);
         Form(pen, Hex(0xE8B84A), 3.5f);
         pen.Arc(x, y, 6.5f, 20, 290).Stroke(Hex(0xA8641E), 3);
@@ -563,7 +573,8 @@ void HaetaeHead(ArtPen& pen, const Color& coat) {
 }
 void PythonHead(ArtPen& pen, const Color& coat) {
     SnakeHead(pen, coat);
-    for (auto [x, y] : {std::pair{52.f, 41.f}, {68.f, 50.f}, {45.f, 28.f}, {60.f, 26.f}}) pen.Circle(x, y, 3.4f).Fill(Darker(coat, 0.6f));
+    for (auto [x, y] : {std::pair{52.f, 41.f}, {68.f, 50.f}, {45.f, 28.f}, {60.f, 26.f}})
+        pen.Circle(x, y, 3.4f).Fill(Darker(coat, 0.6f));
 }
 // A serpent that is to become a dragon.
 void ImugiHead(ArtPen& pen, const Color& coat) {
@@ -692,13 +703,13 @@ void StrawFace(ArtPen& pen, const Color& coat) {
     Blob(pen, {50, 40, 74, 44, 80, 64, 68, 84, 50, 88, 32, 84, 20, 64, 26, 44});
     Form(pen, coat, 4);
     BothSides(pen, [&] { pen.Move(32, 56).Line(42, 66).Move(42, 56).Line(32, 66).Stroke(inkLine, 4.5f); });
-    pen.Move(36, 76).Line(64, 76).Move(42, 72).Line(42, 80).Move(50, 72).Line(50, 80).Move(58, 72).Line(58, 80).Stroke(inkLine, 3);
+    pen.Move(36, 76).Line(64, 76).Move(42, 72).Line(42, 80).Move(50, 72).Line(50, 80).Move(58, 72).Line(58, 80).Stroke(
+        inkLine, 3);
     for (float x : {34.f, 44.f, 56.f, 66.f}) pen.Move(50 + (x - 50) * 0.5f, 86).Line(x, 99).Stroke(Hex(0xC8983E), 5);
 }
 void SpiderFace(ArtPen& pen, const Color& coat) {
     BothSides(pen, [&] {
-        for (float y : {0.f, 1.f, 2.f, 3.f})
-            pen.Move(36, 50 + y * 6).Line(10, 22 + y * 20).Line(2, 42 + y * 18);
+        for (float y : {0.f, 1.f, 2.f, 3.f}) pen.Move(36, 50 + y * 6).Line(10, 22 + y * 20).Line(2, 42 + y * 18);
         pen.Keep().Stroke(inkLine, 9);
         pen.Stroke(coat, 4.5f);
     });
@@ -722,13 +733,23 @@ void DrawHead(ArtPen& pen, Head head, std::optional<Color> coat) {
         void (*Draw)(ArtPen&, const Color&);
         uint32_t Coat;
     };
-    static constexpr Kind kinds[]{
-        {Rat, 0x8C8F9C},         {Ox, 0xB8733A},           {TigerHead, 0xEE9A30},  {HareHead, 0xF6F1E6},   {DragonHead, 0x2F9C7C},
-        {SnakeHead, 0x6E9E3C},   {HorseHead, 0x9A5A30},    {SheepHead, 0xF4EEDE},  {MonkeyHead, 0x8A5A38}, {RoosterHead, 0xF4EADA},
-        {DogHead, 0xE6B36A},     {BoarHead, 0xEFA79C},     {FoxHead, 0xE2762C}, {NineTails, 0xF6F1E8}, {WildBoarHead, 0x6E5444}, {BanditFace, 0x3A5A4A}, {ShaggyHead, 0xC99A5E},    {BearHead, 0x3A3640},   {WolfHead, 0x7F8994},
-        {BatHead, 0x6A5578},     {Magpie, 0x2E2C3A},       {Crane, 0xFBFAF4},      {Hawk, 0x8E6238},       {SunCrow, 0x26222C},
-        {PhoenixBird, 0xE0402C}, {BlackTortoise, 0x3A4A5E}, {HaetaeHead, 0x4FA88A}, {PythonHead, 0x8A9A3C}, {ImugiHead, 0x3E7FA8},
-        {GoblinFace, 0x6FA86A},  {OneEyedChief, 0xB8432E}, {SkullFace, 0xEDE6D2},  {StrawFace, 0xEBD3A0},  {SpiderFace, 0x54425A}};
+    static constexpr Kind kinds[]{{Rat, 0x8C8F9C},          {Ox, 0xB8733A},
+                                  {TigerHead, 0xEE9A30},    {HareHead, 0xF6F1E6},
+                                  {DragonHead, 0x2F9C7C},   {SnakeHead, 0x6E9E3C},
+                                  {HorseHead, 0x9A5A30},    {SheepHead, 0xF4EEDE},
+                                  {MonkeyHead, 0x8A5A38},   {RoosterHead, 0xF4EADA},
+                                  {DogHead, 0xE6B36A},      {BoarHead, 0xEFA79C},
+                                  {FoxHead, 0xE2762C},      {NineTails, 0xF6F1E8},
+                                  {WildBoarHead, 0x6E5444}, {BanditFace, 0x3A5A4A},
+                                  {ShaggyHead, 0xC99A5E},   {BearHead, 0x3A3640},
+                                  {WolfHead, 0x7F8994},     {BatHead, 0x6A5578},
+                                  {Magpie, 0x2E2C3A},       {Crane, 0xFBFAF4},
+                                  {Hawk, 0x8E6238},         {SunCrow, 0x26222C},
+                                  {PhoenixBird, 0xE0402C},  {BlackTortoise, 0x3A4A5E},
+                                  {HaetaeHead, 0x4FA88A},   {PythonHead, 0x8A9A3C},
+                                  {ImugiHead, 0x3E7FA8},    {GoblinFace, 0x6FA86A},
+                                  {OneEyedChief, 0xB8432E}, {SkullFace, 0xEDE6D2},
+                                  {StrawFace, 0xEBD3A0},    {SpiderFace, 0x54425A}};
     const Kind& kind = kinds[static_cast<int>(head)];
     kind.Draw(pen, coat.value_or(Hex(kind.Coat)));
 }

@@ -33,10 +33,16 @@ extern const std::vector<SpriteKind> surfaceKinds, markKinds, paperKinds, stoneK
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for names with a sign
 void DrawPortraitSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+bool IsForm(const SpriteName& name);
+void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // what one can turn into: "Form_Clown"
+void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawHeroSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawMonsterFigure(ArtPen& pen, const SpriteName& name); // as it stands in the field, on 100 × 100
-void DrawLandscapeSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
+bool IsPlace(const SpriteName& name);
+void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name); // for those only
+// Another sprite as a part of a drawing.
+void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size);
 
 constexpr Color lacquer = Hex(0x2A1813), lacquerDeep = Hex(0x170D0A), lacquerRed = Hex(0x4B1F18);
 constexpr Color gold = Hex(0xD2A24C), goldBright = Hex(0xFBE3A0), goldDeep = Hex(0x7E541C);
@@ -90,6 +96,15 @@ template <ThingDraw draw>
 SpriteKind Thing(const char* words) {
     return {words, {80, 80}, InSlot<draw>};
 }
+
+// Head and shoulders of a person; `wear` adds what lies over the hair, with the middle of the face at 50, 46.
+struct BustLook {
+    Color Robe, Hair, Skin;
+    bool IsWoman = false, HasLongHair = false;
+    std::optional<Color> Eyes = {};
+    float Size = 0.94f; // smaller below high hats
+};
+void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear);
 
 // Heads of animals, on 100 × 100, in a coat of their own or another one: those of the years first, in their order.
 enum class Head {

@@ -83,9 +83,11 @@ SpriteKind KindOf(const SpriteName& name) {
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
     if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {"", {80, 80}, DrawSkillSprite};
     if (first("skill")) return {"", {80, 80}, DrawUnknown};
-    if (first("bg") || first("loading") || first("guide") || (first("castle") && name.Has("bg")) ||
-        name.Has("background") || name.Has("landscape"))
-        return {"", {1280, 720}, DrawLandscapeSprite};
+    if (first("bg") || first("loading") || first("guide") || first("castle") || first("level") ||
+        (first("event") && name.Has("banner")))
+        return {"", {1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
+    if (first("form")) return {"", {120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
+    if (name.Text == "Hero_Reaper") return {"", {160, 208}, DrawReaperSprite};
     const bool isOwnLook = first("portrait") && name.Has("trans"); // of who can transform
     if (first("hero") && name.Has("p")) return {"", {120, 120}, DrawPortraitSprite};
     if (first("hero") || isOwnLook) return {"", {160, 200}, DrawHeroSprite};
@@ -109,6 +111,11 @@ std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
                             [parts, draw = kind.Draw, isPlate](ArtPen& pen, Vector2 size) {
                                 isPlate ? DrawPlate(pen, size, *parts, draw) : draw(pen, size, *parts);
                             });
+}
+
+void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {
+    const SpriteName parts(name);
+    KindOf(parts).Draw(pen, size, parts);
 }
 
 bool IsSpriteDrawn(std::string_view name) {
