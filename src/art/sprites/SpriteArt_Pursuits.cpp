@@ -370,7 +370,7 @@ void CaveFloor(ArtPen& pen, const SpriteName&) {
 } // namespace PursuitShapes
 
 const std::vector<SpriteKind> pursuitKinds = {
-    Thing<PursuitShapes::Castle>("icon gate"),
+    Thing<PursuitShapes::Castle>("gate"),
     Thing<PursuitShapes::Castle>("occupy"),
     Thing<PursuitShapes::Tower>("tower"),
     Thing<PursuitShapes::Experience>("exp"),
