@@ -3,10 +3,11 @@
 
 namespace PlaceShapes {
 
-// Units are hundredths of the height, or of the width where that is less. 0, 100 is the middle of the lower edge.
+// Units are hundredths of the height, or of the width where that is less. What matters stands between 0 and 100; tall
+// pictures show more of the sky and of the ground.
 struct Stage {
     ArtPen& Pen;
-    float Top, Right; // as far as it reaches; to the left as far as to the right
+    float Top, Low, Right; // as far as it reaches; to the left as far as to the right
 
     // Numbers that look drawn by lot.
     float Lot(int seed, float from, float to) const {
@@ -28,7 +29,8 @@ void At(const Stage& s, float x, float y, float size, Draw draw) {
 // --- Light and land
 
 void Sky(const Stage& s, uint32_t top, uint32_t low) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 100 - s.Top).FillDown(Hex(top), Mixed(Hex(top), Hex(low), 0.55f), Hex(low));
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top)
+        .FillDown(Hex(top), Mixed(Hex(top), Hex(low), 0.55f), Hex(low));
 }
 void Disc(const Stage& s, float x, float y, float radius, uint32_t color) {
     s.Pen.Glow(x, y, radius * 4, Hex(color, 0.45f));
@@ -47,7 +49,7 @@ void Stars(const Stage& s) {
 }
 // A chain of hills; `y` is their middle.
 void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, float sharp = 1) {
-    s.Pen.Move(-s.Right, 101);
+    s.Pen.Move(-s.Right, s.Low);
     for (float x = -s.Right; x <= s.Right + 1; x += 1.5f) {
         float up = 0, reach = 1;
         for (int octave = 0; octave < 4; ++octave, reach *= 0.45f)
@@ -56,7 +58,7 @@ void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, floa
                   reach;
         s.Pen.Line(x, y - height * (up - 0.6f));
     }
-    s.Pen.Line(s.Right + 1, 101).Close().FillDown(Hex(color), Lighter(Hex(color), 0.12f));
+    s.Pen.Line(s.Right + 1, s.Low).Close().FillDown(Hex(color), Lighter(Hex(color), 0.12f));
 }
 void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f) {
     s.Pen.Box(-s.Right, y, s.Right * 2, height).FillDown(Hex(color, 0), Hex(color, dense), Hex(color, 0));
@@ -64,12 +66,12 @@ void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0
 void Ground(const Stage& s, float y, uint32_t color) {
     s.Pen.Move(-s.Right, y)
         .Curve(-s.Right * 0.4f, y - 3, s.Right * 0.4f, y + 3, s.Right, y - 1)
-        .Line(s.Right, 101)
-        .Line(-s.Right, 101);
+        .Line(s.Right, s.Low)
+        .Line(-s.Right, s.Low);
     s.Pen.Close().FillDown(Lighter(Hex(color), 0.12f), Darker(Hex(color), 0.45f));
 }
 void Water(const Stage& s, float y, uint32_t color, uint32_t shine) {
-    s.Pen.Box(-s.Right, y, s.Right * 2, 101 - y).FillDown(Lighter(Hex(color), 0.25f), Darker(Hex(color), 0.4f));
+    s.Pen.Box(-s.Right, y, s.Right * 2, s.Low - y).FillDown(Lighter(Hex(color), 0.25f), Darker(Hex(color), 0.4f));
     for (int i = 0; i < 26; ++i) {
         const float at = y + 2 + s.Lot(i, 0, 1) * (96 - y), x = s.Lot(i + 40, -s.Right, s.Right),
                     wide = s.Lot(i + 80, 3, 12) * (at - y + 8) * 0.05f;
@@ -214,15 +216,16 @@ void Shade(const Stage& s, const char* sign, float x, float y, float size, uint3
 }
 // Rock all round, open in the middle.
 void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillRound(Lighter(Hex(depth), 0.35f), Hex(depth), 0.5f, 0.6f);
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top)
+        .FillRound(Lighter(Hex(depth), 0.35f), Hex(depth), 0.5f, 0.6f);
     const float r = s.Right;
-    s.Pen.Box(-r, s.Top, r * 2, 101 - s.Top);
+    s.Pen.Box(-r, s.Top, r * 2, s.Low - s.Top);
     // Runs the other way round, and so is left open.
     constexpr float edge[][2]{{52, 101}, {58, 70},  {49, 52},  {50, 34},  {34, 24},  {26, 30},
                               {20, 18},  {8, 22},   {2, 34},   {-4, 20},  {-18, 15}, {-24, 28},
                               {-36, 22}, {-50, 38}, {-47, 55}, {-58, 72}, {-52, 101}};
-    s.Pen.Move(52 * open, 101);
-    for (const auto& [x, y] : edge) s.Pen.Line(x * open, y);
+    s.Pen.Move(52 * open, s.Low);
+    for (const auto& [x, y] : edge) s.Pen.Line(x * open, y > 100 ? s.Low : y);
     s.Pen.Close();
     s.Pen.FillDown(Hex(rock), Darker(Hex(rock), 0.55f));
     for (int i = 0; i < 14; ++i) {
@@ -268,7 +271,7 @@ void Mine(const Stage& s) {
             s.Pen.Box(side * w - 3 * size, top, 6 * size, low - top).FillAcross(Hex(0xA87848), Hex(0x5E3E22));
         s.Pen.Box(-w - 6 * size, top - 3 * size, w * 2 + 12 * size, 7 * size).FillDown(Hex(0xB98452), Hex(0x6A4626));
     }
-    for (float side : {-1.f, 1.f}) s.Pen.Move(side * 3, 66).Line(side * 16, 101).Stroke(Hex(0xA8B0B8), 1.6f);
+    for (float side : {-1.f, 1.f}) s.Pen.Move(side * 3, 66).Line(side * 16, s.Low).Stroke(Hex(0xA8B0B8), 1.6f);
     for (float y : {70.f, 76.f, 83.f, 92.f})
         s.Pen.Move(-(y - 58) * 0.48f, y).Line((y - 58) * 0.48f, y).Stroke(Hex(0x4A2E1A), 2);
     s.Pen.Poly({-15, 62, 15, 62, 11, 82, -11, 82}).FillDown(Hex(0x7A848E), Hex(0x3A4048));
@@ -366,8 +369,8 @@ void TigerValley(const Stage& s) {
             .Line(side * 42, 30)
             .Line(side * 30, 52)
             .Line(side * 34, 74)
-            .Line(side * 18, 101)
-            .Line(side * s.Right, 101)
+            .Line(side * 18, s.Low)
+            .Line(side * s.Right, s.Low)
             .Close();
         s.Pen.FillDown(Hex(0x9A6A46), Hex(0x4A2E20));
         Pine(s, side * 52, 30, 1.1f, 0x3A4A2A);
@@ -425,7 +428,7 @@ void MoonWall(const Stage& s) {
     for (float x : {-22.f, 22.f}) Torch(s, x, 52);
 }
 void Cellar(const Stage& s) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillDown(Hex(0x3A3430), Hex(0x5E544A));
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x3A3430), Hex(0x5E544A));
     for (float row = s.Top; row < 80; row += 8)
         for (float x = -s.Right; x < s.Right; x += 14)
             s.Pen.Box(x + std::fmod(row, 16.f) * 0.4f, row, 13, 7, 1).Stroke(Hex(0x1A1412, 0.6f), 0.8f);
@@ -446,13 +449,13 @@ void Cellar(const Stage& s) {
     for (float x : {-22.f, 22.f}) Torch(s, x, 42);
 }
 void SecretWay(const Stage& s) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillDown(Hex(0x241C22), Hex(0x3E3438));
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x241C22), Hex(0x3E3438));
     for (int i = 0; i < 6; ++i) { // gate behind gate, towards the light
         const float size = 1.5f - static_cast<float>(i) * 0.24f, tone = static_cast<float>(i) * 0.15f;
-        s.Pen.Move(-44 * size, 101)
+        s.Pen.Move(-44 * size, s.Low)
             .Line(-44 * size, 60 - 26 * size)
             .Curve(-44 * size, 60 - 62 * size, 44 * size, 60 - 62 * size, 44 * size, 60 - 26 * size)
-            .Line(44 * size, 101)
+            .Line(44 * size, s.Low)
             .Close();
         s.Pen.Keep().Fill(Mixed(Hex(0x2A2228), Hex(0xF6D88A), tone));
         s.Pen.Stroke(Mixed(Hex(0x6E6258), Hex(0xC8A86A), tone), 3 * size);
@@ -507,10 +510,10 @@ void LostPendant(const Stage& s) {
     Ridge(s, 56, 22, 0x4A4A6A, 2);
     Ground(s, 66, 0x4A5A3E);
     for (float x : {-58.f, -42.f, 44.f, 60.f}) Pine(s, x, 72, 1.6f);
-    s.Pen.Move(-14, 101)
+    s.Pen.Move(-14, s.Low)
         .Curve(-20, 84, 14, 78, -2, 66)
         .Line(4, 66)
-        .Curve(26, 78, 6, 86, 22, 101)
+        .Curve(26, 78, 6, 86, 22, s.Low)
         .Close()
         .Fill(Hex(0xC8AE82));
     s.Pen.Glow(2, 62, 34, Hex(0xFFE6A0, 0.8f));
@@ -538,10 +541,10 @@ void Village(const Stage& s) {
     for (auto [x, y, size] :
          {std::tuple{-48.f, 70.f, 1.3f}, {-14.f, 68.f, 1.1f}, {30.f, 72.f, 1.5f}, {62.f, 68.f, 1.1f}})
         Cottage(s, x, y, size);
-    s.Pen.Move(-6, 101)
+    s.Pen.Move(-6, s.Low)
         .Curve(-16, 88, 16, 82, 4, 70)
         .Line(9, 70)
-        .Curve(30, 82, 4, 88, 16, 101)
+        .Curve(30, 82, 4, 88, 16, s.Low)
         .Close()
         .Fill(Hex(0xE2C894));
     Blossoms(s, -66, 82, 1.6f);
@@ -558,15 +561,15 @@ void Pass(const Stage& s) {
     for (float side : {-1.f, 1.f}) {
         s.Pen.Move(side * s.Right, 16)
             .Curve(side * 50, 26, side * 30, 44, side * 8, 66)
-            .Line(side * 4, 101)
-            .Line(side * s.Right, 101)
+            .Line(side * 4, s.Low)
+            .Line(side * s.Right, s.Low)
             .Close();
         s.Pen.FillDown(Hex(0x4A6A5A), Hex(0x22362E));
     }
-    s.Pen.Move(-24, 101)
+    s.Pen.Move(-24, s.Low)
         .Curve(-2, 88, -16, 78, -1, 64)
         .Line(2, 64)
-        .Curve(12, 78, 4, 90, 28, 101)
+        .Curve(12, 78, 4, 90, 28, s.Low)
         .Close()
         .Fill(Hex(0xD8B98A));
     Pine(s, -46, 52, 1.3f);
@@ -591,7 +594,7 @@ void SunAndMoon(const Stage& s) {
     }
     Ground(s, 82, 0x2E4A34);
     for (float x = -s.Right; x < s.Right; x += 5)
-        s.Pen.Move(x, 101).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
+        s.Pen.Move(x, s.Low).Curve(x - 1, 92, x + 2, 88, x + 3, 80).Stroke(Hex(0xB0482E), 1.2f);
     Beast(s, Head::Tiger, 0, 78, 32);
 }
 // The woodcutter who called a tiger his brother.
@@ -611,8 +614,8 @@ void SeaCastle(const Stage& s) {
     Water(s, 58, 0x2F7EA8, 0xFFFFFF);
     s.Pen.Move(-58, 80)
         .Curve(-40, 62, 40, 62, 58, 80)
-        .Line(s.Right, 101)
-        .Line(-s.Right, 101)
+        .Line(s.Right, s.Low)
+        .Line(-s.Right, s.Low)
         .Close()
         .FillDown(Hex(0x8A9A6A), Hex(0x4A5A3E));
     Gatehouse(s, 0, 82, 1.25f, 0x2D5FA0);
@@ -637,10 +640,10 @@ void CastleAtWar(const Stage& s) {
         s.Pen.Move(x, y).Line(x + 7, y + 4).Stroke(Hex(0x1A0E0C), 0.8f);
     }
     for (float x = -s.Right; x < s.Right; x += 8)
-        s.Pen.Move(x, 101).Line(x + 2, s.Lot(static_cast<int>(x) + 7, 76, 88)).Stroke(Hex(0x14100E), 1.2f);
+        s.Pen.Move(x, s.Low).Line(x + 2, s.Lot(static_cast<int>(x) + 7, 76, 88)).Stroke(Hex(0x14100E), 1.2f);
 }
 void WorldMap(const Stage& s) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0xEBDDB8), Hex(0xB89A66), 0.5f, 0.5f);
     for (int i = 0; i < 30; ++i) { // the sea
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 40, s.Top, 100);
         s.Pen.Move(x, y).Curve(x + 2, y - 1.4f, x + 4, y + 1.4f, x + 6, y).Stroke(Hex(0x6E9AA8, 0.6f), 0.5f);
@@ -732,7 +735,7 @@ void Calm(const Stage& s) {
 }
 // The board for the eight stones.
 void SignBoard(const Stage& s) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillRound(Hex(0x4A342A), Hex(0x1A100C), 0.5f, 0.5f);
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(0x4A342A), Hex(0x1A100C), 0.5f, 0.5f);
     s.Pen.Star(0, 50, 48, 44.3f, 8, -67.5f).Stroke(Hex(0x9A7A44), 1.6f);
     s.Pen.Star(0, 50, 34, 31.4f, 8, -67.5f).Stroke(Hex(0x9A7A44, 0.7f), 1);
     Drawn(s, "EightStone_Black", 0, 50, 30);
@@ -777,7 +780,7 @@ void Tap(const Stage& s, float x, float y, float size = 26) {
     Drawn(s, "Icon_Hand", x + size * 0.2f, y + size * 0.5f, size);
 }
 void Field(const Stage& s) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillDown(Hex(0x8FB468), Hex(0x6A9450));
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillDown(Hex(0x8FB468), Hex(0x6A9450));
     for (int i = 0; i < 50; ++i) {
         const float x = s.Lot(i, -s.Right, s.Right), y = s.Lot(i + 60, s.Top, 100);
         s.Pen.Move(x, y).Line(x - 1, y - 2.4f).Move(x, y).Line(x + 1, y - 2.6f).Stroke(Hex(0x4E7A3A), 0.6f);
@@ -879,7 +882,7 @@ void HelpForging(const Stage& s) {
     Drawn(s, "Icon_Stone_Orange_Upwards", 32, 80, 20);
 }
 void Rays(const Stage& s, uint32_t deep, uint32_t bright) {
-    s.Pen.Box(-s.Right, s.Top, s.Right * 2, 101 - s.Top).FillRound(Hex(bright), Hex(deep), 0.5f, 0.5f);
+    s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top).FillRound(Hex(bright), Hex(deep), 0.5f, 0.5f);
     for (int i = 0; i < 16; ++i) {
         s.Pen.Save();
         s.Pen.Translate(0, 50);
@@ -1006,9 +1009,9 @@ bool IsPlace(const SpriteName& name) {
 void DrawPlaceSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     pen.Save();
     pen.Box(0, 0, size.X, size.Y).Clip();
-    const float unit = std::min(size.Y / 100, size.X / 112);
-    pen.Translate(size.X / 2, size.Y - 100 * unit);
+    const float unit = std::min(size.Y / 100, size.X / 112), high = size.Y / unit, above = (high - 100) * 0.45f;
+    pen.Translate(size.X / 2, above * unit);
     pen.Scale(unit, unit);
-    PlaceShapes::PlaceOf(name)({pen, 100 - size.Y / unit, size.X / unit / 2});
+    PlaceShapes::PlaceOf(name)({pen, -above, high - above + 1, size.X / unit / 2});
     pen.Restore();
 }
