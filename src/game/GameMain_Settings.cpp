@@ -34,7 +34,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     SetVolume();
     SetTexture_Quality();
     auto bit = [this](int word, int place) { return GetOut_InBits(uSettings[word], 1, place); };
-    if (!UIManager::instance || !UIManager::instance->SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
+    if (!UIManager::instance || !Game().SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
     _PlayData->_IsCameraShake = bit(7, 8) != 0;
     _PlayData->_CameraShakeValue = static_cast<float>(GetOut_InBits(uSettings[7], 127, 9)) / 100;
     _PlayData->_IsSkillEffect = bit(7, 17);

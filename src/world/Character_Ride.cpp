@@ -168,7 +168,7 @@ Routine Character::FadeIn() {
         constexpr int Arrival = 2;
         co_await ShowByCamera(Arrival, &Object());
         // Another one may have taken its place.
-        if (windows._bCamera_Action && windows._iCameraActionIndex == Arrival) windows.StopCameraAction();
+        if (Game()._bCamera_Action && Game()._iCameraActionIndex == Arrival) windows.StopCameraAction();
     }
     nFadeIn = 0;
 }
@@ -223,7 +223,7 @@ Routine Character::BossRaidCameraCo(int index, int floor, uint32_t bossUnique) {
         TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo[index][floor]->iCameraAction;
     windows.StopCameraAction();
     co_await ShowByCamera(action, &Game()._FieldObjectManage->liveFieldDic[bossUnique]->Object());
-    if (!windows._bCamera_Action) co_return;
+    if (!Game()._bCamera_Action) co_return;
     windows.StopCameraAction();
     Game().basicCameraFollow->ImmediatelyPos();
 }

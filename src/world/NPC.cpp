@@ -12,9 +12,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/UICon_Boss_Hp.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
@@ -63,10 +62,6 @@ void NPC::OnRemove() {
     if (CastleEffect) CastleEffect->PoolMe();
     CastleEffect = nullptr;
     npcInfo = nullptr;
-    // The state of a siege doesn't stay with who is next to use this object.
-    if (const Ref<BaseScreenUI> screen = MainScreen();
-        screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == TargetDisPlayCon)
-        screen->SiegeSignboard_Active(false);
 }
 
 void NPC::AppearEff() {
@@ -113,7 +108,7 @@ void NPC::ShowOutLine() {
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
         Game().networkProcess->SendRequestNPCHP(unique);
     if (row->iNPC_HP_BossUI != 0) {
-        UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, static_cast<float>(GetHPPer()), unique);
+        FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
         GridLayoutGroup->SetActive(false);
     }
 }
@@ -127,7 +122,7 @@ void NPC::HideOutLine() {
     if (row->iNPC_Function == 0 && !isQuestTarget && !row->CheckType_ShowNPCNameAnyWay() &&
         deadOrAlive == DeadOrAlive::ALIVE)
         GridLayoutGroup->SetActive(false);
-    if (row->iNPC_HP_BossUI != 0) UICon_Boss_Hp::CloseOf(unique);
+    if (row->iNPC_HP_BossUI != 0) FieldNews::NoLongerFought.Fire(*this);
 }
 
 void NPC::ClickIcon() {

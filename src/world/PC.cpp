@@ -20,11 +20,10 @@
 #include "tables/growth/TextData_TransformInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/PartyTabUIContainer.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/hud/death/UIcon_Death_PartyDungeon.h"
-#include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/Model.h"
 #include "world/Pet.h"
 #include "world/Sockets.h"
@@ -222,10 +221,7 @@ void PC::DieNow(bool b_DieSound) {
     PlayAt(*this, fmt::format("{}{}", sex == PCSex::Woman ? "woman_die" : "man_die", Random::Range(1, 3)));
     Character::DieNow(b_DieSound);
     for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
-    if (Ref<BaseScreenUI> screen = MainScreen()) {
-        if (screen->questTapCon) screen->questTapCon->Delete_ReserchCon(unique);
-        if (screen->PartyTabUIContainer_) screen->PartyTabUIContainer_->PartyTarget_Delete(unique);
-    }
+    FieldNews::Died.Fire(*this);
     if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
     if (myType != CharacterType::YOU) return;

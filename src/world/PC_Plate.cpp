@@ -15,10 +15,9 @@
 #include "map/MapManage.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/MiniMap.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "world/FieldNews.h"
 #include "world/PlayerTitle.h"
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
@@ -95,9 +94,7 @@ void PC::SetTendecy(int value) {
     SetKWANGSALIcon();
     SetTendencyIcon();
     SetNameColor();
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    if (screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
+    FieldNews::RoleChanged.Fire(*this);
 }
 
 void PC::SetTendencyIcon() {

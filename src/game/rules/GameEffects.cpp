@@ -125,7 +125,7 @@ void GameEffects::MoneyProcess(int64_t money, uint32_t unique) {
     if (Ref<Character> fallen = source.As<Character>()) Game().Start(MoneyProcessEff(unique, fallen->GetDieTime()));
     int64_t gain = money - Game().money;
     Game().money = money;
-    if (Game().UIManager_ && Game().UIManager_->SaveModeCheck && Game().UIManager_->UI_SaveMode_SaveModeCon) {
+    if (Game().UIManager_ && Game().SaveModeCheck && Game().UIManager_->UI_SaveMode_SaveModeCon) {
         Game().UIManager_->UI_SaveMode_SaveModeCon->earnMoney += gain;
         Game().UIManager_->UI_SaveMode_SaveModeCon->SetMoney();
     }

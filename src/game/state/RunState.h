@@ -18,8 +18,11 @@ struct RunState {
     bool bInit = false;     // the first map start is done
     bool bReConnect = true; // a reconnection may be offered after a disconnect
     bool bPaused = false;
-    bool _bUIOpened = false; // a window is open
-    float m_LogoutLimit = 0; // seconds counted by the per-frame logout limit
+    bool _bUIOpened = false;      // a window is open
+    bool _bCamera_Action = false; // the camera has left the player for somebody who talks or shows something
+    int _iCameraActionIndex = 0;  // how it goes there
+    bool SaveModeCheck = false;   // the screen is dark to save the battery
+    float m_LogoutLimit = 0;      // seconds counted by the per-frame logout limit
     bool bInvisibleMode = false;
     Array<bool, 4> bOperator; // operator flags: entry 0 allows the operator chat commands
     List<uint32_t> uSettings; // the eight settings words

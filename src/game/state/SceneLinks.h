@@ -15,6 +15,7 @@ class EffectCreater;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
+class HudManage;
 class LoadingUIManager;
 class LoginUIMnanger;
 class MapContainer;
@@ -77,6 +78,7 @@ struct SceneLinks {
     Ref<UIClickEffManager> UIClickEffManager_;
     Ref<CastleProcess> CastleProcess_, CastleProcess_StrongPoint, CastleProcess_World;
     Ref<FadeInOutManager> FadeInOutManager_;
+    Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
     Ref<SkillManage> SkillManage_;

@@ -30,6 +30,7 @@ struct SocialState {
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
+    int ShareMethod_Auto = 0; // 1: items of the party are everybody's
 
     // --- Chat
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number

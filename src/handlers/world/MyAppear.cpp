@@ -100,7 +100,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
-    if (windows._bCamera_Action) windows.StopCameraAction();
+    if (Game()._bCamera_Action) windows.StopCameraAction();
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
     MyAppear_New(x, y, packet._worldTeam);

@@ -59,6 +59,7 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/SkillPlaces.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -212,6 +213,12 @@ void ReadLocks(BaseScreenUI& screen) {
 Ref<BaseScreenUI> MainScreen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
+
+static const int blindSeeNothing =
+    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
+        if (who.myType == CharacterType::YOU && state == e_StateModifiers::Blind)
+            ShowPart(OnScreen(&BaseScreenUI::Image_Blind), isBlind);
+    });
 
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);

@@ -160,3 +160,9 @@ private:
 };
 
 Ref<BaseScreenUI> MainScreen(); // none before there is one
+// A part of it, such as OnScreen(&BaseScreenUI::MiniMap_); none before there is a main screen.
+template <typename Owner, typename Part>
+Ref<Part> OnScreen(Ref<Part> Owner::*part) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen ? (*screen).*part : nullptr;
+}

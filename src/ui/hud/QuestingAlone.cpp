@@ -42,7 +42,7 @@ int GoalsReached() {
 bool IsQuesting(const BaseScreenUI& screen) {
     UIManager& windows = *UIManager::instance;
     // A camera that was stopped halfway leaves its mark standing.
-    const bool isFilming = windows._bCamera_Action && windows._CameraActCo.IsRunning();
+    const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
            Requests::IsLocked() || IsHuntingForGoals(screen);

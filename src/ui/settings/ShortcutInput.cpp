@@ -43,7 +43,7 @@ bool ShortcutInput::IsScreenCovered() {
         if (windows.IsUIConActive(cover)) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
     if (IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block))) return true;
-    return windows._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
+    return Game()._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
            IsShown(windows.TransparentScreen) || SceneProcess::IsLoadingScreenPlaying();
 }
 
@@ -85,7 +85,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
     case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
     case MENU:
-        if (!UIManager::instance->SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
+        if (!Game().SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
         return;
     case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
     case SOULFIRE: return screen.ClickSoulFireButton();

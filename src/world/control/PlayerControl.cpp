@@ -169,7 +169,7 @@ void PlayerControl::InputProcess() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!GameMain::Instance || !screen || !screen->Object().ActiveInHierarchy()) return;
     if (!Game()._FieldObjectManage || !Game()._FieldObjectManage->myPC) return;
-    if (UIManager::instance->_bCamera_Action) return ShowClicks();
+    if (Game()._bCamera_Action) return ShowClicks();
 
     keyInput = {};
     if (joystick) PushStickByKeys();

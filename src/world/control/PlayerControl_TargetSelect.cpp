@@ -61,7 +61,7 @@ bool HasLostItsWindow(const Clickable& target) {
 // --- Touches
 
 void PlayerControl::OnMouseUp_New() {
-    if (UIManager::instance && UIManager::instance->_bCamera_Action) return;
+    if (UIManager::instance && Game()._bCamera_Action) return;
     const Ref<Camera> camera = Camera::Main();
     const auto end = [&](int pointer, const Vector2& point) {
         // What began over the interface belongs to it.
@@ -242,7 +242,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
         if (isFree) return true;
         const Ref<BaseScreenUI> screen = MainScreen();
         return CheckPartyUnique(target->ownerUnique) && screen && screen->PartyTabUIContainer_ &&
-               screen->PartyTabUIContainer_->ShareMethod_Auto == 1;
+               Game().ShareMethod_Auto == 1;
     }
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;

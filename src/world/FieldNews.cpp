@@ -1,0 +1,9 @@
+#include "world/FieldNews.h"
+
+Handlers<Clickable&> FieldNews::Came, FieldNews::Left;
+Handlers<Character&> FieldNews::Died, FieldNews::LiesDead, FieldNews::RoleChanged, FieldNews::NoLongerFought;
+Handlers<> FieldNews::PartyChanged, FieldNews::PartyMoved, FieldNews::OwnCharacterMoved, FieldNews::AttackersChanged,
+    FieldNews::SearchedMoved;
+Handlers<uint32_t> FieldNews::PartyMemberMoved;
+Handlers<Character&, e_StateModifiers, bool> FieldNews::StateChanged;
+Handlers<const NPC&, float, bool> FieldNews::BossLife;
