@@ -1,13 +1,17 @@
-// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game calls
-// this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen, nothing
-// happens.
+// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game
+// calls this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen,
+// nothing happens.
 //
 // What has changed isn't told here, but by News.h.
 #pragma once
 
+#include "engine/Ref.h"
+#include "engine/Routine.h"
 #include "game/News.h"
 
 #include <string>
+
+class SceneObject;
 
 struct GameScreen {
     // --- Messages
@@ -16,8 +20,18 @@ struct GameScreen {
     // --- Windows
     static void Open(enum_UICon window);
     static void Close(enum_UICon window);
-    static bool IsOpen(enum_UICon window);  // its own flag is on
-    static bool IsShown(enum_UICon window); // and everything around it is shown, too
+    static bool IsOpen(enum_UICon window);      // its own flag is on
+    static bool IsShown(enum_UICon window);     // and everything around it is shown, too
+    static void CloseAll();                     // but those that a death brings
+    static void Talk(int npc, uint32_t unique); // with that one, who stands in the field
+
+    // --- The field behind them
+    static bool HasControls(); // the main screen is there, so the player can act
+    static bool IsCovered();   // something keeps all touches from the main screen: keys do no more than a touch could
+
+    // --- The camera's trips to somebody who talks or shows something; see RunState
+    static Routine CameraAction(int action, Ref<SceneObject> on); // until it has come there; then it stays
+    static void StopCameraAction();
 
     // --- For News.h: the windows that have said how they take it are told, while they are shown
     static void RefreshWindows(Refresh what);

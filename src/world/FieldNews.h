@@ -11,6 +11,7 @@
 class Character;
 class Clickable;
 class NPC;
+class PC;
 enum class e_StateModifiers : int32_t;
 
 struct FieldNews {
@@ -27,9 +28,14 @@ struct FieldNews {
     static Handlers<uint32_t> PartyMemberMoved; // that one, by its id
     static Handlers<> OwnCharacterMoved;
 
+    // --- Other players whom the player chooses
+    static Handlers<PC&> PlayerChosen; // also when that one is pressed again
+    static Handlers<> PlayerLetGo;
+
     // --- Fights
     static Handlers<Character&, e_StateModifiers, bool> StateChanged; // it is in that state now, or no longer
     static Handlers<> AttackersChanged;                               // who has hit the own character
+    static Handlers<> HitByPlayer;                                    // the own character, by another one
     static Handlers<> SearchedMoved; // how far those are whom a search has found: FieldObjectManage::list_Research
     // What is left of a boss, in per cent; true: the player has turned to it.
     static Handlers<const NPC&, float, bool> BossLife;

@@ -5,13 +5,13 @@
 #include "engine/ui/Text.h"
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
+#include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
@@ -126,8 +126,7 @@ void NPC::HideOutLine() {
 }
 
 void NPC::ClickIcon() {
-    UIManager& windows = *UIManager::instance;
-    windows.Start(windows.NpcTalkProcess_New(Index(), unique));
+    GameScreen::Talk(Index(), unique);
 }
 
 void NPC::LookAtFunction(const Vector3& pos, int, uint32_t) {

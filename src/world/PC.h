@@ -28,7 +28,6 @@ public:
     void ClearModel() override;
     void SetPlayerLight(const Ref<SceneObject>& Light);
     void DieNow(bool b_DieSound) override;
-    void OnDieFinished() override;
     void ComputeCurrentHeight() override;
     std::string GetName() override { return userName; }
     std::string GetAttSound(int anim, bool cri) override;
@@ -180,7 +179,6 @@ private:
     void ShowRelation(); // the flag of a friend's or an enemy's clan
     void DrawMunpaMark();
     void DrawMunpaFlag(); // the same mark on the mount's flag
-    void StopAutoQuest(); // (PC.cpp)
 };
 
 uint32_t ClanOf(const Ref<const PC>& player); // 0 without one (PC_Plate.cpp)

@@ -13,10 +13,7 @@
 #include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/screen/MainUIContainer.h"
 #include "world/FieldNews.h"
 #include "world/PlayerTitle.h"
 #include "world/Sockets.h"
@@ -26,12 +23,6 @@ namespace {
 template <typename T>
 void Show(const Ref<T>& part, bool on) {
     part->Object().SetActive(on);
-}
-
-// While the player has chosen that look; none otherwise.
-Ref<MainUIContainer> OlderScreen() {
-    const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
-    return older && older->IsOlderScreen() ? older->MainUIContainer_ : nullptr;
 }
 } // namespace
 
@@ -285,18 +276,13 @@ void PC::SetMp() {
 void PC::ShowOutLine() {
     ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(true, isOurSide); });
     _bOutLine = true;
-    if (const Ref<MainUIContainer> older = OlderScreen())
-        older->SetTopQuickMenuCon(this);
-    else if (Game().MapType_ActionLimit() && !Game().bPkMode())
-        UIManager::instance->UIOpen_CharSelect(unique);
+    FieldNews::PlayerChosen.Fire(*this);
 }
 
 void PC::HideOutLine() {
     ForSockets(*this, [&](ModelSocket& socket) { socket.ClickObject(false, isOurSide); });
     _bOutLine = false;
-    if (const Ref<MainUIContainer> older = OlderScreen()) older->SetTopQuickMenuCon(nullptr);
-    if (UIManager::instance && UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
-        UIManager::instance->UIClose(enum_UICon::UICon_Confirm_CharSelect);
+    FieldNews::PlayerLetGo.Fire();
 }
 
 void PC::NameEdit() {

@@ -29,4 +29,5 @@ struct RunState {
     bool bChoice = true;      // choice of the agreement window
     Int3 vecSavePos;
     int ZonePlayTime = 0;
+    bool isOlderScreen = false; // the player has chosen the older look of the main screen
 };

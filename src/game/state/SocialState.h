@@ -13,6 +13,7 @@ struct PartyMember;
 struct PersonalWarpInfo;
 struct RestoreExpData;
 struct RestoreItemData;
+struct SP_DeadInfos;
 struct SinmulBuff_Char;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
@@ -57,6 +58,7 @@ struct SocialState {
     int freeRestoreExpCnt = 0;
     int chargeFreeRestoreExpCnt = 0;
     bool restore = false;
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;

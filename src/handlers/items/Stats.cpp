@@ -155,7 +155,7 @@ void ItemPackets::LevelUp_New(int level) {
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
                                             : nullptr;
     if (word) word->Open(level);
-    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && older->IsOlderScreen())
+    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
         older->LevelUpProcess(level);
 }
 

@@ -95,7 +95,6 @@ public:
     void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
     void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
 
     // --- Blocked tiles, owners, other kinds of NPCs, recoveries, and the time of offline play (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);

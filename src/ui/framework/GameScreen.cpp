@@ -2,7 +2,9 @@
 
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.
@@ -23,4 +25,30 @@ bool GameScreen::IsOpen(enum_UICon window) {
 }
 bool GameScreen::IsShown(enum_UICon window) {
     return UIManager::instance && UIManager::instance->IsUIConActive(window);
+}
+void GameScreen::CloseAll() {
+    if (UIManager::instance) UIManager::instance->AllUIClose(false);
+}
+void GameScreen::Talk(int npc, uint32_t unique) {
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows.NpcTalkProcess_New(npc, unique));
+}
+
+bool GameScreen::HasControls() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Object().ActiveInHierarchy();
+}
+bool GameScreen::IsCovered() {
+    return UIManager::instance && ShortcutInput::IsScreenCovered();
+}
+
+Routine GameScreen::CameraAction(int action, Ref<SceneObject> on) {
+    if (!UIManager::instance) co_return;
+    UIManager& windows = *UIManager::instance;
+    windows.Stop(windows._CameraActCo);
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    co_await Finished(windows._CameraActCo);
+}
+void GameScreen::StopCameraAction() {
+    if (UIManager::instance) UIManager::instance->StopCameraAction();
 }

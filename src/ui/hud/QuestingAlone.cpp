@@ -13,6 +13,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -92,6 +93,18 @@ void KeepQuesting(BaseScreenUI& screen) {
         screen.questTapCon->ClickMainQuest(false);
     });
 }
+
+static void StopAutoQuest() {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->StopAutoQuest();
+}
+static const int questsEnd[] = {
+    FieldNews::HitByPlayer.Add(StopAutoQuest),
+    FieldNews::Died.Add([](Character& who) {
+        if (who.myType != CharacterType::YOU) return;
+        if (const Ref<BaseScreenUI> screen = Game().bautoQuest ? MainScreen() : nullptr) QuestOnAfterDeath(*screen);
+        StopAutoQuest();
+    }),
+};
 
 void QuestOnAfterDeath(BaseScreenUI& screen) {
     static constexpr const char* Name = "QuestOnAfterDeath";

@@ -53,7 +53,7 @@ bool IsFree(const Clickable& target) {
 // The small window over another player comes with the selection, which outlives it.
 bool HasLostItsWindow(const Clickable& target) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    return target.myType == CharacterType::PC && !(older && older->IsOlderScreen()) && Game().MapType_ActionLimit() &&
+    return target.myType == CharacterType::PC && !(older && Game().isOlderScreen) && Game().MapType_ActionLimit() &&
            !Game().bPkMode() && !UIManager::instance->CheckUIActive(enum_UICon::UICon_Confirm_CharSelect);
 }
 } // namespace
