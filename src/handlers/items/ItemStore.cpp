@@ -6,6 +6,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
@@ -20,7 +21,7 @@ constexpr int ToKeep = 100; // is added for what the player had before, has earn
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
-        return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
+        return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
     };
     if (row.IsEquipment())
         return GameMain::GetTranslationFile(

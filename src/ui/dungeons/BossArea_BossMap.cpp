@@ -14,6 +14,8 @@
 #include "game/GameScreen.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/GroupPicture.h"
@@ -73,8 +75,8 @@ void UICon_BossArea::Open() {
 void UICon_BossArea::ClickMainTab(int i32SelectTab) {
     _BossArea_BossMap->Close();
     for (int i = 0; i < _TextArr_MainTab.Count(); ++i)
-        UIManager::SetTextColor(i == i32SelectTab ? enum_TextColor::Yellow : enum_TextColor::White,
-                                _TextArr_MainTab[i]);
+        TextColours::SetTextColor(i == i32SelectTab ? enum_TextColor::Yellow : enum_TextColor::White,
+                                  _TextArr_MainTab[i]);
     if (i32SelectTab == ToInt(enum_MainTapContent::Boss_Map)) _BossArea_BossMap->Open();
 }
 
@@ -299,8 +301,7 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const std::string state = "UI.BossArea.UserState.";
     ShowPart(_Image_WarpButton_Block, false);
     for (uint32_t now; (now = Game().GetTImestampNowRealTime()) < end; co_await RealSeconds(0.5f))
-        show("UI_Btn3", UIManager::instance->GetTimeStr_Remain_WithStr(end - now, false),
-             text(state + "WaitTime_Help"));
+        show("UI_Btn3", TimeTexts::GetTimeStr_Remain_WithStr(end - now, false), text(state + "WaitTime_Help"));
     if (BSUI_TimeOut::IsInBossArea()) {
         show("UI_Btn2", text(state + "Exit"), text(state + "Exit_Help"));
     } else if (Areas()._bossAreaUserData._bHasTicket) {

@@ -4,6 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/PROTOCOL.h"
 #include "requests/NetworkMain.h"
@@ -90,7 +91,7 @@ void UpgradeCon_Reforge::SetMaterialText() {
     if (!next || !stone) return;
     const std::string counts = fmt::format("{} / {}", stone->qtx, NeedMateiralValue);
     _ListItem_EnchantMaterial->SetStone(
-        stone, stone->qtx < NeedMateiralValue ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts);
+        stone, stone->qtx < NeedMateiralValue ? TextColours::RichTextColor(enum_TextColor::Red, counts) : counts);
 }
 
 // --- The attempt

@@ -3,7 +3,7 @@
 // reached by UIManager::instance:
 //
 //     dialogs/    windows that are opened with what they ask or show: questions, prices, rewards, dungeons and the like
-//     looks/      colours, sprites, and how names, times and prices are written
+//     looks/      sprites, and how prices are written
 //
 // and frames around what is chosen, the chat, the screen's modes, the camera, the way to NPCs and through their talk,
 // and the developers' panels.
@@ -13,9 +13,6 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
-#include "game/texts/GameNames.h"
-#include "game/texts/TextColours.h"
-#include "game/texts/TimeTexts.h"
 #include "ui/framework/CameraActions.h"
 #include "ui/framework/ChatLines.h"
 #include "ui/framework/Delegates.h"
@@ -40,7 +37,6 @@ class HudManage;
 class ItemLiveData_New;
 class SimpleAlarmManager;
 class SimpleNamingCon;
-class StatFuntion;
 class UICon;
 class UILoadingControler;
 class UISoundManager;
@@ -57,10 +53,7 @@ class UIManager : public Component,
                   public GrowthDialogs,
                   public DungeonDialogs,
                   public RewardDialogs,
-                  public TextColours,
                   public UISprites,
-                  public GameNames,
-                  public TimeTexts,
                   public Prices,
                   public SelectionFrames,
                   public ChatLines,
@@ -155,9 +148,6 @@ public:
     Dictionary<enum_UICon, bool> dic_HideUI; // true: the server has hidden that window
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
     bool isCook = false;
-
-    // --- How stats are written
-    std::shared_ptr<StatFuntion> statFuntion;
 
     // --- Refresh
     int _i32_UseUpdateItemProcessUse = -1;

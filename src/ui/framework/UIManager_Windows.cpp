@@ -11,7 +11,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
@@ -75,7 +74,6 @@ void UIManager::Created() {
     Object().KeepAcrossScenes();
     OverheadCanvas::HideAll(false); // the one before may have ended behind a window
     if (TransparentScreen) TransparentScreen->SetActive(false);
-    if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
 

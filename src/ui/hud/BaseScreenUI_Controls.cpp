@@ -13,6 +13,7 @@
 #include "engine/world/Renderer.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
@@ -91,7 +92,7 @@ void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     for (const Ref<EffectEndEvent>& old : label->GetComponentsInChildren<EffectEndEvent>(true)) old->PoolMe();
     const bool isMore = now >= before;
     Text_UpDownValue->SetText((isMore ? "▴ " : "▾ ") + FormatNumber(std::abs(now - before), "#,##0"));
-    UIManager::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
+    TextColours::SetTextColor(isMore ? enum_TextColor::Green : enum_TextColor::Red, Text_UpDownValue);
     Game().OutPoolEffect_UI(isMore ? "UI_EFF_CurrentPower_Up" : "UI_EFF_CurrentPower_Down", label, currentPowerEffPos,
                             Vector3::Zero, Vector3::One, true);
     if (Anim_Power) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -273,7 +274,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
     if (!offers.AddFunction()) co_return;
     for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New)
         if (OffersSideQuest(*quest, npcID, heldQuests))
-            offers.Add(UIManager::RichTextColor(
+            offers.Add(TextColours::RichTextColor(
                            enum_TextColor::SubQuest,
                            quest->strQuest_Name +
                                GameMain::GetAutoTranslate("UIManager.NpcTalkProcess_Select.4991.64", " 시작")),

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -41,10 +42,10 @@ void ListItem_TargetHuntInfo::OnClickTargetHuntInfo() {
     if (!bIsTargetHuntVaild) return manager.BaseScreenUI_->UIOpen(enum_UICon::UICon_Book_NPC);
     std::string name;
     if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(iCurTargetHunt_NPCIndex))
-        name = UIManager::RichTextColor(npc->iNPC_Type == FieldBoss ? "#FF0000"
-                                        : npc->iNPC_Type == Elite   ? "#FF8900"
-                                                                    : "#FFFFFF",
-                                        npc->GetNPCName());
+        name = TextColours::RichTextColor(npc->iNPC_Type == FieldBoss ? "#FF0000"
+                                          : npc->iNPC_Type == Elite   ? "#FF8900"
+                                                                      : "#FFFFFF",
+                                          npc->GetNPCName());
     manager.ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref<ListItem_TargetHuntInfo>(this)](bool confirm, bool check, int val1, int val2, int val3,

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -69,7 +70,7 @@ void Control_Declare::SiegeStart_Time(uint32_t remain) {
     if (remain == 0) return SiegeTimeOff();
     untilSiege.Start(*this, remain + Game().GetTImestampNowRealTime(), [this](int64_t left) {
         if (left == 0) return SiegeTimeOff();
-        Text_SiegeStart_Time->SetText(UIManager::instance->GetTimeStr_Remain(static_cast<uint32_t>(left), true));
+        Text_SiegeStart_Time->SetText(TimeTexts::GetTimeStr_Remain(static_cast<uint32_t>(left), true));
     });
 }
 void Control_Declare::SiegeTimeOff() {

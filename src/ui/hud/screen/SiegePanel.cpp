@@ -11,6 +11,8 @@
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TextColours.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
@@ -276,7 +278,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
 void SiegePanel::SiegeTabStart_TimeProcess() {
     basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
     if (basicRemainT == 0) return SiegeTimeOff();
-    WriteText(Text_SiegeTab_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(basicRemainT));
+    WriteText(Text_SiegeTab_RemainTime, TimeTexts::GetTimeStr_Remain_SiegeTab(basicRemainT));
 }
 void SiegePanel::SiegeTimeOff() {
     Screen().CancelDelayed("SiegeTabStart_TimeProcess");
@@ -289,7 +291,7 @@ void SiegePanel::CurCastleWar_State(int tab) {
     ShowPart(Castle_SinmulTab, tab == 2);
     const Ref<Text> captions[] = {Text_CastleGateTab, Text_CastleSinmulTab};
     for (int i = 0; i < 2; ++i)
-        UIManager::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
+        TextColours::SetTextColor(i + 1 == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, captions[i]);
     if (tab == 2)
         for (const Ref<Sinmul_HitAnimation>& flash : HitAnimation) ShowPart(flash, true);
 }
@@ -375,7 +377,7 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
     ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
     if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, UIManager::instance->GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
+    WriteText(Text_FreeForAll_RemainTime, TimeTexts::GetTimeStr_Remain_SiegeTab(ui32_Free_For_All_BasicTime));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);
