@@ -12,7 +12,6 @@
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
