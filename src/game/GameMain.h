@@ -96,6 +96,8 @@ public:
     Routine MapLoadEnd();
     Routine MapEnter();
     void MapStart();
+    static Handlers<bool> MapEntered; // the first one since the start
+    static Handlers<> MapIsReady;     // the game goes on there
     Routine ZonePlay();
     void GameMainLoop();
     void DungeonClear();

@@ -6,14 +6,11 @@
 #include "engine/Preferences.h"
 #include "engine/ui/Joystick.h"
 #include "engine/world/FieldView.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/Hunting.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
-#include "ui/framework/UIManager.h"
-#include "ui/growth/guardians/SpiritWindow.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/quests/Npc_Reserch.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 
@@ -34,7 +31,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     SetVolume();
     SetTexture_Quality();
     auto bit = [this](int word, int place) { return GetOut_InBits(uSettings[word], 1, place); };
-    if (!UIManager::instance || !UIManager::instance->SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
+    if (!SaveModeCheck) Device().TargetFrameRate = bit(7, 16) ? 60 : 30;
     _PlayData->_IsCameraShake = bit(7, 8) != 0;
     _PlayData->_CameraShakeValue = static_cast<float>(GetOut_InBits(uSettings[7], 127, 9)) / 100;
     _PlayData->_IsSkillEffect = bit(7, 17);
@@ -43,16 +40,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay();
     bsystemmsg = bit(0, 29) != 0;
     if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
-    for (enum_UICon kind : {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform})
-        if (UIManager::instance && UIManager::instance->CheckUIActive(kind))
-            UIManager::instance->Find<SpiritWindow>(kind)->UpdateSetting();
-    const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
-    if (screen && screen->Npc_Reserch_) {
-        if (_ReserchData->AR_Active)
-            screen->Npc_Reserch_->AutoReserch();
-        else
-            screen->Npc_Reserch_->CancelReserch();
-    }
+    News::Tell(Refresh::Settings);
     if (!playerControl) return;
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(bit(0, 22) != 0);
     playerControl->groundTouch = bit(2, 24) != 0;

@@ -20,10 +20,12 @@ struct RunState {
     bool bPaused = false;
     bool _bUIOpened = false; // a window is open
     float m_LogoutLimit = 0; // seconds counted by the per-frame logout limit
+    float PKrefreshTime = 0; // game time until which a fight with other players keeps the player from much
     bool bInvisibleMode = false;
-    Array<bool, 4> bOperator; // operator flags: entry 0 allows the operator chat commands
-    List<uint32_t> uSettings; // the eight settings words
-    bool bChoice = true;      // choice of the agreement window
+    bool SaveModeCheck = false; // the dark screen saves the battery
+    Array<bool, 4> bOperator;   // operator flags: entry 0 allows the operator chat commands
+    List<uint32_t> uSettings;   // the eight settings words
+    bool bChoice = true;        // choice of the agreement window
     Int3 vecSavePos;
     int ZonePlayTime = 0;
 };

@@ -152,7 +152,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     held->qtx = NewQtx;
     if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
     game.ItemCoolRegist(index);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }

@@ -33,6 +33,7 @@ static bool Follows(Refresh what, void (*refresh)(UICon_Charinfo& window)) {
 static const bool refreshes[] = {
     Follows(Refresh::Items, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
     Follows(Refresh::Stats, [](UICon_Charinfo& window) { window.UpdateInfo(false); }),
+    Follows(Refresh::StatPoints, [](UICon_Charinfo& window) { window.UpdateInfo(true); }),
     Follows(Refresh::Life, [](UICon_Charinfo& window) { window.SetCharInfoHp_Mp(); }),
 };
 

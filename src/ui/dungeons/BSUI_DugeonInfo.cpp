@@ -288,7 +288,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
             Dash(Text_ChargeTime);
     }
     const UIManager& windows = *UIManager::instance;
-    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
+    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
         windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(chargeRemainT != 0 ? chargeRemainT : basicRemainT);
 }
 

@@ -36,11 +36,18 @@
 #include "ui/dungeons/UICon_BossArea.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowKinds.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(UICon_BossArea, UICon, FIELDS(_TextArr_MainTab, _BossArea_BossMap), ACTIONS(ClickMainTab))
+
+static const bool bossMapFitsScreen = WindowKinds::RefreshesWith<UICon_BossArea>(
+    Refresh::ScreenShape, enum_UICon::UICon_BossArea_Develop, [](UICon_BossArea& window) {
+        const Ref<BossArea_BossMap>& map = window._BossArea_BossMap;
+        if (map && map->Object().ActiveInHierarchy()) map->UI_BossDataUpdate();
+    });
 COMPONENT(BossArea_BossMap, Component,
           FIELDS(_Image_WorldMap, _Image_WarpButton, _Image_WarpButton_Block, _Obj_WarpButton, _Loading_BossData,
                  _Text_WarpButton, _Text_WarpButton_Help, _Rect_Area_Town, _Rect_MyPc_Heart, _Rect_Party_Heart,

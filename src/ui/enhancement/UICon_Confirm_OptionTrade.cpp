@@ -204,7 +204,7 @@ void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item, u
         Trade.TakeOver(*equipment);
     Trade.Forget();
     SetMaterialItem(Game().inventoryItems_New.Contains(material) ? material : 0);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     ShowOptions(true);
 }
 void UICon_Confirm_OptionTrade::ClickProbabilityInfo() {

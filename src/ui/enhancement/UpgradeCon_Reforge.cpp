@@ -104,7 +104,7 @@ void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
     if (item && result == 0) (*item)->_ForgeValue = detail;
-    if (!b_BeingUpgrade) return UIManager::instance->UpdateItem(); // the player has left
+    if (!b_BeingUpgrade) return Game().UpdateItem(); // the player has left
     if (!item || result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT) {
         EndAttempt();
         ToastWords("UI.UICon.Item.Detail.Reforge.Error.1");

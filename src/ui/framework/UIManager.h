@@ -92,8 +92,7 @@ public:
     void HighUIClose();
     void SmallUIClose(int GroupIndex);
     void EscapeController();
-    void QuitGame();                                 // the quit prompt was answered
-    static std::function<void()> CloseItemFunctions; // set by the item icons: closes their open menu
+    void QuitGame(); // the quit prompt was answered
     // The registered window as its class; none when it isn't registered.
     template <typename Window>
     Ref<Window> Find(enum_UICon kind) {
@@ -110,8 +109,6 @@ public:
     bool DungeonCheck(); // false in a dungeon, from where some things can't be begun
 
     // --- Refreshing the open windows after an answer
-    void UpdateItem();
-    void UpdateItemProcess();
     void UpdateSkill(bool NeedReSetList);
     void Update_Tax();
 
@@ -148,9 +145,6 @@ public:
     Dictionary<enum_UICon, bool> dic_HideUI; // true: the server has hidden that window
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
     bool isCook = false;
-
-    // --- Refresh
-    int _i32_UseUpdateItemProcessUse = -1;
 
 protected:
     void Created() override;

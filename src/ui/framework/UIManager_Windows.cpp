@@ -28,15 +28,13 @@
 #include "world/OverheadCanvas.h"
 
 Ref<UIManager> UIManager::instance;
-std::function<void()> UIManager::CloseItemFunctions;
 
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  _CameraActionLock, _Tutorial_Blur, Text_ChatHeightSurvey, NpcTalkUIContainer_, MemoryPanel, PcCnt_Text,
                  _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
-                  EscapeController, QuitGame))
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.

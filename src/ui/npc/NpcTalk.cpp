@@ -168,7 +168,7 @@ bool Offers::AddFunction() {
     case Function::Treasure_Box: Game().networkMain->Daily_Dungeon_NPC_Click(static_cast<int>(unique)); break;
     case Function::Talk: return AddTalk();
     case Function::Castle: {
-        const Siege_State siege = Windows().BaseScreenUI_->Base_SiegeState;
+        const Siege_State siege = Game().Base_SiegeState;
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
         if (siege == Siege_State::None || siege == Siege_State::End || !define.Has("CastleOnOff") ||
             define.Value("CastleOnOff") != "1")

@@ -33,6 +33,13 @@ COMPONENT(SaveModeCon, Component,
                  LeftIconParent),
           ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
 
+static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
+    const Ref<SaveModeCon> dark = UIManager::instance ? UIManager::instance->UI_SaveMode_SaveModeCon : nullptr;
+    if (!dark || !Game().SaveModeCheck) return;
+    dark->earnMoney += gain;
+    dark->SetMoney();
+});
+
 namespace {
 std::string Ticks(int count) {
     return FormatText("{0:00}:{1:00}", count / 60, count % 60);

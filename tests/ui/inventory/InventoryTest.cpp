@@ -65,7 +65,7 @@ TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
         EXPECT_TRUE(window->MainTabSelected[tab]->ActiveSelf());
     }
     Own(Hide);
-    manager->UpdateItemProcess();
+    Game().UpdateItemProcess();
     EXPECT_EQ(Shown(*window), (List<int>{Hide, Hide}));
 
     Open(); // the same button closes it

@@ -57,7 +57,7 @@ void ListItem_Declare_Siege::Setting(const stMunpaSymbolInfo& mark, const std::s
         HasStart(start) ? FormatText("{0:yyyy-MM-dd HH:mm:ss}", DateTime(start.sYear, start.sMonth, start.sDay,
                                                                          start.sHour, start.sMinute, start.sSecond))
                         : "-");
-    const bool isUnderSiege = CastleViews::Stage() == Siege_State::Ing;
+    const bool isUnderSiege = Game().Base_SiegeState == Siege_State::Ing;
     Image_BackImg->SetSpriteName(isUnderSiege ? "Castle_BG_War" : "Castle_BG_Normal");
     ShowPart(Text_Alliance, bAlliance);
 }

@@ -34,7 +34,7 @@ void WriteTime(const Ref<Text>& label, const std::string& text) {
     WriteText(label, text);
 }
 void EndSaveMode() {
-    if (UIManager::instance->SaveModeCheck) UIManager::instance->SetSaveMode(false);
+    if (Game().SaveModeCheck) UIManager::instance->SetSaveMode(false);
 }
 void OpenDungeons(std::function<void(UICon_Dungeon& window)> then) {
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [then](enum_UICon) {
