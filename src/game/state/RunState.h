@@ -7,11 +7,18 @@
 #include "engine/Routine.h"
 
 class EffectEndEvent;
+enum class enum_UI_HIDE : int32_t;
+enum class enum_UICon : int32_t;
 
 struct RunState {
     // --- Caches
     Ref<EffectEndEvent> CharacterEnterEff;
     RunningRoutine _ZonPlayCo;
+
+    // --- What the server has switched off
+    Dictionary<enum_UICon, bool> dic_HideUI; // true: that window is hidden
+    Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
+    bool isCook = false; // for the window that makes things: it means the kitchen
 
     // --- Mode flags of the running game
     bool bGameLoop = true;  // the 0.5 s game loop runs

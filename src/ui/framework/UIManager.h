@@ -43,7 +43,6 @@ class UISoundManager;
 
 enum class SettingArray : int32_t;
 enum class enum_CostType : int32_t;
-enum class enum_UI_HIDE : int32_t;
 
 class UIManager : public Component,
                   public Dialogs,
@@ -104,7 +103,6 @@ public:
     bool Block_UIClick(bool bShowMsg);
     void UIOpenExpain(const Ref<SceneObject>& gameObject);
     void BaseUIActiveController();
-    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
     void WorldBlockedAlarm();
     bool DungeonCheck(); // false in a dungeon, from where some things can't be begun
 
@@ -142,9 +140,6 @@ public:
     bool bExchangeCheck = false, bTutorialAutoCheck = false;
     int iExchangeIndex = 0;
     Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
-    Dictionary<enum_UICon, bool> dic_HideUI; // true: the server has hidden that window
-    Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
-    bool isCook = false;
 
 protected:
     void Created() override;

@@ -35,7 +35,7 @@ str_AwakeRemainTime* TimeOf(int job) {
 
 void BaseScreenCon_Awake::ClickIcon() {
     if (Object().ActiveSelf()) return Close();
-    if (UIManager::instance->dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
+    if (Game().dic_HideFlag.Get(enum_UI_HIDE::Awake_Active)) {
         ToastWords("SYSTEM.ERROR.Wait.1");
         return Log::Info("!!Emergency Lock!!");
     }
