@@ -9,6 +9,7 @@
 #include "engine/Routine.h"
 #include "game/News.h"
 
+#include <functional>
 #include <string>
 
 class SceneObject;
@@ -16,6 +17,7 @@ class SceneObject;
 struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
+    static void Notice(const std::string& text, std::function<void()> then = {}); // a dialog; what follows its button
 
     // --- Windows
     static void Open(enum_UICon window);
@@ -24,6 +26,8 @@ struct GameScreen {
     static bool IsShown(enum_UICon window);     // and everything around it is shown, too
     static void CloseAll();                     // but those that a death brings
     static void Talk(int npc, uint32_t unique); // with that one, who stands in the field
+    static bool IsEnhancing();                  // the show of an attempt to enhance an item has the screen
+    static void OpenSiege(int tab);
 
     // --- The field behind them
     static bool HasControls(); // the main screen is there, so the player can act

@@ -27,8 +27,15 @@ enum class Refresh {
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with
     ClanCoins,
-    Points,        // those that awakenings, the meditation and the training of skills take
-    Quests,        // what they want, and of whom
+    Points,     // those that awakenings, the meditation and the training of skills take
+    StatPoints, // those that the player has given out are part of the stats now
+    NewGems,    // one that was new has been looked at
+    Quests,     // all that the server knows of them was told anew
+    Wanted,     // whom quests send the player to, or what they want of him here
+    Missions,
+    AutoQuest,     // the main quest begins to be played by itself, or ends
+    Settings,      // the settings words
+    ScreenShape,   // the device was turned
     RemoteStorage, // whether it can be opened from anywhere
     Badges         // the dots in a window; only that one is told
 };

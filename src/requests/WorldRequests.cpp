@@ -8,7 +8,6 @@
 #include "protocol/Castles.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "world/control/PlayerControl.h"
 
 void WorldRequests::SendHorseFlagAvailable(int type) {
@@ -19,7 +18,7 @@ void WorldRequests::SendHorseFlagAvailable(int type) {
 
 // False also shows why the player can't warp now. While a map loads it is refused in silence.
 static bool CanWarp() {
-    if (Game().playerControl->IsMoveStun() || !UIManager::instance->DungeonCheck()) {
+    if (Game().playerControl->IsMoveStun() || Game().bCurDungeon) {
         ToastWords("SYSTEM.CANT.CURRENT.WARP");
         return false;
     }

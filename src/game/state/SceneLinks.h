@@ -8,7 +8,6 @@ class AudioSource;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
-class CastleProcess;
 class DataInfoManage;
 class DirectionArrow3D;
 class EffectCreater;
@@ -76,7 +75,6 @@ struct SceneLinks {
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
-    Ref<CastleProcess> CastleProcess_, CastleProcess_StrongPoint, CastleProcess_World;
     Ref<FadeInOutManager> FadeInOutManager_;
     Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<CampRulesCheck> CampRulesCheck_;

@@ -26,7 +26,7 @@ void CloseDetails(uint64_t unique) {
 }
 
 void ShowChange(const char* sound) {
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     Game().networkProcess->ShowInventoryBadge();
     Game().SoundEffect(sound, false, true);
 }
@@ -108,7 +108,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     StatUpdate_New(packet.balanceInfo);
 }
 

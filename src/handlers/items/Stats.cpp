@@ -7,6 +7,7 @@
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -42,8 +43,8 @@ void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    TellInChat(UIManager::RichTextColor(enum_TextColor::White, title) +
-               UIManager::RichTextColor(enum_TextColor::Level, amount));
+    TellInChat(TextColours::RichTextColor(enum_TextColor::White, title) +
+               TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {

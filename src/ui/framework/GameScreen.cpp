@@ -1,5 +1,8 @@
 #include "game/GameScreen.h"
 
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -12,6 +15,14 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
         return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
+}
+
+void GameScreen::Notice(const std::string& text, std::function<void()> then) {
+    const auto answer = [then = std::move(then)](auto&&...) {
+        if (then) then();
+    };
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(0, text, answer);
+    if (UIManager::instance) UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "");
 }
 
 void GameScreen::Open(enum_UICon window) {
@@ -51,4 +62,16 @@ Routine GameScreen::CameraAction(int action, Ref<SceneObject> on) {
 }
 void GameScreen::StopCameraAction() {
     if (UIManager::instance) UIManager::instance->StopCameraAction();
+}
+
+bool GameScreen::IsEnhancing() {
+    const auto window =
+        UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
+    return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
+}
+void GameScreen::OpenSiege(int tab) {
+    if (!UIManager::instance) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
+    });
 }

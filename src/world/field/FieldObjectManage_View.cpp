@@ -73,7 +73,7 @@ void FieldObjectManage::SetAttackerList(uint32_t aUnique) {
 
 void FieldObjectManage::SetNpcQuestIcon() {
     ForEach<NPC>(liveFieldDic, [](NPC& npc) { npc.SetNpcQuestUI_New(); });
-    News::Tell(Refresh::Quests);
+    News::Tell(Refresh::Wanted);
 }
 
 void FieldObjectManage::PCMunpaIconUpdate() {

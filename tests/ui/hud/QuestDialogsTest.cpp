@@ -19,6 +19,7 @@
 #include "ui/hud/dialogs/UICon_ConfirmWin_Party.h"
 #include "ui/hud/dialogs/UICon_ConfirmWin_QuestAccept.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "ui/quests/QuestEndings.h"
 #include "ui/quests/QuestTapCon.h"
 
 namespace {
@@ -114,7 +115,7 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     NpcTalkUIContainer& talk = *manager->NpcTalkUIContainer_;
     manager->BaseScreenUI_->questTapCon->ClickQuest(Offered, true);
     App::RunFrames(5);
-    Game()._DeleySpecialQuestComplete_New(Ending, 0.2f);
+    QuestEndings::_DeleySpecialQuestComplete_New(Ending, 0.2f);
     Pass(1);
     talk.ClickSkip();
     Pass(1);

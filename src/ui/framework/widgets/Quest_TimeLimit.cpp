@@ -56,7 +56,7 @@ static const _TextData_QuestHelp* HelpHere() {
             return help;
     return nullptr;
 }
-static const bool helpFollowsQuests = News::Hears(Refresh::Quests, [] {
+static const bool helpFollowsQuests = News::Hears(Refresh::Wanted, [] {
     if (const auto panel = OnScreen(&BaseScreenUI::Queste_TimeLimit)) panel->ActiveQuestHelp();
 });
 void Quest_TimeLimit::ActiveQuestHelp() {

@@ -105,7 +105,6 @@ void UICon_Death::Init() {
 void UICon_Death::Open() {
     Init();
     UICon::Open();
-    UIManager& manager = *UIManager::instance;
     if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
