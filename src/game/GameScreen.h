@@ -28,6 +28,7 @@ struct GameScreen {
     static void Talk(int npc, uint32_t unique); // with that one, who stands in the field
     static bool IsEnhancing();                  // the show of an attempt to enhance an item has the screen
     static void OpenSiege(int tab);
+    static void ShowGathering(const std::string& title, float seconds); // the gauge of what is under way
 
     // --- The field behind them
     static bool HasControls(); // the main screen is there, so the player can act

@@ -23,10 +23,17 @@ struct FieldNews {
     static Handlers<Character&> RoleChanged; // what it is to the player: wanted by a quest, a killer, one of the party
 
     // --- The party
+    static Handlers<> PartyEnded;               // with the character that belonged to it
     static Handlers<> PartyChanged;             // who belongs to it
     static Handlers<> PartyMoved;               // where they all are, or how they are marked
     static Handlers<uint32_t> PartyMemberMoved; // that one, by its id
+
+    // --- The own character
+    static Handlers<uint32_t>
+        OwnCharacterCame;                  // all of it was told; what it has missed, as bits (see BadgeManager_New)
+    static Handlers<> OwnCharacterAppears; // on a map
     static Handlers<> OwnCharacterMoved;
+    static Handlers<int> OwnBuffCame, OwnBuffGoes; // the second while it still has the buff
 
     // --- Other players whom the player chooses
     static Handlers<PC&> PlayerChosen; // also when that one is pressed again
@@ -35,7 +42,6 @@ struct FieldNews {
     // --- Fights
     static Handlers<Character&, e_StateModifiers, bool> StateChanged; // it is in that state now, or no longer
     static Handlers<> AttackersChanged;                               // who has hit the own character
-    static Handlers<> HitByPlayer;                                    // the own character, by another one
     static Handlers<> SearchedMoved; // how far those are whom a search has found: FieldObjectManage::list_Research
     // What is left of a boss, in per cent; true: the player has turned to it.
     static Handlers<const NPC&, float, bool> BossLife;

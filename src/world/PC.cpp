@@ -213,6 +213,7 @@ void PC::DieNow(bool b_DieSound) {
     if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
     FieldNews::Died.Fire(*this);
+    if (myType == CharacterType::YOU) Game().StopAutoQuest();
 }
 
 void PC::ComputeCurrentHeight() {

@@ -15,7 +15,6 @@
 #include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "ui/framework/UIManager.h"
 #include "world/FieldNews.h"
 #include "world/PlayerTitle.h"
 #include "world/Sockets.h"
@@ -49,7 +48,7 @@ uint32_t ClanOf(const Ref<const PC>& player) {
 
 void SetTitle(PC& player, int title) {
     player.myunghoindex = title;
-    if (UIManager::instance && player.Text_MyungHo)
+    if (player.Text_MyungHo)
         player.Text_MyungHo->SetText(
             TextColours::RichTextColor(enum_TextColor::Myoungho, GameNames::GetMyungho(title)));
 }

@@ -146,7 +146,7 @@ void BuildLogin() {
     Game()._HudManage->_MainCanvasTr = windows->_MainCanvasTr;
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
-    windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
+    Game().AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();

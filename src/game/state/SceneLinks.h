@@ -5,6 +5,7 @@
 #include "engine/Ref.h"
 
 class AudioSource;
+class AutoManager;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
@@ -63,6 +64,7 @@ struct SceneLinks {
     std::shared_ptr<GameOption> gameOption;
     Ref<PlayerControl> playerControl;
     Ref<AutoPlay> autoPlay;
+    Ref<AutoManager> AutoManager_;
     Ref<NetworkMain> networkMain;
     std::shared_ptr<NetworkProcess> networkProcess;
     Ref<PCManage> pcManage;

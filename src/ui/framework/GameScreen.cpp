@@ -69,6 +69,9 @@ bool GameScreen::IsEnhancing() {
         UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
     return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
 }
+void GameScreen::ShowGathering(const std::string& title, float seconds) {
+    if (UIManager::instance) UIManager::instance->Confirm_GetheringGage(title, seconds);
+}
 void GameScreen::OpenSiege(int tab) {
     if (!UIManager::instance) return;
     UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {

@@ -20,7 +20,6 @@
 #include "ui/hud/screen/TargetHunt.h"
 
 class Animation;
-class AutoManager;
 class BSUI_DugeonInfo;
 class BSUI_TimeOut;
 class BSUI_TrainingInfo;
@@ -121,7 +120,6 @@ public:
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
     Ref<SimpleStatInfo> simpleStatInfo;
     Ref<QuickSlotUIContainer> QuickSlotUIContainer_;
-    Ref<AutoManager> AutoManager_;
     Ref<BuffInfoManager> BuffInfoManager_;
     Ref<SystemInfoManager> SystemInfoManager_;
     Ref<BadgeManager_New> BadgeManager;

@@ -295,6 +295,9 @@ static void TakeMarkOff(const Clickable& who) {
     if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Delete(who.unique);
 }
 static const int markFollows[] = {
+    FieldNews::PartyEnded.Add([] {
+        if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyNone();
+    }),
     FieldNews::Came.Add([](Clickable& who) {
         if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Create(&who);
     }),

@@ -94,18 +94,10 @@ void KeepQuesting(BaseScreenUI& screen) {
     });
 }
 
-static void StopAutoQuest() {
-    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->StopAutoQuest();
-}
-static const int questsEnd[] = {
-    FieldNews::HitByPlayer.Add(StopAutoQuest),
-    FieldNews::Died.Add([](Character& who) {
-        if (who.myType != CharacterType::YOU) return;
-        if (const Ref<BaseScreenUI> screen = Game().bautoQuest ? MainScreen() : nullptr) QuestOnAfterDeath(*screen);
-        StopAutoQuest();
-    }),
-};
-
+static const int questsSurvive = FieldNews::Died.Add([](Character& who) {
+    const bool wasQuesting = who.myType == CharacterType::YOU && Game().bautoQuest;
+    if (const Ref<BaseScreenUI> screen = wasQuesting ? MainScreen() : nullptr) QuestOnAfterDeath(*screen);
+});
 void QuestOnAfterDeath(BaseScreenUI& screen) {
     static constexpr const char* Name = "QuestOnAfterDeath";
     screen.CancelDelayed(Name);

@@ -160,11 +160,10 @@ void PlayUIManager::Step() {
     const auto& touches = Input::Presses();
     if (touches.Empty() || touches[0].Phase != TouchPhase::Ended) return;
     // One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (IsInVillage() && screen && screen->AutoManager_ && !Game().uSettings.Empty() &&
+    if (IsInVillage() && Game().AutoManager_ && !Game().uSettings.Empty() &&
         OlderSettings::ValueOf(QuickSetting_Option::BUFF) == OlderSettings::BuffsWhilePlaying) {
         Game().bvillagebuff = true;
-        screen->AutoManager_->BujeogAndQuickSlotAuto();
+        Game().AutoManager_->BujeogAndQuickSlotAuto();
         Game().bvillagebuff = false;
     }
     CloseTapWindows();

@@ -9,6 +9,7 @@
 #include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 // --- Who is near
@@ -29,6 +30,7 @@ static const int searchFollows[] = {
         if (has && state == e_StateModifiers::Stone) LeaveSearch(who);
     }),
     FieldNews::AttackersChanged.Add([] { FollowSearch(&QuestTapCon::Reserch_AttackerCheck); }),
+    PlayerControl::TargetChanged.Add([] { FollowSearch(&QuestTapCon::Reserch_TargetCheck); }),
     FieldNews::SearchedMoved.Add([] { FollowSearch(&QuestTapCon::Update_Reserch_Distance); }),
 };
 

@@ -18,14 +18,14 @@
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/QuickSlotUIContainer.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(AutoManager, Component, FIELDS(), ACTIONS())
+
+constinit Handlers<int> AutoManager::SkillCast;
 
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
@@ -122,12 +122,11 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     for (int number : game.quickSlotItem.Keys()) {
         const auto slot = game.quickSlotItem.Get(number);
-        if (slot && bar && bar->QuickSlotBtn.Has(number) && ReadySkill(*slot, false))
-            bar->ClickSlot_Skill(bar->QuickSlotBtn[number], false);
+        if (slot && number < HeldSkills::ActivePlaces && ReadySkill(*slot, false) &&
+            game.playerControl->CastFromBar(slot->iIndex, false))
+            SkillCast.Fire(number);
     }
 }
 

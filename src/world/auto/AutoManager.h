@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Handlers.h"
 
 class ItemLiveData_New;
 class _TextData_SKillInfo_New;
@@ -18,6 +19,7 @@ public:
     void SetMainHpItemUnique();
     void SetMainMpItemUnique();
     void QuickSlotAuto();
+    static Handlers<int> SkillCast; // from that place of the bar
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
     int SkillCheck(); // the first automatic skill that can be cast now, or 0
     bool AutoSkillAbleCheck();

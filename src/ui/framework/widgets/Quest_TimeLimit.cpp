@@ -2,14 +2,12 @@
 
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/ClockText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestHelp.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 
 COMPONENT(Quest_TimeLimit, Component, FIELDS(Text_TimeLimit, Text_TimeLimitMsg, _Obj_TimeLimit, _Obj_Help),
           ACTIONS(ClickHelp))
@@ -56,9 +54,6 @@ static const _TextData_QuestHelp* HelpHere() {
             return help;
     return nullptr;
 }
-static const bool helpFollowsQuests = News::Hears(Refresh::Wanted, [] {
-    if (const auto panel = OnScreen(&BaseScreenUI::Queste_TimeLimit)) panel->ActiveQuestHelp();
-});
 void Quest_TimeLimit::ActiveQuestHelp() {
     if (_Obj_Help) _Obj_Help->SetActive(GameMain::Instance && HelpHere() != nullptr);
 }
