@@ -19,6 +19,7 @@ enum class Refresh {
     Level,     // its level, with what depends on it
     Life,      // what is left of its life, shield and energy
     Effects,   // what acts on it for a time or for good
+    MoveType,  // how the own character moves
     Look,      // of the own character
     Presets,   // which one is in use, and how many there are
     Weight,

@@ -4,7 +4,6 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -14,6 +13,7 @@
 #include "world/CharacterTask.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
@@ -81,9 +81,8 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         if (player && skills.IsMoveTypeSkill(sid) != -1) {
             SetCurMovementType(MovementType::Walking);
             player->moveSkillIndex = player->moveSkillLevel = 0;
-            Game().networkProcess->moveTypeChange(
-                unique, static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
-                myType == CharacterType::YOU, player->moveSkillIndex, buff->_i32BuffLevel);
+            moveTypeChange(static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
+                           player->moveSkillIndex, buff->_i32BuffLevel);
         }
         if (player && SiegeRules::IsSiegeBuff(sid)) {
             FieldNews::PartyMoved.Fire();
@@ -91,6 +90,15 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         }
     }
     DicApplyRealBuff.erase(Realid);
+}
+
+void Character::moveTypeChange(int type, int IskillIndex, int SkillLevel) {
+    SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
+    if (PC* player = dynamic_cast<PC*>(this)) {
+        player->moveSkillIndex = IskillIndex;
+        player->moveSkillLevel = SkillLevel;
+    }
+    if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
 // An effect comes later than its buff, and may find it gone.
@@ -113,7 +121,7 @@ void Character::ClearApplyBuff() {
     }
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
-    Game().networkProcess->moveTypeChange(unique, -1, myType == CharacterType::YOU, 0, 0);
+    moveTypeChange(-1, 0, 0);
 }
 
 // --- Special skills: the states that they bring set bits
@@ -302,7 +310,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
     case e_StateModifiers::Curse:
         if (!has) break;
         for (const auto& [key, slot] : Game().quickSlotItem)
-            if (slot->iType == 2 && slot->iAutoUse == 1) Game().networkProcess->QuickSlotAutoResult(0, 0, key);
+            if (slot->iType == 2 && slot->iAutoUse == 1) AutoManager::SetAutoUse(key, 0);
         break;
     default: break;
     }

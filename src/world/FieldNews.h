@@ -29,8 +29,8 @@ struct FieldNews {
     static Handlers<uint32_t> PartyMemberMoved; // that one, by its id
 
     // --- The own character
-    static Handlers<uint32_t>
-        OwnCharacterCame;                  // all of it was told; what it has missed, as bits (see BadgeManager_New)
+    // The server has told all about it, and by bits what it has missed while it was away: see BadgeManager_New.
+    static Handlers<uint32_t> OwnCharacterCame;
     static Handlers<> OwnCharacterAppears; // on a map
     static Handlers<> OwnCharacterMoved;
     static Handlers<int> OwnBuffCame, OwnBuffGoes; // the second while it still has the buff

@@ -69,9 +69,11 @@ public:
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
     void ShowSinsuAppear();
+    void Appear_Summon(const List<int>& beasts); // by their place
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void ClearSetSummonSinSu();
+    void CreatePet(int index, bool bJustSelect, int i32DataArr);
     void PetRemove();
     void PetMoveMyAround(bool bInit);
     Routine PlacePets(bool bInit);

@@ -13,6 +13,7 @@
 #include "ui/tutorial/UICon_MapSave.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 #include "world/field/NPCManage.h"
 

@@ -47,7 +47,7 @@ void PutOn(const SP_myEquip& packet) {
     game.equipedItem.Set(unique, place);
     if (const auto badges = Badges()) badges->Item_Equip(item, false);
     CloseDetails(unique);
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
         window->Click_InfoType(TabOf(item->index));
     ShowChange("Sound_Item_Equip");
@@ -64,7 +64,7 @@ void TakeOff(const SP_myDequip& packet) {
     if (const auto badges = Badges()) badges->Item_Equip(item, true);
     UIManager::instance->Select_ListItem(nullptr);
     CloseDetails(unique);
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     ShowChange("Sound_Item_Unequip");
 }
 } // namespace
@@ -109,7 +109,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);
     Game().UpdateItem();
-    StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 
 // --- Other characters

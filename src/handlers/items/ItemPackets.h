@@ -23,7 +23,6 @@ public:
     int _iBoostingServer = 0;
 
     // --- Stats, level and experience (Stats.cpp)
-    void StatUpdate_New(const BalanceInfo& balanceInfo);
     void StatUpdate(const BalanceInfo& balanceInfo);
     void ReceiveCharStat(const SP_CharStat& packet);
     void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
@@ -76,7 +75,6 @@ public:
     // An item that raises stats is on its way; it holds for 5 s of game time.
     bool ItemLock() const;
     void SetItemLock(bool on);
-    int iBuffIndex = 0;         // the buff item that was used last
     float nextItemUseTime = -5; // see ItemLock
 
     // --- What the use of an item does (UseAnswer.cpp)

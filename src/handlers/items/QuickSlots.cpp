@@ -15,6 +15,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/auto/AutoManager.h"
 
 namespace {
 constexpr int ItemEntry = 1;
@@ -45,15 +46,6 @@ void ShowEmpty(int number, const std::function<void(ItemIcon_New& icon)>& show) 
     if (button->Image_Empty) button->Image_Empty->SetActive(true);
 }
 
-void SetAuto(const std::shared_ptr<QuickSlot_Info>& slot, const Ref<QuickSlotBtn>& button, int type) {
-    if (!slot) return;
-    slot->iAutoUse = type;
-    if (!button) return;
-    if (type == ToInt(SP_QuickSlot_Auto_Type::Auto))
-        button->SetAutoOn();
-    else
-        button->SetAutoOff(false);
-}
 } // namespace
 
 void ItemPackets::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
@@ -111,7 +103,7 @@ void ItemPackets::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotInde
         if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
         return;
     }
-    SetAuto(game.quickSlotItem.Get(iQuickSlotIndex), Place(iQuickSlotIndex), iType);
+    AutoManager::SetAutoUse(iQuickSlotIndex, iType);
     if (iType == ToInt(SP_QuickSlot_Auto_Type::Auto)) game.SoundEffect("EFF_QuickSlot_Auto", false, false);
 }
 

@@ -32,7 +32,7 @@
 namespace {
 void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
     Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
-    ApplyWeightLimit();
+    Game().ApplyWeightLimit();
 }
 
 void ShowExp(bool failed) {
@@ -59,17 +59,8 @@ void ShowLevelPopUps(int level) {
 }
 } // namespace
 
-void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo) {
-    ApplyBalance(balanceInfo, false);
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
-        const int speed = Game()._PlayData->_Stat.AtkSpeed();
-        own->SetAtkSpeed(static_cast<float>(speed) / 100);
-        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
-    }
-}
-
 void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
-    StatUpdate_New(balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(balanceInfo);
     const Stat& stat = Game()._PlayData->_Stat;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
@@ -81,7 +72,7 @@ void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
 }
 
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
-    StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 
 void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {

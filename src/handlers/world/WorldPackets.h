@@ -37,8 +37,6 @@ public:
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
     void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index, bool boundType, bool bDropped,
                          int x2, int y2);
-    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
-    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
 
     // --- Others go out of view (Disappear.cpp)
     void ReceiveDisappear(const SP_DisAppear& packet);
@@ -55,7 +53,6 @@ public:
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
     void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
-    void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
 
     // --- Buffs and awakenings come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);

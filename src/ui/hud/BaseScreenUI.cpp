@@ -161,6 +161,7 @@ static const bool screenRefreshes[] = {
             [](BaseScreenUI& screen) {
                 if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
             }),
+    Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
     Follows(Refresh::Quests,
             [](BaseScreenUI& screen) {

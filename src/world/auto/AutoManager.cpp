@@ -25,7 +25,7 @@
 
 COMPONENT(AutoManager, Component, FIELDS(), ACTIONS())
 
-constinit Handlers<int> AutoManager::SkillCast;
+constinit Handlers<int> AutoManager::AutoUseChanged, AutoManager::SkillCast;
 
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
@@ -130,6 +130,13 @@ void AutoManager::QuickSlotAuto() {
     }
 }
 
+void AutoManager::SetAutoUse(int place, int type) {
+    const auto slot = Game().quickSlotItem.Get(place);
+    if (!slot) return;
+    slot->iAutoUse = type;
+    AutoUseChanged.Fire(place);
+}
+
 void AutoManager::UseItem(const ItemLiveData_New& item) {
     if (Requests::IsAwaited(PROTOCOL::CM_ITEM_USE)) return; // it may put on a buff that speaks against this one
     GameMain& game = Game();
@@ -142,30 +149,29 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
         !items.IsCanCastlePotion(item.index))
         return;
-    NetworkProcess& process = *game.networkProcess;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (type != Guardian && type != Transformation)
-        return process.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        return game.networkProcess->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
 
     // One request at a time, and only for who has none yet.
-    if (process._SuhoLock || process._TransformLock) return;
+    if (game._SuhoLock || game._TransformLock) return;
     const float now = Clock::GameTime();
     if (type == Guardian) {
         if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
         nextSinsuSendTime = now + SummonSeconds;
-        process._SuhoLock = true;
+        game._SuhoLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
-            [&process](RequestEnd) { process._SuhoLock = false; });
+            [](RequestEnd) { Game()._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
             own.IsHorse() || nextTransformSendTime >= now)
             return;
         nextTransformSendTime = now + SummonSeconds;
-        process._TransformLock = true;
+        game._TransformLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
-            [&process](RequestEnd) { process._TransformLock = false; });
+            [](RequestEnd) { Game()._TransformLock = false; });
     }
 }
 

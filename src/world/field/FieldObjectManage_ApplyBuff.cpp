@@ -6,7 +6,6 @@
 #include "game/TimeConvert.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -35,7 +34,7 @@ bool PutsOn(const _TextData_ItemInfo_New* item, int buff) {
 
 void RememberItem(int buff, uint32_t milliseconds) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const int used = Game().networkProcess->iBuffIndex;
+    const int used = Game().iBuffIndex;
     if (PutsOn(items.Find(used), buff)) return Game().AddApplyItemBuff(used, milliseconds);
     for (const auto& [index, item] : items.m_dicTextData_ItemInfo_New)
         if (PutsOn(item, buff)) return Game().AddApplyItemBuff(index, milliseconds);
@@ -74,7 +73,8 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    Game().networkProcess->PlayerUpdate_Bybuff(target, ToInt(row->_e_StateModifiers));
+    if (row->_e_StateModifiers != e_StateModifiers::None && row->_e_StateModifiers != e_StateModifiers::End)
+        character->Debuff_UI_Update(row->_e_StateModifiers);
 }
 
 // Buffs end by the server's word; only the states of special skills end by themselves.

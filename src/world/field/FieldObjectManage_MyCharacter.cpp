@@ -258,7 +258,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.networkProcess->_uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game.networkProcess->_uCastleWarpDelayTime =
         game.GetTImestampNowRealTime() + game.networkProcess->_uOriginCastleWarpDelayTime;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    StatUpdate_New(packet.balanceInfo);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;
@@ -301,6 +301,16 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game._iMeditationPoint = packet._i32MeditationPoint;
     Log::Info("CreateMyCharacter_New 정상종료");
     FieldNews::OwnCharacterCame.Fire(packet.dwBadgeInfo);
+}
+
+void FieldObjectManage::StatUpdate_New(const BalanceInfo& balanceInfo) {
+    Game()._PlayData->_Stat.SetBalanceInfo(balanceInfo, false);
+    Game().ApplyWeightLimit();
+    if (const Ref<PC> own = GetMyPC()) {
+        const int speed = Game()._PlayData->_Stat.AtkSpeed();
+        own->SetAtkSpeed(static_cast<float>(speed) / 100);
+        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
+    }
 }
 
 void FieldObjectManage::SetMyAppear() {
