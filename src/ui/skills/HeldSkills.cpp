@@ -4,9 +4,9 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Settings.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
@@ -166,7 +166,7 @@ void PressPlace(int place, int skill) {
     const std::shared_ptr<SkillData> held = Find(skill);
     if (!held) return;
     const auto send = [skill](int at, Request type) {
-        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
+        Game().networkMain->SendRegistQuickSlot(skill, at, 0, ToInt(type));
     };
     const bool isThere = OnPlace(place) == skill;
     if (place < ActivePlaces) {
