@@ -8,7 +8,6 @@
 #include "engine/Json.h"
 #include "engine/Preferences.h"
 #include "game/GameScreen.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

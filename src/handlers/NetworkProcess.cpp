@@ -106,7 +106,7 @@ static void Case(NetworkProcess&, const SP_GYEONGMAEK& packet) {
 static void Case(NetworkProcess& process, const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [&process](auto&&...) { process.SendLogout(0); },
+            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
 }
 

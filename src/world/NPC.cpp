@@ -7,9 +7,9 @@
 #include "game/GameOption.h"
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "world/CharacterTask.h"
@@ -106,7 +106,7 @@ void NPC::ShowOutLine() {
     // Who owns it may know exactly how much life it has.
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
-        Game().networkProcess->SendRequestNPCHP(unique);
+        Game().networkMain->SendRequestNPCHP(unique);
     if (row->iNPC_HP_BossUI != 0) {
         FieldNews::BossLife.Fire(*this, static_cast<float>(GetHPPer()), true);
         GridLayoutGroup->SetActive(false);

@@ -6,7 +6,6 @@
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
-#include "net/Requests.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -47,25 +46,6 @@ void ShowEmpty(int number, const std::function<void(ItemIcon_New& icon)>& show) 
 }
 
 } // namespace
-
-void ItemPackets::SendRegistQuickSlot(int index, int slot, uint64_t unique, int type) {
-    CP_QuickSlot packet;
-    packet.type = type;
-    packet.Index = index;
-    packet.SlotNum = slot;
-    packet.u64ItemUnique = unique;
-    Requests::Send(packet, UILock::RegistQuickSlot, "CM_QUICKSLOT : {} / {} / {} / {}", type, index, slot, unique);
-}
-
-void ItemPackets::QuickSlotCheck(uint64_t unique, int itemID) {
-    const auto& inventory = Game().inventoryItems_New;
-    if (!inventory.Contains(unique)) return;
-    ForEachSlot([&](int number, const QuickSlot_Info& slot) {
-        if (inventory.Contains(slot.dwItem_Unique) || slot.iIndex != itemID || slot.iType != ItemEntry) return;
-        SendRegistQuickSlot(itemID, number, unique, ItemEntry);
-        if (slot.iAutoUse == 1) Game().networkMain->QuickSlotAuto(1, number);
-    });
-}
 
 void ItemPackets::QuickSlotEmpty(uint64_t unique, int itemID) {
     ForEachSlot([&](int number, const QuickSlot_Info& slot) {

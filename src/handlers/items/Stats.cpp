@@ -12,7 +12,6 @@
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
-#include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -73,19 +72,6 @@ void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
 
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
     Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
-}
-
-void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
-    CP_CharStatUp packet;
-    packet._iSTR = iSTR;
-    packet._iDEX = iDEX;
-    packet._iINT = iINT;
-    packet._iCON = iCON;
-    packet._iWIS = iWIS;
-    packet._iCHA = iCHA;
-    packet._iAddStat = iAllAddedStat;
-    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
-                   iCON, iWIS, iCHA, iAllAddedStat);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {

@@ -104,9 +104,9 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     case 0: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case 1: break;
     case 2:
-        Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) {
+        Notice(1, Translate("SYSTEM.ACCOUNT.ERROR.MSG.2"), [](bool yes) {
             if (yes)
-                SendDuplicateKill();
+                Game().networkMain->SendDuplicateKill();
             else
                 Game().Logout();
         });
@@ -130,12 +130,6 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
 }
 
 // --- The queue of a full server
-
-void LoginPackets::SendLoginReadyQueueCancel() {
-    CP_LOGIN_READY_QUEUE packet;
-    packet.i32Type = 1;
-    Requests::Send(packet, UILock::Connect);
-}
 
 void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     constexpr int Cancelled = 1, Waiting = 2;
@@ -161,11 +155,6 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
 
 // --- Leaving
 
-void LoginPackets::SendLogout(int Type) {
-    CP_RETURN_CHARSELECT packet;
-    packet._i32Type = Type;
-    Requests::Send(packet, UILock::Disconnect);
-}
 void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(packet._i32Result);
@@ -179,11 +168,6 @@ void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
 
 // --- A second connection of the account, and the server's word to close
 
-void LoginPackets::SendDuplicateKill() {
-    CP_DuplicateKill packet;
-    packet.token = SecureStore().GetText("Token_JWT");
-    Game().networkMain->SendPacket(packet);
-}
 void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
     if (packet.iResult != 0) {
         App::Quit();

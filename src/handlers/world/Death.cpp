@@ -196,13 +196,6 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
 
 // --- Items of the field
 
-void WorldPackets::SendFieldItemPickup(uint32_t unique) {
-    CP_FieldItem_Pickup packet;
-    packet.uFieldUnique = unique;
-    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
-    Game().networkMain->SendPacket(packet);
-}
-
 void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     GameMain& game = Game();
     if (packet.iResult != 0) {

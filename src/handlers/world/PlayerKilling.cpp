@@ -16,7 +16,6 @@
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
@@ -165,10 +164,6 @@ void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game().AllBuffCheck();
 }
 
-void WorldPackets::SendVillainList() {
-    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList, "CM_VILLAIN_RANK_LIST  : ");
-}
-
 void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     PlayData& data = *Game()._PlayData;
     data._MyVillainRank = packet._i32MyRank;
@@ -184,13 +179,6 @@ void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     const auto book = Visible<UICon_PVPBook>(enum_UICon::UICon_PVPBook);
     if (book && book->pVPBookCon_Villain && book->pVPBookCon_Villain->Object().ActiveInHierarchy())
         book->pVPBookCon_Villain->ReceiveList();
-}
-
-void WorldPackets::SendVillainWarp(uint32_t VillainCharunique) {
-    Log::Info("CM_VILLAIN_WARP  : ");
-    CP_VILLAIN_WARP packet;
-    packet._dwCharunique = VillainCharunique;
-    Requests::Send(packet, UILock::VillainWarp);
 }
 
 void WorldPackets::ReceiveVillainWarp(const SP_VILLAIN_WARP& packet) {
@@ -214,7 +202,7 @@ void WorldPackets::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet) {
     const Ref<UICon_PVPBook> book = Book();
     if (!book || !book->pVPBookCon_Villain) return;
     if (book->pVPBookCon_Villain->Object().ActiveInHierarchy())
-        SendVillainList();
+        Game().networkMain->SendVillainList();
     else
         book->pVPBookCon_Villain->VillainListRequestTime = 0;
 }

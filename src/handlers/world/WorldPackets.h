@@ -44,12 +44,9 @@ public:
     void ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet);
 
     // --- Walking, dashing and riding (Move.cpp)
-    void SendMove(const Int3& dest, const std::string& from, const Int3& goal); // from names the caller
     void ReceiveMove(const SP_Move& packet);
     void ReceiveNPCMove(const SP_NPCMove& packet);
     void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
-    void SendRide(int type); // 1 gets on the mount, 0 off
-    void SendMoveTypeChange(MovementType type);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
     void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
@@ -70,7 +67,6 @@ public:
     void SendServerLog(const std::string& condition, const std::string& stackTrace, int type);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
-    void SendFieldItemPickup(uint32_t unique);
     void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
     float fDieTime = 0; // real time of the own character's last death
 
@@ -86,9 +82,7 @@ public:
     void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);
     void ReceiveRevenge(const SP_Revenge& packet);
     void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet);
-    void SendVillainList();
     void ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet);
-    void SendVillainWarp(uint32_t VillainCharunique);
     void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
     void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);

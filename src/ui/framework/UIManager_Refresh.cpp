@@ -3,7 +3,6 @@
 
 #include "boot/SceneProcess.h"
 #include "game/News.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -42,11 +41,11 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
 
 void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("Logout_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkProcess->SendLogout(1);
+    if (confirm) Game().networkMain->SendLogout(1);
 }
 void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkProcess->SendLogout(0);
+    if (confirm) Game().networkMain->SendLogout(0);
 }
 
 bool UIManager::DungeonCheck() {

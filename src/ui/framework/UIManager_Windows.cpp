@@ -12,7 +12,6 @@
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"

@@ -360,7 +360,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
-    game.networkProcess->SendGuideQuest(0, 0);
+    game.networkMain->SendGuideQuest(0, 0);
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {

@@ -20,6 +20,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -212,9 +213,9 @@ void BaseScreenUI::ClickHorseButton() {
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
     if (own->IsHorse())
-        game.networkProcess->SendRide(0);
+        game.networkMain->SendRide(0);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())
-        game.networkProcess->SendRide(1);
+        game.networkMain->SendRide(1);
 }
 
 // --- The soul fire. The server's answer switches it.

@@ -39,7 +39,7 @@ namespace {
 using Request = CP_QuickSlot_Type;
 
 void Send(int index, int slot, uint64_t unique, Request type) {
-    Game().networkProcess->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
+    Game().networkMain->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
 }
 Ref<UICon_Mugong_New> SkillWindow() {
     return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);

@@ -11,7 +11,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -136,5 +135,5 @@ void LoginReadyQueue::SetReadyCount(int count) {
     Text_ReadyCount->SetText(std::to_string(count));
 }
 void LoginReadyQueue::Close() {
-    Game().networkProcess->SendLoginReadyQueueCancel();
+    Game().networkMain->SendLoginReadyQueueCancel();
 }

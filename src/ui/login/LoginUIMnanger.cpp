@@ -267,7 +267,7 @@ void LoginUIMnanger::LoginProcessStart_ConfirmRecive(bool) {
 }
 void LoginUIMnanger::Connect_ConfirmRecive(bool bConfirm) {
     if (bConfirm)
-        Game().networkProcess->SendDuplicateKill();
+        Game().networkMain->SendDuplicateKill();
     else
         Game().Logout();
 }

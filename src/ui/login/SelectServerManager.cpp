@@ -247,7 +247,7 @@ Routine SelectServerManager::AppleAccountDelete(std::string AccessKey, bool bSen
 Routine SelectServerManager::ClearAccountData(bool bSendServer) {
     co_await NextFrame();
     constexpr int DeleteAccount = 100;
-    if (bSendServer) Game().networkProcess->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
+    if (bSendServer) Game().networkMain->SendCharCreate(DeleteAccount, 0, 0, 0, 0, "");
     bDelete = false;
     static constexpr const char* kept[] = {"GoServerSelect", "GoCharSelect", "TutorialClear", "AgreementCheck"};
     for (const char* key : kept) Preferences().Delete(key);

@@ -306,9 +306,9 @@ void PlayUIManager::GoCharSelect_ConfirmRecive(bool bConfirm) {
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
     if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
-    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkProcess->SendRide(0);
+    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(0);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
     if (MainUIContainer_) MainUIContainer_->ReleaseAuto();
-    game.networkProcess->SendRide(1);
+    game.networkMain->SendRide(1);
 }

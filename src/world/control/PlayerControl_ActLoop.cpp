@@ -100,7 +100,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
         return false;
     }
-    game.networkProcess->SendMove(next, note + " PlayerControl.ActNext", goal);
+    game.networkMain->SendMove(next, note + " PlayerControl.ActNext", goal);
     WalkTo(next);
     if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
     if (!targetclickable) {
@@ -288,7 +288,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkProcess->SendMove(final, "ProcessJoyInput_New", final);
+    Game().networkMain->SendMove(final, "ProcessJoyInput_New", final);
     WalkTo(final);
     return true;
 }

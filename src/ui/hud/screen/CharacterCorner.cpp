@@ -8,7 +8,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
 #include "game/texts/GameNames.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -91,17 +90,17 @@ void CharacterCorner::Click_Sex() {
 }
 void CharacterCorner::CharChange() {
     const Ref<PC> own = OwnCharacter();
-    Game().networkProcess->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
-                                                  static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
+    Game().networkMain->SendTestChangeCharctor(static_cast<int>(own->groupJob_2914K), static_cast<int>(own->_Job),
+                                               static_cast<int>(own->grade_2914K), static_cast<int>(own->sex));
     SetUI_Char();
     Move_TypeReSet();
 }
 void CharacterCorner::Click_MoveType() {
     const int type = static_cast<int>(OwnCharacter()->myMovementType) + 1;
-    Game().networkProcess->SendMoveTypeChange(static_cast<MovementType>(type));
+    Game().networkMain->SendMoveTypeChange(static_cast<MovementType>(type));
 }
 void CharacterCorner::Move_TypeReSet() {
-    Game().networkProcess->SendMoveTypeChange(MovementType::Walking);
+    Game().networkMain->SendMoveTypeChange(MovementType::Walking);
 }
 
 void CharacterCorner::SetTestButtonCon(bool bInit) {

@@ -171,7 +171,7 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 }
 
 void ItemActions::EquipItem(int id, uint64_t unique) {
-    NetworkProcess& server = *Game().networkProcess;
+    NetworkMain& server = *Game().networkMain;
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {
         server.SendDequip_New(FindItem(other)->index, other);
@@ -181,7 +181,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
 }
 
 void ItemActions::DequipItem(int id, uint64_t unique, bool) {
-    Game().networkProcess->SendDequip_New(id, unique);
+    Game().networkMain->SendDequip_New(id, unique);
 }
 
 // --- Using
