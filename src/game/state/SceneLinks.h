@@ -16,7 +16,6 @@ class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
 class HudManage;
-class LoadingUIManager;
 class LoginUIMnanger;
 class MapContainer;
 class MapManage;
@@ -35,7 +34,6 @@ class PlayerControl;
 class PlayUIManager;
 class PostProcessManage;
 class SceneObject;
-class SceneProcess;
 class SkillManage;
 class UIClickEffManager;
 class UIManager;
@@ -71,7 +69,6 @@ struct SceneLinks {
     Ref<NPCManage> npcManage;
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
-    Ref<SceneProcess> sceneProcess;
     Ref<MapContainer> _MapContainer;
     Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
@@ -85,7 +82,6 @@ struct SceneLinks {
     std::shared_ptr<ModelManage> _ModelManage;
     std::shared_ptr<ReserchData> _ReserchData;
     std::shared_ptr<AutoDecompData> autoDecompData;
-    Ref<LoadingUIManager> _LoadingUI;
 
     // --- Object pools and their limits
     Ref<GOPoolManager> PCPoolManager;

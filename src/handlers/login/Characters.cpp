@@ -1,8 +1,8 @@
 // Servers and characters: the lists, the choice, making and deleting.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -46,7 +46,7 @@ void LoginPackets::SendSelectServer() {
     LoginUIMnanger& login = TheLogin();
     login.SelectCharManager_->m_dicCharInfo.Clear();
     int chosen = login.SelectServerManager_->SelectedServer;
-    SceneProcess::SetLog(fmt::format("SelectServer : {}", chosen));
+    ClientInfo::SetLog(fmt::format("SelectServer : {}", chosen));
     CP_ChannelSelect packet;
     packet.channelSelect = chosen;
     Game().myChannel = chosen;

@@ -1,7 +1,6 @@
 // The life of the main screen: what it sets up once for a character, and what it does on every map.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -13,6 +12,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/ClientInfo.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -64,6 +64,7 @@
 #include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/camera/SceneCameras.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -339,7 +340,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SuhoActive();
     SetSkillText();
     constexpr int TutorialMap = 1;
-    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.MyMapIndex == TutorialMap);
+    SceneCameras::PostProcess_Change(game.MyMapIndex == TutorialMap);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
@@ -372,7 +373,7 @@ void BaseScreenUI::VillageCheck_BuffAuto() {
 }
 
 bool BaseScreenUI::IOS_Review_Check() {
-    return Game().sceneProcess && Game().sceneProcess->IOSReview;
+    return Client().IOSReview;
 }
 
 // --- On every map
