@@ -267,7 +267,7 @@ void PC::Hit(const std::string& hitSound, bool NeedHitEffect, bool NeedDamagedSo
     Character::Hit(hitSound, NeedHitEffect, NeedDamagedSound, bCri, EffectNum, attacker, AttackInfo, bHitSound);
     if (IsStandby() && deadOrAlive == DeadOrAlive::ALIVE) StopIdling();
     Ref<PC> player = attacker ? attacker->GetComponent<PC>() : nullptr;
-    if (myType == CharacterType::YOU && player && player->myType == CharacterType::PC) FieldNews::HitByPlayer.Fire();
+    if (myType == CharacterType::YOU && player && player->myType == CharacterType::PC) Game().StopAutoQuest();
 }
 
 void PC::Play_DamagedSound() {

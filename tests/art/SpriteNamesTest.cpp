@@ -1,4 +1,5 @@
 // Every picture that the content names shows what it stands for: it has a drawing, and things have one of their own.
+#include "art/field/FigureArt.h"
 #include "art/sprites/Sprites.h"
 #include "engine/TextTools.h"
 #include "engine/draw/Painter.h"
@@ -16,8 +17,8 @@ std::vector<std::vector<std::string>> RowsOf(const std::filesystem::path& file) 
     std::vector<std::vector<std::string>> rows;
     std::ifstream in(file);
     for (std::string line; std::getline(in, line);) {
-        std::vector<std::string> row = Split(line, "\t");
-        if (rows.empty() || row[0].find(';') == row[0].npos) rows.push_back(std::move(row));
+        const auto cells = Split(line, "\t");
+        if (rows.empty() || cells[0].find(';') == cells[0].npos) rows.emplace_back(cells.begin(), cells.end());
     }
     return rows;
 }
@@ -42,6 +43,17 @@ TEST(SpriteNames, HaveADrawing) {
     for (const auto& [name, place] : names)
         EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
     EXPECT_FALSE(IsSpriteDrawn("Item_Unheard"));
+}
+
+// A name that tells no kind of monster would stand in the field as a mere shade.
+TEST(SpriteNames, TellWhatMonstersAre) {
+    std::set<std::string> models;
+    for (const auto& row : RowsOf("content/tables/Harvolen_SinSuInfo.txt")) models.insert(row.at(5));
+    for (const auto& row : RowsOf("content/tables/Harvolen_NPCInfo.txt"))
+        if (row.at(4) == "0") models.insert(row.at(3)); // without a role
+    models.erase("model1");
+    EXPECT_GT(models.size(), 25u);
+    for (const std::string& model : models) EXPECT_TRUE(FigureLook::IsMonster(model)) << model;
 }
 
 TEST(SpriteNames, AreNotSharedByThingsOfDifferentNames) {

@@ -105,7 +105,7 @@ SpriteKind KindOf(const SpriteName& name) {
 std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
     auto parts = std::make_shared<const SpriteName>(name);
     SpriteKind kind = KindOf(*parts);
-    if (kind.Draw == DrawUnknown) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
+    if (kind.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
     bool isPlate = *kind.Words && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
     return Picture::FromArt(isPlate ? Vector2(48, 48) : kind.Size,
                             [parts, draw = kind.Draw, isPlate](ArtPen& pen, Vector2 size) {

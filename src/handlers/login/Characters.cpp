@@ -169,10 +169,10 @@ void LoginPackets::OpeningEnd_Create(bool) {
 }
 
 void LoginPackets::SendSelectChar(uint32_t unique) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
+    ClientInfo::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
     CP_CharSelect packet;
     packet.dwSelectUnique = unique;
-    packet.ClientVer = Game().sceneProcess->iVersion_Client;
-    packet.BundleVer = Game().sceneProcess->iVersion_SVN;
+    packet.ClientVer = Client().iVersion_Client;
+    packet.BundleVer = Client().iVersion_SVN;
     Requests::Send(packet, UILock::Connect);
 }

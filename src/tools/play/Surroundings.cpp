@@ -1,6 +1,5 @@
 #include "tools/play/Surroundings.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -11,6 +10,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
+#include "ui/login/LoadingUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,7 +27,7 @@ bool Surroundings::KnowsWayHome() {
     using enum enum_UICon;
     const Ref<UIManager>& windows = UIManager::instance;
     return windows && GameMain::Instance && Scenes::Active() == "Map_Scene_Game" &&
-           !SceneProcess::IsLoadingScreenPlaying() && !windows->CheckUIActive(UICon_Death) &&
+           !LoadingUIManager::IsLoadingScreenPlaying() && !windows->CheckUIActive(UICon_Death) &&
            !windows->CheckUIActive(UICon_Death_PartyDungeon) && !IsLedByTutorial();
 }
 
