@@ -21,7 +21,7 @@ enum class Siege_State : int32_t;
 
 // The siege of one kind of castle.
 struct CastleSiege {
-    enum_CastleState CastleState{};
+    enum_CastleState CastleState{-1}; // None
     uint32_t uCastleWarEnd_TimeStamp = 0;
 };
 

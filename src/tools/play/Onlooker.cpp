@@ -21,7 +21,7 @@ COMPONENT(Onlooker, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr size_t DeedsTold = 12;
 
-// A term of the texts, or the name under which the sources ask for one, such as "UICon_Mail.SetTitle.120.33".
+// A term of the texts, or the name under which the sources ask for one.
 bool IsTextKey(std::string_view text) {
     if (text.find('.') == text.npos && text.find('_') == text.npos) return false;
     const bool isName = std::ranges::all_of(text, [](char letter) {
