@@ -1,8 +1,9 @@
 // art_sheet PICTURE SIZE [COLUMNS]: draws what the game draws for the names that it reads, one a line, with a text
 // below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the
-// monster of that name as it stands in the field, seen from one of eight sides.
+// monster of that name as it stands in the field, seen from one of eight sides, and "last.png" a picture in a file.
 #include "art/field/FigureArt.h"
 #include "art/sprites/Sprites.h"
+#include "engine/Files.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -37,7 +38,10 @@ int main(int count, char** arguments) {
                        corner + Vector2{size * 0.5f, size * 0.8f}, static_cast<Facing>(side & 7), FigurePose::Walk,
                        0.3f, size / 110);
         } else {
-            if (!IsSpriteDrawn(name)) std::cerr << "Nothing is drawn for " << name << "\n";
+            if (name.ends_with(".png"))
+                SpriteArt::Add(name, Files::Read(name).value_or(""));
+            else if (!IsSpriteDrawn(name))
+                std::cerr << "Nothing is drawn for " << name << "\n";
             const auto picture = SpriteArt::Find(name);
             const Vector2 own = picture->Size();
             const float scale = size / std::max(own.X, own.Y);
