@@ -43,6 +43,19 @@ TEST(SpriteNames, HaveADrawing) {
     for (const auto& [name, place] : names)
         EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
     EXPECT_FALSE(IsSpriteDrawn("Item_Unheard"));
+
+    // As the game puts them together or asks for them by itself.
+    for (const char* name :
+         {"0", "2-3", "SiegeBuff_yellowdragonIcon", "SiegeBuff_HyunMoo", "GalaxyStore_Event_Image", "ITEM03408",
+          "ITEM05003", "GyeongMaek_Complete_Pink", "RecordBook/Cover_Well", "BG_Record_Pass_2", "Guide_Move_2",
+          "Loading_Castle", "BG_GUNNER", "Emblem_Turtle", "SoulFireRed_None", "Icon_Kaotic_Bead_07", "9_Gwi_male"})
+        names.emplace(name, "the code");
+    Painter painter(32, 32);
+    for (const auto& [name, place] : names) {
+        EXPECT_TRUE(IsSpriteDrawn(name)) << name;
+        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 32, 32}); // none fails
+    }
+    painter.Pixels();
 }
 
 // A name that tells no kind of monster would stand in the field as a mere shade.
