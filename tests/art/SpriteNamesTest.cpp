@@ -33,12 +33,16 @@ TEST(SpriteNames, HaveADrawing) {
                 for (size_t row = 1; row < rows.size(); ++row)
                     if (column < rows[row].size()) names.emplace(rows[row][column], file.path().filename());
     }
-    for (const auto& file : std::filesystem::recursive_directory_iterator("content/layout")) {
-        std::ifstream in(file.path());
-        for (std::string word; in >> word;)
-            if (word.starts_with("sprite="))
-                for (const std::string& name : Split(word.substr(7), "|")) names.emplace(name, file.path().filename());
-    }
+    for (const char* folder : {"content/layout", "content/packs"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+            if (!file.is_regular_file()) continue;
+            std::ifstream in(file.path());
+            for (std::string word; in >> word;)
+                for (const std::string_view key : {"sprite=", "Art="})
+                    if (word.starts_with(key))
+                        for (const std::string& name : Split(std::string_view(word).substr(key.size()), "|"))
+                            names.emplace(name, file.path().filename());
+        }
     EXPECT_GT(names.size(), 700u);
     for (const auto& [name, place] : names)
         EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;

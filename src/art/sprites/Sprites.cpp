@@ -71,6 +71,7 @@ constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"0", "Icon_Empty"}, // as tables write it where there is no picture
     {"2-3", "Icon_Gems"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
+    {"EpisodeTitle", "Icon_Annals"},
     {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},
