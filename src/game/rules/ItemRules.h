@@ -52,6 +52,7 @@ public:
     int GetMaxNum_BaseOnLimit(int ProductId, bool needLimit);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
     bool CheckItemUseInventoryCnt_New(int id, int _Count);
+    void ApplyWeightLimit(); // after the strength or the places of the bag have changed
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
     void UpdateItem();                        // tells everybody; of a burst of changes only once, if the defines say so

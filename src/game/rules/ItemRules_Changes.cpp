@@ -57,7 +57,7 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
         if (!IsNewNumber(Game(), *item, Game().inventoryItems_New, Game().warehouseItems_New)) continue;
         Game().inventoryItems_New.Add(item->unique, item);
         const auto* row = table.Find(item->index);
-        if (row && !row->IsEquipment()) Game().networkProcess->QuickSlotCheck(item->unique, item->index);
+        if (row && !row->IsEquipment()) Game().networkMain->QuickSlotCheck(item->unique, item->index);
     }
     UpdateItem();
     InventoryCame.Fire();

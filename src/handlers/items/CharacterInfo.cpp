@@ -58,7 +58,7 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
 
 static void AddInventoryPlaces(int count) {
     Game().inventoryCnt = count;
-    ApplyWeightLimit();
+    Game().ApplyWeightLimit();
     News::Tell(Refresh::Places);
     ToastWords("SYSTEM.INVEN.INCREASE.MSG.1", true);
 }

@@ -7,7 +7,6 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -47,7 +46,7 @@ void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_Item
                                     LogKind::Error);
     game.inventoryItems_New.Add(item->unique, item);
     MarkNew(item->unique);
-    if (!row.IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, row.iItem_Index);
+    if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);
 }
 
 void UpdateHeld(const ItemLiveData_New& item, int before) {
@@ -97,7 +96,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
 
     if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
     const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;
-    if (gained >= 1) SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
+    if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {

@@ -108,7 +108,7 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     case STATGAINER:
     case Food_Make:
     case STATGAINER_Make:
-    case AutoDecomposition: game.networkProcess->iBuffIndex = index; return StartBuff(row, packet.itemInfo.i64unique);
+    case AutoDecomposition: game.iBuffIndex = index; return StartBuff(row, packet.itemInfo.i64unique);
     case SummonBox:
         game.isaveSummonindex = index;
         game.isaveSummonUnique = packet.itemInfo.i64unique;

@@ -41,7 +41,6 @@ public:
                       int local, int clearCount);
 
     // --- The guide (GuideQuest.cpp)
-    void SendGuideQuest(int week, int questIndex);
     void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);
     static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
     static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken

@@ -9,7 +9,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/character/ListItem_Stat.h"
 #include "ui/character/UICon_StatInfo.h"
 #include "ui/framework/UIManager.h"
@@ -133,7 +133,7 @@ void UICon_Charinfo::StatDecision_ConfirmRecive(bool bConfirm, bool, int, int, i
     if (!bConfirm) return;
     auto sum = [this](CHARACTER_STAT stat) { return _OriginStats[ToInt(stat)] + _AddStats[ToInt(stat)]; };
     using enum CHARACTER_STAT;
-    Game().networkProcess->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
+    Game().networkMain->SendCharStatUp(sum(STR), sum(DEX), sum(INT), sum(CON), sum(WIS), sum(CHA), _UseStat);
 }
 
 // --- What is shown

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/texts/ClockText.h"
 #include "game/texts/TimeTexts.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/ForsakenLand.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

@@ -11,6 +11,7 @@
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -184,7 +185,7 @@ Routine TranscendenceItemCon::Transcendence() {
     Requests::Ask(
         *this,
         [&] {
-            Game().networkProcess->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
+            Game().networkMain->SendTranscendenceItem(_TranscendenceItemInfo->iIndex, items[0], items[1], items[2]);
         },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) HideEffects();

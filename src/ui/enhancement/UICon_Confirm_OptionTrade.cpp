@@ -8,8 +8,8 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -191,7 +191,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         return;
     }
     constexpr int takesTheNewOnes = 2;
-    Game().networkProcess->SendStatChange_Choice(takesTheNewOnes, item);
+    Game().networkMain->SendStatChange_Choice(takesTheNewOnes, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);

@@ -1,15 +1,14 @@
 // Telling the open windows what has changed, and messages that the player can switch off.
 #include "ui/framework/UIManager.h"
 
-#include "boot/SceneProcess.h"
 #include "game/News.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
@@ -24,7 +23,7 @@ Ref<BadgeManager_New> UIManager::BadgeManager() {
 }
 
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
-    if (SceneProcess::IsLoadingProgressShown()) return;
+    if (LoadingUIManager::IsLoadingProgressShown()) return;
     uint32_t word = Game().uSettings[ToInt(type)];
     bool allowed;
     if (type == SettingArray::SettingBit_Alarm && _Alarm == 6)
@@ -42,11 +41,11 @@ void UIManager::AlramMessage(const std::string& message, SettingArray type, int 
 
 void UIManager::Logout_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("Logout_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkProcess->SendLogout(1);
+    if (confirm) Game().networkMain->SendLogout(1);
 }
 void UIManager::GoCharSelect_ConfirmRecive(bool confirm, bool, int, int, int, const std::string&) {
     Log::Info("GoCharSelect_ConfirmRecive : {}", confirm ? "True" : "False");
-    if (confirm) Game().networkProcess->SendLogout(0);
+    if (confirm) Game().networkMain->SendLogout(0);
 }
 
 bool UIManager::DungeonCheck() {

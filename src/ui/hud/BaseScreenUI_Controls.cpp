@@ -1,7 +1,6 @@
 // The small controls of the main screen, each of which does one thing.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -20,6 +19,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"
@@ -212,9 +212,9 @@ void BaseScreenUI::ClickHorseButton() {
     if (!own || !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(tablets[0])) return;
     if (Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
     if (own->IsHorse())
-        game.networkProcess->SendRide(0);
+        game.networkMain->SendRide(0);
     else if (_UICon_Minimap && _UICon_Minimap->ClickRideableCheck())
-        game.networkProcess->SendRide(1);
+        game.networkMain->SendRide(1);
 }
 
 // --- The soul fire. The server's answer switches it.

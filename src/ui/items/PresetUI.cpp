@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
 COMPONENT(PresetUI, Component, FIELDS(_Buttons), ACTIONS())
@@ -63,7 +63,7 @@ void PresetUI::Choose(int preset) {
     if (preset == play._iPresetNumber || preset >= play._iPresetCount || Clock::RealTime() <= play._PresetCooltime)
         return;
     play._PresetCooltime = static_cast<float>(Clock::RealTime()) + PauseAfterSwitch;
-    Game().networkProcess->SendPreset(preset);
+    Game().networkMain->SendPreset(preset);
 }
 
 void PresetButton::ClickPresetButton() {
@@ -85,7 +85,7 @@ std::string PresetButton::GetCostTypeName(int iType) const {
     return iType == 2 ? "Goods_00" : iType == 1 ? "Goods_04" : "";
 }
 void PresetButton::ConfirmPresetOpen(bool confirm) {
-    if (confirm) Game().networkProcess->SendPresetOpen();
+    if (confirm) Game().networkMain->SendPresetOpen();
 }
 
 void PresetButton::SetCooltime() {

@@ -2,7 +2,6 @@
 // themselves.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -112,5 +111,5 @@ void UICon_Storage::ClickConfirmAutoInput(bool confirm) {
 }
 
 void UICon_Storage::Click_StorageSort() {
-    Game().networkProcess->SendStorageSort();
+    Game().networkMain->SendStorageSort();
 }

@@ -15,6 +15,7 @@
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
@@ -73,7 +74,7 @@ void UICon_GuideQuest::Open() {
     SetQuideQuest_EventTimeText();
     SetMainTabTexts();
     SetText_TotalStepRewardTexts();
-    Game().networkProcess->SendGuideQuest(0, 0);
+    Game().networkMain->SendGuideQuest(0, 0);
 }
 void UICon_GuideQuest::Close() {
     UICon::Close();
@@ -227,5 +228,5 @@ void UICon_GuideQuest::CheckTotalStepRewardBadge() {
 }
 
 void UICon_GuideQuest::Click_Complete_Reward(int iWeek, int iGuideMission_Index) {
-    Game().networkProcess->SendGuideQuest(iWeek, iGuideMission_Index);
+    Game().networkMain->SendGuideQuest(iWeek, iGuideMission_Index);
 }

@@ -17,7 +17,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -101,7 +100,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
         return false;
     }
-    game.networkProcess->SendMove(next, note + " PlayerControl.ActNext", goal);
+    game.networkMain->SendMove(next, note + " PlayerControl.ActNext", goal);
     WalkTo(next);
     if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
     if (!targetclickable) {
@@ -251,8 +250,7 @@ void PlayerControl::Attack_new() {
         return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
-    const Ref<AutoManager> automatic = isItem || !MainScreen() ? nullptr : MainScreen()->AutoManager_;
-    const int skill = automatic ? automatic->SkillCheck() : 0;
+    const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) return game.networkMain->Attack(target);
     if (!skills.GetBasicSkillData(skill, -1)) return;
     reserved = skill;
@@ -290,7 +288,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkProcess->SendMove(final, "ProcessJoyInput_New", final);
+    Game().networkMain->SendMove(final, "ProcessJoyInput_New", final);
     WalkTo(final);
     return true;
 }
