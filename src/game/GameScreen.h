@@ -7,17 +7,25 @@
 
 #include "game/News.h"
 
+#include <functional>
 #include <string>
 
 struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
+    // A dialog with one button; what follows it, and a title instead of the usual one.
+    static void Notice(const std::string& text, std::function<void()> then = {}, const std::string& title = {});
+    static void Ask(const std::string& question, std::function<void()> yes, const std::string& title = {});
 
     // --- Windows
     static void Open(enum_UICon window);
     static void Close(enum_UICon window);
     static bool IsOpen(enum_UICon window);  // its own flag is on
     static bool IsShown(enum_UICon window); // and everything around it is shown, too
+
+    // --- Single windows
+    static bool OfferLostEquipment(bool isOfShop); // what can come back for a ticket; false when there is no such window
+    static void EndTutorialStep();                 // what the tutorial asks for has been done before
 
     // --- For News.h: the windows that have said how they take it are told, while they are shown
     static void RefreshWindows(Refresh what);

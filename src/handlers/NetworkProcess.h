@@ -38,5 +38,4 @@ public:
     static bool Knows(uint16_t message); // also when nothing follows from it
     void Receive(const CPacket& packet); // a known one
 
-    void ResetLock(); // forgets what waits for an answer: the connection is a new one
 };

@@ -129,7 +129,7 @@ void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
 }
 
 void DungeonRequests::SetTowerInfo() {
-    Game().networkProcess->RequestInfo = true;
+    RequestInfo = true;
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
@@ -142,7 +142,7 @@ void DungeonRequests::TowerEnter(int iFloor, int iResult) {
 }
 
 void DungeonRequests::ClickSkip(int iFloor, int iCount) {
-    Game().networkProcess->RequestInfo = false;
+    RequestInfo = false;
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
     packet.i32Count = iCount;

@@ -23,6 +23,12 @@ static int WeightOf(const ItemLiveData_New& item) {
     if (!row) return 0;
     return row->iItem_OverlapMaxCnt > 1 ? row->iItem_Weight * item.qtx : row->iItem_Weight;
 }
+void ItemRules::ApplyWeightLimit() {
+    constexpr int OfPlace = 200;
+    GameMain& game = Game();
+    const int limit = game._PlayData->_Stat.IncreaseWeight() + game.inventoryCnt * OfPlace;
+    if (std::exchange(game.inventoryLimitWeight, limit) != limit) News::Tell(Refresh::Weight);
+}
 int ItemRules::GetInvenTotalWeight() {
     int sum = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) sum += WeightOf(*item);
@@ -115,4 +121,18 @@ bool ItemRules::CheckItemUseInventoryCnt_New(int id, int _Count) {
     if (Game().inventoryCnt < taken + added) return false;
     return ItemDetailType{row->iItem_DetailType} != ItemDetailType::Package_Item ||
            Game().inventoryCnt >= taken + PlacesForPackage(row->iSpecialIndex, added);
+}
+
+// Some items belong to a step of the story.
+bool ItemRules::CheckQuestItemUse(int index) {
+    static const std::map<int, int> quests{{9015, 143}, {9016, 170}, {9028, 100}, {9029, 109}, {9158, 387}};
+    const auto quest = Game().mainQuest;
+    const int current = quest ? quest->iQuestIndex : 0;
+    const bool runs = quest && quest->bProgress;
+    const auto needed = quests.find(index);
+    const bool allowed = index == 2901            ? current != 12 || runs
+                         : needed != quests.end() ? current == needed->second && runs
+                                                  : true;
+    if (!allowed) ToastWords("UI.PlayerControl.ERROR.MSG.7");
+    return allowed;
 }

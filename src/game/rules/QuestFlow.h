@@ -14,6 +14,7 @@ public:
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
     void SetTutorial();
     bool CheckAutoQuest(int mainQuestIndex, bool isShowErrorCode);
+    bool IsCheckGuideQuestRedDotActived() const; // the guide has something to take (QuestFlow_Guide.cpp)
 
     // --- What follows (QuestFlow_Later.cpp)
     void InvokeAllMissionReward_ConfirmRecive();

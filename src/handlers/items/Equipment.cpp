@@ -7,7 +7,6 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -26,7 +25,7 @@ void CloseDetails(uint64_t unique) {
 
 void ShowChange(const char* sound) {
     UIManager::instance->UpdateItem();
-    Game().networkProcess->ShowInventoryBadge();
+    if (const auto badges = Badges()) badges->ShowInventoryBadge();
     Game().SoundEffect(sound, false, true);
 }
 
@@ -46,7 +45,7 @@ void PutOn(const SP_myEquip& packet) {
     game.equipedItem.Set(unique, place);
     if (const auto badges = Badges()) badges->Item_Equip(item, false);
     CloseDetails(unique);
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    game.StatUpdate_New(packet.balanceInfo);
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
         window->Click_InfoType(TabOf(item->index));
     ShowChange("Sound_Item_Equip");
@@ -63,7 +62,7 @@ void TakeOff(const SP_myDequip& packet) {
     if (const auto badges = Badges()) badges->Item_Equip(item, true);
     UIManager::instance->Select_ListItem(nullptr);
     CloseDetails(unique);
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    game.StatUpdate_New(packet.balanceInfo);
     ShowChange("Sound_Item_Unequip");
 }
 } // namespace
@@ -84,7 +83,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);
     UIManager::instance->UpdateItem();
-    StatUpdate_New(packet.balanceInfo);
+    game.StatUpdate_New(packet.balanceInfo);
 }
 
 // --- Other characters

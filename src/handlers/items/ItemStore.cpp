@@ -6,9 +6,12 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/QuickSlots.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -29,6 +32,12 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
                                         {name, std::to_string(item.qtx - before)});
+}
+
+// The places of the bar that hold it wait for the next one.
+void ShowUsedUp(uint64_t unique, int itemID) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->QuickSlotEmpty(unique, itemID);
 }
 
 void MarkNew(uint64_t unique) {
@@ -69,7 +78,7 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item, true);
     const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
-    if (row && row->IsEquipment()) ShowInventoryBadge();
+    if (const auto badges = row && row->IsEquipment() ? Badges() : nullptr) badges->ShowInventoryBadge();
 }
 
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
@@ -132,9 +141,9 @@ void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
     game.ItemDelete_New(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())
-        QuickSlotEmpty(unique, itemID);
+        ShowUsedUp(unique, itemID);
     else
-        QuickSlotDelete(unique);
+        QuickSlots::Forget(unique);
 }
 
 void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,

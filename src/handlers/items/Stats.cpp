@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -28,11 +29,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
-    ApplyWeightLimit();
-}
-
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
 }
@@ -57,29 +53,8 @@ void ShowLevelPopUps(int level) {
 }
 } // namespace
 
-void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo) {
-    ApplyBalance(balanceInfo, false);
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
-        const int speed = Game()._PlayData->_Stat.AtkSpeed();
-        own->SetAtkSpeed(static_cast<float>(speed) / 100);
-        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
-    }
-}
-
-void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
-    StatUpdate_New(balanceInfo);
-    const Stat& stat = Game()._PlayData->_Stat;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own) return;
-    own->currentHP = std::min<int64_t>(own->currentHP, stat.MaxHp());
-    own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
-    own->SetHp();
-    own->SetMp();
-    News::Tell(Refresh::Life);
-}
-
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
-    StatUpdate_New(packet.balanceInfo);
+    Game().StatUpdate_New(packet.balanceInfo);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
@@ -89,7 +64,8 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
-        ApplyBalance(packet.balanceInfo, true);
+        Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
+        Game().ApplyWeightLimit();
     }
 }
 
@@ -100,7 +76,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
     if (own && source && own->centerPos && source->centerPos)
         delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
-    Game().LevelUp(packet.iLevel, delay);
+    Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }
 

@@ -20,7 +20,6 @@ public:
     void ReceiveErrorMsg(const SP_ERROR_MSG& packet);
     void ServerErrorMsg(int i32ErrorNum);
     static int Get_OS_Type() { return 1; }
-    int i32OfflineSucces = 0; // above 0: the server has confirmed the move to offline play
 
     // --- Servers and characters: the lists, the choice, making and deleting (Characters.cpp)
     void ReceiveChannelInfo(const SP_ChannelInfo& packet);
@@ -43,11 +42,6 @@ public:
     void SendTimeStampRequest();
     void ReceiveTimestamp(const SP_Timestamp& packet);
     void ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet);
-
-    // --- How good the connection is (Ping.cpp)
-    void Ping(double elapsed);
-    List<double> ListPing; // the last three, in milliseconds
-    double dAveragePing = 0;
 
 private:
     uint32_t clockAskedAt = 0; // the device's clock at the last question for the server's; 0 without one

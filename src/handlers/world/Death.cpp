@@ -67,7 +67,7 @@ void StopOwnCharacter(WorldPackets& process) {
     if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
     if (process.fDieTime != 0 && now < process.fDieTime + 5)
-        process.SendServerLog("Die 5Sec Error",
+        game.networkMain->SendServerLog("Die 5Sec Error",
                               fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", game.GetUserInfo(),
                                           game.MyMapIndex, game.MyMapNum),
                               1100);
@@ -128,15 +128,6 @@ void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t I
     } else
         Log::Info("Unknown Die :{}", target);
     Game().playerControl->CheckAndRemoveTarget(target);
-}
-
-void WorldPackets::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
-    CP_ErrorLog packet;
-    packet.osType = 1;
-    packet.strCondition = condition;
-    packet.strStackTrace = stackTrace;
-    packet.strType = fmt::to_string(type);
-    Game().networkMain->SendPacket(packet);
 }
 
 // --- Restoring what was lost

@@ -212,14 +212,3 @@ void WorldPackets::Ridef(uint32_t unique, int type, int horseSkinIndex, int ride
     }
     rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
 }
-
-void WorldPackets::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
-    const Ref<Character> character = FindCharacter(unique);
-    if (!character) return;
-    character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
-    if (const Ref<PC> player = character.As<PC>()) {
-        player->moveSkillIndex = IskillIndex;
-        player->moveSkillLevel = SkillLevel;
-    }
-    if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
-}

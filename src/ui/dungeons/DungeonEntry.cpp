@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -60,7 +59,7 @@ void DungeonCharge::Ask() const {
         enum_BtnType::TwoBtn,
         [charge](bool isCharged, bool, int, int, int, const std::string&) {
             if (isCharged)
-                Game().networkProcess->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
+                Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
                                                        charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse"), "", "");

@@ -203,7 +203,7 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
 }
 
 void UpgradeCon_Stone::ReportUse(const char* condition) const {
-    Game().networkProcess->SendServerLog(condition,
+    Game().networkMain->SendServerLog(condition,
                                          fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
                                                      Game().GetUserInfo(), Equipment()->unique,
                                                      _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),

@@ -4,12 +4,33 @@
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoginUIMnanger.h"
 
+static std::string OrUsual(const std::string& title) {
+    return title.empty() ? "baseValue" : title; // the dialog's own wording
+}
+
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.
     if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
         return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
+}
+
+void GameScreen::Notice(const std::string& text, std::function<void()> then, const std::string& title) {
+    const auto answer = [then = std::move(then)](auto&&...) {
+        if (then) then();
+    };
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(0, text, answer);
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "", OrUsual(title));
+}
+
+void GameScreen::Ask(const std::string& question, std::function<void()> yes, const std::string& title) {
+    const auto answer = [yes = std::move(yes)](bool confirm, auto&&...) {
+        if (confirm) yes();
+    };
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, question, "", "", OrUsual(title));
 }
 
 void GameScreen::Open(enum_UICon window) {

@@ -12,7 +12,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -78,7 +77,7 @@ void UICon_GuideQuest::Open() {
 void UICon_GuideQuest::Close() {
     UICon::Close();
     iTabIndex = -1;
-    Game().networkProcess->Update_GuideQuest_RedDot();
+    if (const auto badges = Badges()) badges->Update_GuideQuest_RedDot();
 }
 
 void UICon_GuideQuest::SetGuideQuest_SelectBGNPCImage() {

@@ -8,7 +8,6 @@
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
 #include "game/rules/TargetRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -112,7 +111,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&
         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(index))
-        game.networkProcess->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
+        game.networkMain->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
 }
 
 // --- Quick slots
@@ -143,30 +142,29 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
         !items.IsCanCastlePotion(item.index))
         return;
-    NetworkProcess& process = *game.networkProcess;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (type != Guardian && type != Transformation)
-        return process.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        return game.networkMain->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
 
     // One request at a time, and only for who has none yet.
-    if (process._SuhoLock || process._TransformLock) return;
+    if (game._SuhoLock || game._TransformLock) return;
     const float now = Clock::GameTime();
     if (type == Guardian) {
         if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
         nextSinsuSendTime = now + SummonSeconds;
-        process._SuhoLock = true;
+        game._SuhoLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
-            [&process](RequestEnd) { process._SuhoLock = false; });
+            [&game](RequestEnd) { game._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
             own.IsHorse() || nextTransformSendTime >= now)
             return;
         nextTransformSendTime = now + SummonSeconds;
-        process._TransformLock = true;
+        game._TransformLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
-            [&process](RequestEnd) { process._TransformLock = false; });
+            [&game](RequestEnd) { game._TransformLock = false; });
     }
 }
 
@@ -194,7 +192,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
         return nullptr;
     if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;
     const int asked = onlyAttacks ? 1 : row->iSkill_Level;
-    return game.networkProcess->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
+    return game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
 }
 
 int AutoManager::SkillCheck() {

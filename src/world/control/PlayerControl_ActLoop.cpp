@@ -11,7 +11,6 @@
 #include "game/records/Quests.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -244,9 +243,9 @@ void PlayerControl::Attack_new() {
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (!isItem && reserved != 0) {
         if (TargetRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-        if (game.networkProcess->CheckCanUseSkill(false, reserved, false, 1)) {
+        if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
             if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
-                game.networkProcess->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
+                game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
             return;
         }
         reserved = 0;

@@ -279,7 +279,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     game.networkProcess->_uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game.networkProcess->_uCastleWarpDelayTime =
         game.GetTImestampNowRealTime() + game.networkProcess->_uOriginCastleWarpDelayTime;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    game.StatUpdate_New(packet.balanceInfo);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "handlers/NetworkProcess.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -17,6 +16,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -105,7 +105,7 @@ void UICon_Suho::ClickMainTab(int tab) {
     case Synthesis:
         Control_SuhoInfo_Combine->Open();
         SuhoSynthesisCon->Open();
-        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+        SynthesisFullstackUpdate(ToInt(RewardType::Suho));
         break;
     case Scrap: Control_SuhoInfo_Combine->Open(); break;
     default: break;
