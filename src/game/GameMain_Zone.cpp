@@ -7,18 +7,15 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Preferences.h"
+#include "game/GameScreen.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
-#include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SocialLoginControler.h"
-#include "ui/older/PlayUIManager.h"
-#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -38,15 +35,15 @@ Routine GameMain::ConnectZone() {
 
 // --- In a map
 
+constinit Handlers<bool> GameMain::MapEntered;
+constinit Handlers<> GameMain::MapIsReady;
+
 Routine GameMain::MapLoadEnd() {
     SceneProcess::SetLog("SceneProcess/MapLoadEnd");
     co_await Finished(Start(MapEnter()));
     Stop(_ZonPlayCo);
     Start(_ZonPlayCo, ZonePlay());
-    // Who has left a dungeon while hunting by itself goes on outside of villages.
-    const InnerMapInfo* place = CurrentInnerMap();
-    if (_bDungeonOutAutoPlay && place && !place->bVillage) UIManager_->BaseScreenUI_->ClickAuto(true);
-    _bDungeonOutAutoPlay = false;
+    MapIsReady.Fire();
     co_await NextFrame();
 }
 Routine GameMain::MapEnter() {
@@ -54,14 +51,7 @@ Routine GameMain::MapEnter() {
     co_await NextFrame();
 }
 void GameMain::MapStart() {
-    const Ref<BaseScreenUI> screen = UIManager_ ? UIManager_->BaseScreenUI_ : nullptr;
-    if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
-    const bool isFirst = !std::exchange(bInit, true);
-    if (isFirst && screen) screen->UIInit_FirstTimeOnly();
-    if (PlayUIManager_) {
-        if (isFirst) PlayUIManager_->UIInit();
-        PlayUIManager_->MapEntered();
-    }
+    MapEntered.Fire(!std::exchange(bInit, true));
     if (playerControl) playerControl->SetEnabled(true);
 }
 
@@ -140,8 +130,7 @@ void GameMain::FB_Google_Error() {
     if (!TextDataHolder::GetTextData_Define().Has("AppRestart"))
         App::Quit();
     else
-        LoginUIMnanger_->Notice(0, GetTranslationFile("SYSTEM.ERROR.Null"),
-                                [this](bool yes) { AppRestart_ConfirmReceive(yes); });
+        GameScreen::Notice(GetTranslationFile("SYSTEM.ERROR.Null"), [this] { AppRestart_ConfirmReceive(true); });
 }
 // Starting anew is up to the player; the client ends.
 void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {

@@ -1,6 +1,6 @@
-// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game calls
-// this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen, nothing
-// happens.
+// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game
+// calls this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen,
+// nothing happens.
 //
 // What has changed isn't told here, but by News.h.
 #pragma once
@@ -22,6 +22,8 @@ struct GameScreen {
     static void Close(enum_UICon window);
     static bool IsOpen(enum_UICon window);  // its own flag is on
     static bool IsShown(enum_UICon window); // and everything around it is shown, too
+    static bool IsEnhancing();              // the show of an attempt to enhance an item has the screen
+    static void OpenSiege(int tab);
 
     // --- Single windows
     static bool OfferLostEquipment(bool isOfShop); // what can come back for a ticket; false when there is no such window

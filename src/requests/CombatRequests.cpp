@@ -14,9 +14,7 @@
 #include "protocol/Combat.h"
 #include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "ui/framework/WindowRules.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -201,7 +199,7 @@ void CombatRequests::SavePkSetting() {
         packet.i32Mode = 1;
         Log::Info("CP_PK_MODE : Try On");
         if (Game().bautoQuest) {
-            UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+            Game().StopAutoQuest();
             ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
         }
     }

@@ -1,6 +1,7 @@
 #include "requests/ItemRequests.h"
 
 #include "game/GameMain.h"
+#include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
@@ -11,7 +12,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -42,8 +42,7 @@ void ItemRequests::MainPotionRegist(int id) {
     if (!item || !(*item)->CheckCanPotionRegist()) return;
     static constexpr int HpPotion = 31;
     if (id == ((*item)->iItem_DetailType == HpPotion ? Game().mainHpIndex : Game().mainMpIndex)) {
-        if (UIManager::instance->CheckUIActive(enum_UICon::UICon_Item_Detail))
-            UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
+        if (GameScreen::IsOpen(enum_UICon::UICon_Item_Detail)) GameScreen::Close(enum_UICon::UICon_Item_Detail);
         return;
     }
     if (!Game().CheckItemRegistLevel(id)) return;

@@ -11,7 +11,6 @@
 #include "protocol/PackedValues.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -25,7 +24,7 @@ void WorldRequests::SendHorseFlagAvailable(int type) {
 
 // False also shows why the player can't warp now. While a map loads it is refused in silence.
 static bool CanWarp() {
-    if (Game().playerControl->IsMoveStun() || !UIManager::instance->DungeonCheck()) {
+    if (Game().playerControl->IsMoveStun() || Game().bCurDungeon) {
         ToastWords("SYSTEM.CANT.CURRENT.WARP");
         return false;
     }

@@ -8,6 +8,7 @@ struct Alliance_2914k;
 struct BangpaBuffInfo;
 struct BangpaBuffInfo_Coin;
 struct CastleDungeonData;
+struct CastleSiege;
 struct class_CastleChallengeInfo;
 struct class_CastleInfo;
 struct class_MercenaryList;
@@ -15,6 +16,8 @@ struct class_MercenaryRecruitList;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
+enum class enum_CastleType : int32_t;
+enum class Siege_State : int32_t;
 
 struct ClanState {
     // --- Clan
@@ -47,6 +50,8 @@ struct ClanState {
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary;
     Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_MercenaryReward;
+    Dictionary<enum_CastleType, CastleSiege> castleSieges; // how far each kind has come
+    Siege_State Base_SiegeState{};                         // of the castle that the clans of this server fight for
     int curCastleIndex = 0;
     uint32_t curCastleUnique = 0;
     int iNowCastleIndex = 0;    // index of the castle whose battle map the player is on

@@ -8,7 +8,6 @@ class AudioSource;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
-class CastleProcess;
 class DataInfoManage;
 class DirectionArrow3D;
 class EffectCreater;
@@ -75,7 +74,6 @@ struct SceneLinks {
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
-    Ref<CastleProcess> CastleProcess_, CastleProcess_StrongPoint, CastleProcess_World;
     Ref<FadeInOutManager> FadeInOutManager_;
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;

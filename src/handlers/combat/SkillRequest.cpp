@@ -67,7 +67,7 @@ bool CombatPackets::CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserCli
         if (const std::string refusal = TargetRules::WhyNotFight(*target); !refusal.empty())
             return refuse(NeedMsg, refusal.c_str());
         if (!player) return refuse(false, "");
-        if (game.CurMapInfo == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
+        if (CurrentGround() == enum_PVP::SafeGround && game.GetCurrentTileType().find("PVP") == std::string::npos) {
             if (NeedMsg) // automatic skills try again and again
                 GameScreen::Toast(GameMain::GetAutoTranslate("NetworkProcess.CheckCanUseSkill.184.64",
                                                              "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다."));

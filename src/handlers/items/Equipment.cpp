@@ -24,7 +24,7 @@ void CloseDetails(uint64_t unique) {
 }
 
 void ShowChange(const char* sound) {
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     if (const auto badges = Badges()) badges->ShowInventoryBadge();
     Game().SoundEffect(sound, false, true);
 }
@@ -82,7 +82,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);
-    UIManager::instance->UpdateItem();
+    game.UpdateItem();
     game.StatUpdate_New(packet.balanceInfo);
 }
 

@@ -7,6 +7,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/QuickSlots.h"
+#include "game/texts/TextColours.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -22,7 +23,7 @@ constexpr int ToKeep = 100; // is added for what the player had before, has earn
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
-        return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
+        return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
     };
     if (row.IsEquipment())
         return GameMain::GetTranslationFile(
@@ -67,7 +68,7 @@ void UpdateHeld(const ItemLiveData_New& item, int before) {
 
 void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemInfo, bool update) {
     UIManager& manager = *UIManager::instance;
-    if (update) manager.UpdateItem();
+    if (update) Game().UpdateItem();
     if (const auto badges = Badges())
         badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
@@ -131,7 +132,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
     if (row && row->iItem_UsageType != 0 && isOver)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"), true);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
 }
 
 void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {

@@ -58,7 +58,7 @@ void ItemPackets::EquipSet(int EquipSet) {
     if (!set) return;
     game.applyingItemSet = EquipSet;
     game.equipedItem = *set;
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent)) window->UpdateInfo(true);
 }
 

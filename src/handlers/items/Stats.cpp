@@ -7,6 +7,7 @@
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
@@ -37,8 +38,8 @@ void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    TellInChat(UIManager::RichTextColor(enum_TextColor::White, title) +
-               UIManager::RichTextColor(enum_TextColor::Level, amount));
+    TellInChat(TextColours::RichTextColor(enum_TextColor::White, title) +
+               TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {
@@ -128,7 +129,7 @@ void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
 void ItemPackets::UpdateExp(int64_t exp) {
     if (exp < 0) return ShowExp(true);
     float& held = Game()._PlayData->_Stat._expPoint;
-    if (UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+    if (Game().SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& dark = *UIManager::instance->UI_SaveMode_SaveModeCon;
         dark.earnExp += std::max(static_cast<float>(exp) - held, 0.0f);
         dark.SetExp();

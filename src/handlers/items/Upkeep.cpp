@@ -57,7 +57,7 @@ void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     const auto held = Game().inventoryItems_New.Get(packet.u64ItemUnique);
     if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     if (const auto badges = Badges()) badges->On_Lock_Item(packet.iResult == 1, packet.u64ItemUnique);
     ShowShortcuts();
 }
@@ -139,7 +139,7 @@ void ItemPackets::Item_Scrap_Bunddle(int Result, int SkillExp, int iDecompType, 
         gone.push_back(unique);
     }
     ItemDelete_New_Many(0, goneIds, gone, std::vector<int>(gone.size()));
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
 
     if (iDecompType != 0 || !hasGain) return;
     if (const auto inventory = Opened<UICon_Inven>(enum_UICon::UICon_Inven)) inventory->ScrapResult(ids, bound, counts);

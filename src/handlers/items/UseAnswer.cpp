@@ -9,6 +9,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
@@ -43,7 +44,7 @@ void ShowUse(const Row& row, bool isBound) {
         if (own) PlayAt(own, row.strItem_Prefab);
     } else {
         const std::string name =
-            UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
+            TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), row.GetName(isBound));
         GameScreen::Toast(GameMain::GetTranslationFile("UI.USE.ITEM.MSG", "<ITEM>", name), true);
         if (kind == ItemDetailType::Skill_Book && own) {
             PlayAt(own, "EFF_Skill_Mysterious_Buff");
@@ -151,7 +152,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
     held->qtx = NewQtx;
     if (NewQtx < 1) ItemDelete_New(ui64Unique, index);
     game.ItemCoolRegist(index);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool();
 }

@@ -15,6 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/dialogs/ConnectionDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
 #include "ui/login/SelectServerManager.h"
 #include "ui/login/UICon_Confirm_Security.h"
@@ -189,7 +190,7 @@ void LoginPackets::Disconnect(int itype) {
     Game().bReConnect = false;
     if (itype == OfflinePlay) {
         Game().networkMain->i32OfflineSucces = 1;
-        Game().InvokeOpenOfflineSuccesMessage();
+        ConnectionDialogs::InvokeOpenOfflineSuccesMessage();
         return;
     }
     Notice(0, Translate(itype == OtherDevice ? "SYSTEM.NEW.DEVICE.LOGIN" : "SYSTEM.SERVER.DISCONNECTED"), Quit);

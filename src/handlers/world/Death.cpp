@@ -81,7 +81,7 @@ void StopOwnCharacter(WorldPackets& process) {
     if (windows._bCamera_Action) windows.StopCameraAction();
     // It would cover the way back to life.
     if (const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial)) tutorial->BreakOff();
-    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
+    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
 }
 
 Ref<UICon_Restore> ShownRestoreWindow() {

@@ -140,5 +140,6 @@ void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     }
     game.uint23_OfflinemodeRemainSec = static_cast<uint32_t>(packet._i32RemainSecond);
     if (AttackClickable) game.playerControl->ProcessObjClick_FromOut(AttackClickable);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse()) game.InvokeClickAttackButton();
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC(); own && !own->IsHorse())
+        game.After("ClickAttackButton", 0.5f, [] { MainScreen()->ClickAttackButton(); });
 }

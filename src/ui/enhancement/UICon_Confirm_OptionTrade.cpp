@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/Define.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -134,7 +135,7 @@ void UICon_Confirm_OptionTrade::ShowCost() {
     const int cost = hasMaterial ? Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo) : 0;
     const bool canPay = Game().money >= cost;
     _Text_Cost->SetText(FormatNumber(cost, DEFINE::NumberFormat));
-    UIManager::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
+    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, _Text_Cost);
     _Btn_OptionTrade->SetSprite(
         UIManager::instance->GetSprite(hasMaterial && canPay ? "UI_Btn2" : "UI_Btn1", AtlasType::BundleUIAtlas));
 }
@@ -203,7 +204,7 @@ void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item, u
         Trade.TakeOver(*equipment);
     Trade.Forget();
     SetMaterialItem(Game().inventoryItems_New.Contains(material) ? material : 0);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     ShowOptions(true);
 }
 void UICon_Confirm_OptionTrade::ClickProbabilityInfo() {

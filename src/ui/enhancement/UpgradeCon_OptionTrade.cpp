@@ -401,7 +401,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
 }
 Routine UpgradeCon_OptionTrade::AnimDelay(uint64_t equipment, uint64_t material) {
     co_await Seconds(0.7f);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     b_BeingUpgrade = false;
     SetButtonImage();
     ShowDraw(equipment, material);

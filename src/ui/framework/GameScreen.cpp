@@ -1,5 +1,8 @@
 #include "game/GameScreen.h"
 
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoginUIMnanger.h"
@@ -44,4 +47,16 @@ bool GameScreen::IsOpen(enum_UICon window) {
 }
 bool GameScreen::IsShown(enum_UICon window) {
     return UIManager::instance && UIManager::instance->IsUIConActive(window);
+}
+
+bool GameScreen::IsEnhancing() {
+    const auto window =
+        UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
+    return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
+}
+void GameScreen::OpenSiege(int tab) {
+    if (!UIManager::instance) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
+    });
 }

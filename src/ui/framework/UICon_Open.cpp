@@ -32,7 +32,7 @@ void UICon::Open() {
     bool isFull = WinType == enum_WindowType::Full, isSmall = WinType == enum_WindowType::Small;
     HandleWorldBlockButtons();
     if (isFull) manager.list_EscapeUICon.Clear();
-    if (manager.SaveModeCheck && !SavemodeOpen) {
+    if (Game().SaveModeCheck && !SavemodeOpen) {
         manager.AllUIClose(false);
         return;
     }
@@ -45,7 +45,7 @@ void UICon::Open() {
         manager.AllUIClose(false);
         manager.list_EscapeUICon.Add(this);
         bool isDeath = _enum_UICon == Kind::UICon_Death;
-        if (GroupIndex != 2000 && !manager.SaveModeCheck && !isDeath && manager.BaseScreenUI_)
+        if (GroupIndex != 2000 && !Game().SaveModeCheck && !isDeath && manager.BaseScreenUI_)
             manager.BaseScreenUI_->TakeGoodsCon(&Object(), 1);
         if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
         FadeMainScreen(0);
@@ -66,7 +66,7 @@ void UICon::Close() {
     UIManager& manager = *UIManager::instance;
     bool isFull = WinType == enum_WindowType::Full;
     if (isFull) {
-        if (!manager.SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
+        if (!Game().SaveModeCheck && manager.BaseScreenUI_) manager.BaseScreenUI_->GiveBackGoodsCon();
         if (_enum_UICon != Kind::UICon_Item_Detail) manager.UIClose(Kind::UICon_Item_Detail);
         FadeMainScreen(1);
         Game().UIOpenSoundControl(false);

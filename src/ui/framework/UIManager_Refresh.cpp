@@ -11,21 +11,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 
-void UIManager::UpdateItem() {
-    if (_i32_UseUpdateItemProcessUse == -1) {
-        _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
-    }
-    if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
-    // A burst of changes ends in one pass, a frame after the last of them.
-    CancelDelayed("UpdateItemProcess");
-    After("UpdateItemProcess", Clock::FrameTime());
-}
-
-void UIManager::UpdateItemProcess() {
-    News::Tell(Refresh::Items);
-    if (CloseItemFunctions) CloseItemFunctions();
-}
-
 void UIManager::UpdateSkill(bool NeedReSetList) {
     News::Tell(NeedReSetList ? Refresh::SkillList : Refresh::Skills);
 }

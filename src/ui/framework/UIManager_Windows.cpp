@@ -11,7 +11,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
-#include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
@@ -28,15 +27,13 @@
 #include "world/OverheadCanvas.h"
 
 Ref<UIManager> UIManager::instance;
-std::function<void()> UIManager::CloseItemFunctions;
 
 COMPONENT(UIManager, Component,
           FIELDS(UIParent, _UIOpen_Lock, ExitMessage, TransparentScreen, SimpleNamingCon_, SimpleAlarmManager_,
                  SimpleAlarmManager_Notice_Management, UILoadingControler_, ReConnectLoading, Text_ReconnectLoading,
                  _CameraActionLock, _Tutorial_Blur, Text_ChatHeightSurvey, NpcTalkUIContainer_, MemoryPanel, PcCnt_Text,
                  _UIManager_Debuing),
-          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, UpdateItemProcess, StageClearAlarm,
-                  EscapeController, QuitGame))
+          ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
 // The row of the current main quest; null without one.
@@ -74,7 +71,6 @@ void UIManager::Created() {
     Object().KeepAcrossScenes();
     OverheadCanvas::HideAll(false); // the one before may have ended behind a window
     if (TransparentScreen) TransparentScreen->SetActive(false);
-    if (!statFuntion) statFuntion = std::make_shared<StatFuntion>();
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
 

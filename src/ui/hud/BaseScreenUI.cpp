@@ -53,6 +53,7 @@
 #include "ui/items/PresetUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
@@ -60,6 +61,7 @@
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
@@ -115,7 +117,7 @@ OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _Of
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
     return News::Hears(what, [refresh] {
-        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) refresh(*screen);
+        if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
     });
 }
 static const bool screenRefreshes[] = {
@@ -152,6 +154,31 @@ static const bool screenRefreshes[] = {
                 screen.SetCoin();
                 screen.UpdateSoulFire();
             }),
+    Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
+    Follows(Refresh::Quests,
+            [](BaseScreenUI& screen) {
+                if (!screen.questTapCon) return;
+                screen.questTapCon->CheckSpecialQuest();
+                screen.questTapCon->Update_QuestCon();
+            }),
+};
+
+static const int screenEntersMaps[] = {
+    GameMain::MapEntered.Add([](bool isFirst) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
+        if (isFirst && screen) screen->UIInit_FirstTimeOnly();
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        if (!older) return;
+        if (isFirst) older->UIInit();
+        older->MapEntered();
+    }),
+    // Who has left a dungeon while hunting by itself goes on outside of villages.
+    GameMain::MapIsReady.Add([] {
+        const InnerMapInfo* place = CurrentInnerMap();
+        const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
+        if (huntsOn && place && !place->bVillage) MainScreen()->ClickAuto(true);
+    }),
 };
 
 namespace {

@@ -298,7 +298,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             game.SoundEffect("EFF_QuickSlot", false, true);
         }
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-        windows.UpdateItem();
+        Game().UpdateItem();
         break;
     }
     case Request::Regist_ActiveSkill:

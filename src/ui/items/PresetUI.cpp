@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 
@@ -48,11 +49,11 @@ void PresetButton::SetLock(bool IsLock) {
     ShowPart(_LockImage, IsLock);
     if (!IsLock) return;
     ShowPart(_SelectObject, false);
-    UIManager::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
+    TextColours::SetTextColor(enum_TextColor::Gray, _PresetIndexText);
 }
 void PresetButton::SetSelect(bool IsSelect) {
     ShowPart(_SelectObject, IsSelect);
-    UIManager::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, _PresetIndexText);
+    TextColours::SetTextColor(IsSelect ? _enum_TextColor : enum_TextColor::Gray, _PresetIndexText);
     bool isLarger = IsSelect && _enum_SizeChange == enum_SizeChange::Change;
     Object().SetLocalScale(Vector3::One * (isLarger ? 1.2f : 1.f));
 }

@@ -281,7 +281,7 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (IsPkCooling()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+    if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;

@@ -4,7 +4,6 @@
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -77,7 +76,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
-    if (quest->iQuest_Tutorial == SelectsClass) return game._3st_Low_ChgCharactor_Select(index);
+    if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
         if (!game.CheckAutoQuest(index, true)) return windows.BaseScreenUI_->ClickAutoQuest();
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
@@ -158,7 +157,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
     if (NpcQuests::ChoosesFaction(index)) {
         if (game.bautoQuest) LeaveChoiceToPlayer(); // it stays open, and the hunt goes on meanwhile
-        return game.SelectPartisan_Quest(index);
+        return NpcQuests::SelectPartisan_Quest(index);
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 

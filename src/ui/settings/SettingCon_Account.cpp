@@ -100,7 +100,7 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
 
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;
-    if (windows.BaseScreenUI_->IsPKCool())
+    if (Game().IsPKCool())
         return ToastWords("SettingCon_Account.ClickLogout.178.60", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     auto answer = bCharSelect ? &UIManager::GoCharSelect_ConfirmRecive : &UIManager::Logout_ConfirmRecive;
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, std::bind_front(answer, &windows),

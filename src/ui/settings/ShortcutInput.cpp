@@ -85,7 +85,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
     case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
     case MENU:
-        if (!UIManager::instance->SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
+        if (!Game().SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
         return;
     case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
     case SOULFIRE: return screen.ClickSoulFireButton();

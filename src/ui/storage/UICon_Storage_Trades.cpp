@@ -73,7 +73,7 @@ void UICon_Storage::WarehouseTradeResult(int iResult, int iType, std::span<const
         }
         ClickAllStorageMode(false);
     }
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     SlotNumUpdate();
     ItemDataReset();
     DealContainerInit();

@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
@@ -144,10 +145,10 @@ void UICon_GuideQuest::UpdateUI() {
 void UICon_GuideQuest::ShowWeek(bool isSelected) {
     for (int i = 0; i < Text_WeekType.Count(); ++i) {
         const bool isChosen = i == iTabIndex;
-        UIManager::SetTextColor(isChosen                         ? enum_TextColor::Yellow
-                                : IsCheckCurrentWeekOpend(i + 1) ? enum_TextColor::White
-                                                                 : enum_TextColor::Gray,
-                                Text_WeekType[i]);
+        TextColours::SetTextColor(isChosen                         ? enum_TextColor::Yellow
+                                  : IsCheckCurrentWeekOpend(i + 1) ? enum_TextColor::White
+                                                                   : enum_TextColor::Gray,
+                                  Text_WeekType[i]);
         if (Obj_MainTabSelected.Has(i)) Obj_MainTabSelected[i]->SetActive(isChosen);
     }
     SetListItem_GuideQuestMissions_Disable();

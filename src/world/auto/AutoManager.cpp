@@ -6,6 +6,7 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Castles.h"
 #include "game/records/Skills.h"
 #include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
@@ -17,7 +18,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -207,10 +207,8 @@ bool AutoManager::AutoSkillAbleCheck() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map || IsInVillage()) return false;
     if (map->MapType != enum_MapType::CastleMap) return true;
-    const GameMain& game = Game();
-    for (const Ref<CastleProcess>& siege :
-         {game.CastleProcess_, game.CastleProcess_World, game.CastleProcess_StrongPoint})
-        if (siege && siege->CastleState == enum_CastleState::War) return true;
+    for (const auto& [castle, siege] : Game().castleSieges)
+        if (siege.CastleState == enum_CastleState::War) return true;
     return false;
 }
 

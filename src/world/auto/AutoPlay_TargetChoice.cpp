@@ -169,12 +169,10 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     if (((npc && manner) || item) && !CheckClickableOwner(element)) return false;
 
     if (npc) {
-        constexpr int SiegeTower = 12;
-        static const std::set<int> huntable = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
         const _TextData_NPCInfo_New* row = npc->Row();
         if (!row || CheckSide(element)) return false;
-        if (!bFromStick && !huntable.contains(row->iNPC_Type) &&
-            (row->iNPC_Type != SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
+        if (!bFromStick && !row->IsHunted() &&
+            (row->Kind() != NpcKind::SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
             return false;
         return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
     }

@@ -26,9 +26,7 @@
 
 namespace {
 constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
-constexpr int ItemReach = 2;     // tiles
-constexpr int QuestMonster = 17; // type of an NPC that only its quest lets the player attack
-
+constexpr int ItemReach = 2; // tiles
 } // namespace
 
 // --- Going on
@@ -233,9 +231,9 @@ void PlayerControl::Attack_new() {
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>(); npc && (_NpcInfo = npc->Row())) {
         if (IsNPCOurSide(npc)) return;
-        if (_NpcInfo->iNPC_Type == 0) return Log::Warning("try to attack not attackable NPC");
+        if (_NpcInfo->Kind() == NpcKind::Peaceful) return Log::Warning("try to attack not attackable NPC");
         if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
-        if (_NpcInfo->iNPC_Type == QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
+        if (_NpcInfo->Kind() == NpcKind::QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
     }
     if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos) return ToastWords("SYSTEM.PK.SAFETILE");
 

@@ -247,7 +247,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;
     const _TextData_NPCInfo_New* row = npc->Row();
-    if (row && row->iNPC_Type >= 5 && row->iNPC_Type <= 8) return true;
+    if (row && row->IsShared()) return true;
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
                 map->MapType == enum_MapType::WorldBangPa))

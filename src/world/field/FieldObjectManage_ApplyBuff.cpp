@@ -4,9 +4,9 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/TimeConvert.h"
+#include "game/player/QuickSlots.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -16,7 +16,9 @@
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {

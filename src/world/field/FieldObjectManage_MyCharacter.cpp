@@ -250,7 +250,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique)
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
-    if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+    if (UIManager::instance && Game().SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;
         idle.earnMoney += packet.money - game.money;
         idle.SetMoney();

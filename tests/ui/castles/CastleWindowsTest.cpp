@@ -25,7 +25,6 @@
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/widgets/Slider_Animation.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 
@@ -259,10 +258,9 @@ TEST_F(CastleWindowsTest, AnArmysLimitIsReadAsItIsWritten) {
 // The older windows have no table of castles; one is made here.
 TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
     GameMain& game = Game();
-    const auto siege = SceneObject::Create("Siege")->AddComponent<CastleProcess>();
-    game.CastleProcess_ = game.CastleProcess_World = game.CastleProcess_StrongPoint = siege;
-    siege->CastleState = enum_CastleState::MercenaryRecruit;
-    siege->uCastleWarEnd_TimeStamp = game.GetTImestampNowRealTime() + 4500;
+    using enum enum_CastleType;
+    for (enum_CastleType type : {MainCastle, StrongPoint, WorldCastle})
+        game.castleSieges.Set(type, {enum_CastleState::MercenaryRecruit, game.GetTImestampNowRealTime() + 4500});
     _TextData_CastleInfo& row = *TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo[1];
     const auto castle = std::make_shared<class_CastleInfo>();
     castle->iCastleID = 1;
@@ -278,7 +276,6 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
         int Hired, Held;
         std::string Ways; // none: it isn't listed
     };
-    using enum enum_CastleType;
     for (const Case& now : {Case{MainCastle, 30, 0, 0, "30 31 "},
                             {WorldCastle, 30, 0, 0, "30 "},
                             {StrongPoint, 31, 0, 0, "32 "},
@@ -321,7 +318,7 @@ TEST_F(CastleWindowsTest, OlderWindowsKnowTheSides) {
     Lead(30);
     list->ScrollListSet(1, enum_MercenaryListType::Recruit);
     EXPECT_EQ(order(), "102"); // by level, equal ones as they came
-    siege->CastleState = enum_CastleState::War;
+    game.castleSieges.Set(MainCastle, {enum_CastleState::War});
     list->ScrollListSet(1, enum_MercenaryListType::Recruit);
     EXPECT_EQ(order(), "210");
     Lead(50);

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/PlayerText.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Castles.h"
@@ -99,9 +100,9 @@ void UICon_WorldBangPa::SetTimeInfo(const SP_WORLDBANGPA_OPEN& info) {
     if (const auto* item = FindItem(ChargeItem()))
         _Image_ChargeItem->SetSprite(windows.GetSprite(item->strItem_Sprite, AtlasType::BundleIconAtlas));
     _Text_BossAppear_Time->SetText(ReplaceAll(Words("UI.WORLDBANGPA.BOSS.APPEAR.TIME"), "<TIME>",
-                                              windows.GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)));
-    _Text_Basic_Time->SetText(windows.GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
-    _Text_Charge_Time->SetText(windows.GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
+                                              TimeTexts::GetTimeStr_Remain(info._ui32BossAppear_TimeStamp, false)));
+    _Text_Basic_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Basic_TimeStamp, false));
+    _Text_Charge_Time->SetText(TimeTexts::GetTimeStr_Remain(info._ui32Charge_TimeStamp, false));
 }
 void UICon_WorldBangPa::SetInfoCon(const SP_WORLDBANGPA_OPEN& info) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();

@@ -7,6 +7,7 @@
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Skeleton.h"
+#include "game/records/BuffRecords.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -46,6 +47,10 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasTyp
     std::shared_ptr<Sprite> sprite = atlas ? atlas->Find(strKey) : nullptr;
     if (sprite) dicSprite.Set(strKey, sprite);
     return sprite;
+}
+
+std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
+    return GetSprite(picture.Name, picture.Atlas);
 }
 
 std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job, int type) {

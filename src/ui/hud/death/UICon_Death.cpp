@@ -87,8 +87,7 @@ void UICon_Death::Init() {
 void UICon_Death::Open() {
     Init();
     UICon::Open();
-    UIManager& manager = *UIManager::instance;
-    if (manager.SaveModeCheck) return Close(); // it opens when the screen is light again
+    if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
+#include "game/texts/GameNames.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -35,8 +36,8 @@ void CharacterCorner::SetUI_Char() {
         WriteText(Text_Job, GameMain::GetTranslationFile("SYSTEM.NONE"));
     } else {
         WriteText(Text_GroupJob, GameMain::GetTranslationFile("Data.Grade.1"));
-        WriteText(Text_Grade, UIManager::instance->GetGrade(own->grade_2914K));
-        WriteText(Text_Job, UIManager::instance->GetJobStr(own->_Job));
+        WriteText(Text_Grade, GameNames::GetGrade(own->grade_2914K));
+        WriteText(Text_Job, GameNames::GetJobStr(own->_Job));
         Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
              AtlasType::BundleIconAtlas);
     }

@@ -174,7 +174,7 @@ void ItemActions::EquipItem(int id, uint64_t unique) {
     const uint64_t other = IsAlreadyEquipedLoc(id);
     if (other != 0 && !IsEquiped(unique, false)) {
         server.SendDequip_New(FindItem(other)->index, other);
-        isChangeEquipment = true;
+        Game().isChangeEquipment = true;
     }
     server.SendEquip(id, unique);
 }

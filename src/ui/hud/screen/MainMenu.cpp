@@ -30,7 +30,7 @@ namespace {
 // In the battery-save mode only the chat opens; anything else closes what is open.
 bool IsStoppedBySaveMode(int uicon) {
     UIManager& windows = *UIManager::instance;
-    if (!windows.SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
+    if (!Game().SaveModeCheck || static_cast<enum_UICon>(uicon) == enum_UICon::UICon_Chat) return false;
     windows.AllUIClose(false);
     return true;
 }
