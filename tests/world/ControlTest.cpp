@@ -319,7 +319,7 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
     place.PVP = enum_PVP::SafeGround;
     attack();
     EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
-    EXPECT_FALSE(Game().networkProcess->CheckCanUseSkill(true, 11, true, 1));
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, 11, true, 1));
     EXPECT_TRUE(IsTold(isSafe));
 
     place.PVP = enum_PVP::NormalGround;

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -17,7 +18,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/SkillGrowUpCon.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 
