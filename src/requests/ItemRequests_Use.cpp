@@ -220,7 +220,7 @@ void ItemRequests::SendItemUse_New(int index, uint64_t unique, bool boundType, i
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == HEALTHPOTION || kind == MANAPOTION) {
         const Ref<PC> own = game._FieldObjectManage->GetMyPC();
-        if (own && own->IsCanUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
+        if (own && own->WhyNotUsePotion() != 0) return ToastWords("UI.ITEM.USE.ERROR.MSG");
         if (!Items().IsCanCastlePotion(index)) return ToastWords("UI.ITEM.USE.CASTLE_ONLY_ERROR");
     }
     if (!Holds(unique, count) || UseRestoreTicket(index)) return;

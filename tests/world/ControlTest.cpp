@@ -108,7 +108,7 @@ protected:
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
-    EXPECT_EQ(control->CanIAct(), 16) << "it walks";
+    EXPECT_EQ(control->WhyNotAct(), 16) << "it walks";
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
     EXPECT_EQ(control->finaldest, Int3());

@@ -106,11 +106,11 @@ void WearAgain(uint64_t unique) {
 // --- Death
 
 void WorldPackets::ReceiveDie(const SP_Die& packet) {
-    Dief(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
+    ApplyDeath(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
          packet._ui32AttackAttackDetail);
 }
 
-void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
+void WorldPackets::ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> killer = FindCharacter(who), victim = FindCharacter(target);
     if (victim) {

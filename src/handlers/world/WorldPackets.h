@@ -49,7 +49,7 @@ public:
     void MoveCharacter(uint32_t unique, int x, int y, int targetx, int targety, int type, uint32_t state);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
-    void Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
+    void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
     // --- Buffs and awakenings come and go (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
@@ -62,7 +62,7 @@ public:
 
     // --- Deaths, what can be restored after them, and picking things up (Death.cpp)
     void ReceiveDie(const SP_Die& packet);
-    void Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
+    void ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
     void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
