@@ -15,7 +15,6 @@
 #include "engine/ui/Tween.h"
 #include "engine/world/Camera.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
@@ -63,7 +62,7 @@ void SceneProcess::ChangeScene(const std::string& sceneName, const std::string& 
 }
 
 bool SceneProcess::TakesMapOrder() {
-    if (mapLoad == MapLoad::Ready) Game().networkProcess->SendMapLoadReady();
+    if (mapLoad == MapLoad::Ready) Game().networkMain->SendMapLoadReady();
     return mapLoad != MapLoad::None;
 }
 
@@ -318,7 +317,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     game.SetTileMap();
     co_await NextFrame();
     if (IsOvertaken()) co_return;
-    game.networkProcess->SendMapLoadReady();
+    game.networkMain->SendMapLoadReady();
     mapLoad = MapLoad::Ready;
     while (!IsOvertaken() && game.networkMain->currentOrder != ProcessOrder::regen) co_await NextFrame();
     if (!IsOvertaken()) game.Start(game.MapLoadEnd());

@@ -50,8 +50,9 @@ void SendUse(int index, uint64_t unique, int count, int warp = 0) {
 }
 
 void AskAndSend(const Use& use, const std::string& text) {
-    GameScreen::Ask(text,
-        [index = use.Item.iItem_Index, unique = use.Unique, count = use.Count] { SendUse(index, unique, count); });
+    GameScreen::Ask(text, [index = use.Item.iItem_Index, unique = use.Unique, count = use.Count] {
+        SendUse(index, unique, count);
+    });
 }
 
 bool IsReady(int index) {
@@ -143,7 +144,9 @@ void StartRequest(const Use& use) {
     const std::string title = GameMain::GetTranslationFile("UI.SIGNUP.MISSION");
     const _TextData_Request* request = TextDataHolder::GetTextData_Request().m_dicTextData_Request.Get(special);
     if (!request)
-        return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" + std::to_string(special), {}, title);
+        return GameScreen::Notice(GameMain::GetTranslationFile("SYSTEM.ERROR.Null") + std::to_string(index) + "_" +
+                                      std::to_string(special),
+                                  {}, title);
     if (const auto registered = Game().dic_RegistRequestData.Get(special)) {
         const char* key = "UI.MISSION.ERROR.MSG.4"; // it waits to be taken
         if (registered->_bClear)

@@ -66,6 +66,7 @@ void QuestRequests::RequestProcessf(enum_RequestProcess type, int qidx, bool Nee
     packet._i32Type = ToInt(type);
     packet._i32QIDX = qidx;
     Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
-    if (type == enum_RequestProcess::REQUEST_MSG_WARP) _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
+        _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
     Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
 }

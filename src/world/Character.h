@@ -112,7 +112,7 @@ public:
     void Process();
     void ForceMove(const Vector3& pos);
     virtual float GetMovementSpeed(); // tiles a second
-    int WhyNotMove(); // 0: it can
+    int WhyNotMove();                 // 0: it can
     int WhyNotAttack();
     float GetFinDist();
     float GetAlmostDist();

@@ -1,4 +1,5 @@
-// The places of the bar of shortcuts, as the server keeps them: Game().quickSlotItem. What changes them here tells the bar.
+// The places of the bar of shortcuts, as the server keeps them: Game().quickSlotItem. What changes them here tells the
+// bar.
 #pragma once
 
 #include "engine/Handlers.h"

@@ -33,8 +33,8 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
     if (SiegeRules::IsSacredObject(index) && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
         return "UI.SIEGE.ERROR.MSG.20";
     // Skills spare players of the own faction as well as those of the own side of the siege.
-    const bool isSpared = way == AttackWay::Skill && !npc ? target.isOurSide || target.isCastleOutSide
-                                                          : SiegeRules::IsOwnSide(target);
+    const bool isSpared =
+        way == AttackWay::Skill && !npc ? target.isOurSide || target.isCastleOutSide : SiegeRules::IsOwnSide(target);
     return isSpared ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
 }
 } // namespace

@@ -20,10 +20,10 @@ public:
     // --- What attacks did (Attack.cpp)
     void ReceiveAttack(const SP_Attack& packet);
     void ApplyAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
-                 const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
-                 float isMainTarget); // 0 for the main target
+                     const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay, int Hp,
+                     float isMainTarget); // 0 for the main target
     void ApplyExtraAttack(uint32_t _iResult, uint32_t who, uint32_t target, int TargetX, int TargetY, uint32_t uDamage,
-                      const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
+                          const List<uint32_t>& AddDamage, uint32_t iAttackType, bool IsCritical, float Delay);
     void ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet);
     void ReceiveRegistance(const SP_REGIST_UI& packet);
     void ReceiveStiffness(const SP_STIFFNESS& packet);
@@ -32,7 +32,7 @@ public:
     // --- What skills did, and how they cool down (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
     void ApplySkill(uint32_t _result, int sid, int type, uint32_t who, uint32_t target, int slv, int Proficiency,
-                uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
+                    uint32_t uDamage, const List<uint32_t>& uDamages, int targetType);
     void SkillCool(CharacterType cType, int sType, int sid, uint32_t target); // the skill was cast: it cools down
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
     List<SkillDelayCahsing> _List_skillDelayCahsing;

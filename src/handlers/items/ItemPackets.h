@@ -68,7 +68,7 @@ public:
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
-    void TutorialCheck();                                                  // after a warp
+    void TutorialCheck(); // after a warp
 
     // --- What the own character wears (Equipment.cpp)
     void RecieveMyEquip(const SP_myEquip& packet);

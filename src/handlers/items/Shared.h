@@ -8,7 +8,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/settings/BadgeManager_New.h"
 
-
 // A list out of a record.
 template <typename T, int N>
 std::vector<T> ListOf(const Array<T, N>& array) {

@@ -7,7 +7,6 @@
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/MapManage.h"
-#include "net/Requests.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Request.h"

@@ -68,9 +68,9 @@ void StopOwnCharacter(WorldPackets& process) {
     const float now = Clock::RealTime();
     if (process.fDieTime != 0 && now < process.fDieTime + 5)
         game.networkMain->SendServerLog("Die 5Sec Error",
-                              fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", game.GetUserInfo(),
-                                          game.MyMapIndex, game.MyMapNum),
-                              1100);
+                                        fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
+                                                    game.GetUserInfo(), game.MyMapIndex, game.MyMapNum),
+                                        1100);
     process.fDieTime = now;
     game.playerControl->SetLock(true);
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
@@ -107,7 +107,7 @@ void WearAgain(uint64_t unique) {
 
 void WorldPackets::ReceiveDie(const SP_Die& packet) {
     ApplyDeath(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
-         packet._ui32AttackAttackDetail);
+               packet._ui32AttackAttackDetail);
 }
 
 void WorldPackets::ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {

@@ -95,7 +95,7 @@ public:
     void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
-    Ref<Clickable> AttackClickable;   // is attacked after a time of offline play
+    Ref<Clickable> AttackClickable; // is attacked after a time of offline play
 
     // --- Whom a message is about (Shared.cpp)
     bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field

@@ -149,8 +149,8 @@ void UICon_Gacha::ReOpen_Shop() {
 }
 void UICon_Gacha::UseItemAgain() {
     SendGacha([&game = Game()] {
-        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType,
-                                             1, 1);
+        game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType, 1,
+                                          1);
     });
 }
 void UICon_Gacha::AskAgain() {

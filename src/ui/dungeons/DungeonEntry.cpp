@@ -61,7 +61,7 @@ void DungeonCharge::Ask() const {
         [charge](bool isCharged, bool, int, int, int, const std::string&) {
             if (isCharged)
                 Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
-                                                       charge.bChargeItemBoundType, 1, 1);
+                                                    charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse"), "", "");
 }

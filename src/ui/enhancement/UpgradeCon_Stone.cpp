@@ -204,10 +204,10 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
 
 void UpgradeCon_Stone::ReportUse(const char* condition) const {
     Game().networkMain->SendServerLog(condition,
-                                         fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
-                                                     Game().GetUserInfo(), Equipment()->unique,
-                                                     _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
-                                         1000);
+                                      fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
+                                                  Game().GetUserInfo(), Equipment()->unique,
+                                                  _parent->IsEffSkip_CheckMarkOn() ? "True" : "False"),
+                                      1000);
 }
 
 // --- Its answer

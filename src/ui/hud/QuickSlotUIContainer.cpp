@@ -171,9 +171,8 @@ void QuickSlotUIContainer::ShowEmpty(int key, const std::function<void(ItemIcon_
 void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
     for (const auto& [key, info] : Game().quickSlotItem)
         if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == QuickSlotBtn::Item)
-            ShowEmpty(key, [&](ItemIcon_New& icon) {
-                icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic);
-            });
+            ShowEmpty(key,
+                      [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
 }
 
 void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {

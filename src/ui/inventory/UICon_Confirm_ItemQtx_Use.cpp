@@ -58,7 +58,7 @@ void UICon_Confirm_ItemQtx_Use::ClickMax() {
 void UICon_Confirm_ItemQtx_Use::Request_ItemUse() {
     constexpr int plainUse = 1;
     Game().networkMain->SendItemUse_New(_ItemIcon_New->index, _ulItemUnique, _ItemIcon_New->boundType, iCurValue,
-                                           plainUse);
+                                        plainUse);
     _slider_Animation->SetValue(1);
     Close();
 }

@@ -87,7 +87,7 @@ void UICon_ConfirmWin_SelectItemBox::ClickConfirm() {
     Log::Info("아이템 선택창 선택 :{} / {}", _i32_Select_ItemIndex, _i32_Select_ItemCount);
     if (const auto box = Game().inventoryItems_New.Get(_ui64_Select_Itemunique))
         Game().networkMain->SendItemUse_New(box->index, box->unique, _b_Select_ItemBoundType, _i32_Select_ItemCount,
-                                               _i32_Select_ItemIndex);
+                                            _i32_Select_ItemIndex);
 }
 void UICon_ConfirmWin_SelectItemBox::ClickCancle() {
     Log::Info("아이템 선택창 취소");

@@ -10,7 +10,6 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Tween.h"
 #include "engine/world/Skeleton.h"
-#include "handlers/NetworkProcess.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -220,7 +219,7 @@ void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
     Preferences().SetInt("GoCharSelect", 0); // the player chooses himself now
     // Rows without their characters lead nowhere.
-    if (!SelectCharManager_->IsWhole()) Game().networkProcess->BackServerSelect_ConfirmRecive(true);
+    if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive(true);
     Notice(0, text, [this](bool) {
         if (!LeadsOn()) LoginProcessStart();
     });

@@ -165,9 +165,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     constexpr int FirstQuest = 1;
     const bool isReview = game.sceneProcess && game.sceneProcess->IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest ||
-        !bTutorialSkip)
-        return;
+    if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref<QuestTapCon>(this)](bool confirm, bool check, int val1, int val2, int val3,

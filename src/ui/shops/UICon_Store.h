@@ -62,7 +62,7 @@ public:
     void InventoryReset();
     void ClickInvenMainTab(int iTab); // -1 all, else a kind of item
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllSellMode(bool bOnOff); // items are ticked and sold in whole stacks
+    void ClickAllSellMode(bool bOnOff);       // items are ticked and sold in whole stacks
     void Process_SellOneItem(bool isAnySold); // has left the bag
     void ClickSlotAdd();
 

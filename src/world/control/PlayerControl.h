@@ -28,8 +28,8 @@ public:
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
     void StunNow(STUN value);
-    void SetMyPC(); // hears of the own character's steps from now on
-    int WhyNotAct();  // 0: the player may act; otherwise a bit for each reason
+    void SetMyPC();  // hears of the own character's steps from now on
+    int WhyNotAct(); // 0: the player may act; otherwise a bit for each reason
     void InputProcess();
     void CheckOverGameObject();
 

@@ -16,7 +16,8 @@
 #include "world/field/GOPoolManager.h"
 #include "world/field/PetManage.h"
 
-void FieldObjectManage::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr) {
+void FieldObjectManage::CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type,
+                                  int i32DataArr) {
     const Ref<PC> owner = liveFieldDic.Get(ownerUnique).As<PC>();
     if (!owner) return Log::Error("Not found field unique :{}", ownerUnique);
     const std::shared_ptr<PetInfo> info = Game().petManage->GetPetInfo(index, type);

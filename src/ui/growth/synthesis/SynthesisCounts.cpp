@@ -19,7 +19,6 @@ static enum_UICon WindowOf(RewardType kind) {
     }
 }
 
-
 void SynthesisFullstackUpdate(int iType) {
     const enum_UICon window = WindowOf(static_cast<RewardType>(iType));
     List<int>* full = Game()._Dic_TradeCount.Find(iType);
