@@ -104,7 +104,6 @@ public:
     void Logout();
     void GoCharSelect();
     void GoServerSelect();
-    Routine FadeLogout();
     void DisConnect_ConfirmRecive(bool bConfirm);
     void QuitApplication();
     void FB_Google_Error();

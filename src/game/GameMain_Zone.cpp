@@ -1,13 +1,14 @@
 // From the sign-in into the field, and back out of it.
 #include "game/GameMain.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "game/GameScreen.h"
+#include "game/SceneOrders.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -28,7 +29,7 @@ Routine GameMain::MainProcess() {
 }
 
 Routine GameMain::ConnectZone() {
-    SceneProcess::SetLog("GameMain/ConnectZone Start");
+    ClientInfo::SetLog("GameMain/ConnectZone Start");
     networkMain->Connect();
     while (networkMain->currentOrder != ProcessOrder::regen) co_await EndOfFrame();
 }
@@ -39,7 +40,7 @@ constinit Handlers<bool> GameMain::MapEntered;
 constinit Handlers<> GameMain::MapIsReady;
 
 Routine GameMain::MapLoadEnd() {
-    SceneProcess::SetLog("SceneProcess/MapLoadEnd");
+    ClientInfo::SetLog("SceneProcess/MapLoadEnd");
     co_await Finished(Start(MapEnter()));
     Stop(_ZonPlayCo);
     Start(_ZonPlayCo, ZonePlay());
@@ -84,39 +85,15 @@ void GameMain::Logout() {
     Preferences().SetText("DeviceUID", " ");
     Preferences().Delete("SocialLoginType");
     LogOutCall();
-    Start(FadeLogout());
+    SceneOrders::LeaveToLogin();
 }
 void GameMain::GoCharSelect() {
     Preferences().SetInt("GoCharSelect", 1);
-    Start(FadeLogout());
+    SceneOrders::LeaveToLogin();
 }
 void GameMain::GoServerSelect() {
     Preferences().SetInt("GoServerSelect", 1);
-    Start(FadeLogout());
-}
-
-Routine GameMain::FadeLogout() {
-    if (!sceneProcess->loadingUI) {
-        sceneProcess->GetLoadingUI();
-        co_await Seconds(0.5f);
-    }
-    networkMain->bForceDisconnect = true;
-    networkMain->bLogout = true;
-    networkMain->disconnected();
-    if (playerControl) playerControl->SetLock(true);
-    if (UIManager_) {
-        UIManager_->SetSaveMode(false); // the camera and the sound outlive the scene
-        UIManager_->Object().SetActive(false);
-    }
-    Ref<SceneObject> screen = sceneProcess->loadingUI;
-    Ref<LoadingUIManager> fades = screen ? screen->GetComponent<LoadingUIManager>() : nullptr;
-    if (!fades) {
-        sceneProcess->GoScene_Tavrin_Login();
-        co_return;
-    }
-    screen->SetActive(true);
-    if (fades->ProgressBg) fades->ProgressBg->SetActive(false);
-    fades->StartFadeOut_Logout();
+    SceneOrders::LeaveToLogin();
 }
 
 void GameMain::DisConnect_ConfirmRecive(bool bConfirm) {

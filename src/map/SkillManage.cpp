@@ -1,8 +1,8 @@
 #include "map/SkillManage.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/Settings.h"
@@ -65,7 +65,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(int skillID, int iSkillLeve
                                                    : DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(name) : nullptr)
         return Str_skillEffInfoDic.Add(name, loaded);
-    SceneProcess::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86", "파일이 없습니다."));
+    ClientInfo::SetLog(name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.92.86", "파일이 없습니다."));
     Log::Error("{}파일이 없습니다.", name);
     return nullptr;
 }
@@ -75,7 +75,7 @@ std::shared_ptr<SkillInfo> SkillManage::GetSkillInfo(const std::string& Name) {
     const std::shared_ptr<ContentPack>& pack = DataHolder::Instance().AssetBundle_SkillInfo;
     if (std::shared_ptr<SkillInfo> loaded = pack ? pack->Load<SkillInfo>(Name) : nullptr)
         return Str_skillEffInfoDic.Add(Name, loaded);
-    SceneProcess::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62", "파일이 없습니다."));
+    ClientInfo::SetLog(Name + GameMain::GetAutoTranslate("SkillManage.GetSkillInfo.122.62", "파일이 없습니다."));
     return nullptr;
 }
 

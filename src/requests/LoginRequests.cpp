@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
@@ -90,11 +91,11 @@ bool LoginRequests::SendSelectServer(int server) {
 }
 
 void LoginRequests::SendSelectChar(uint32_t unique) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
+    ClientInfo::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
     CP_CharSelect packet;
     packet.dwSelectUnique = unique;
-    packet.ClientVer = Game().sceneProcess->iVersion_Client;
-    packet.BundleVer = Game().sceneProcess->iVersion_SVN;
+    packet.ClientVer = Client().iVersion_Client;
+    packet.BundleVer = Client().iVersion_SVN;
     Requests::Send(packet, UILock::Connect);
 }
 

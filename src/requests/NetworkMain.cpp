@@ -1,8 +1,8 @@
 #include "requests/NetworkMain.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/TextTools.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/CNetworkManager.h"
 #include "net/ConnectionNotices.h"
@@ -15,7 +15,7 @@
 
 COMPONENT(NetworkMain, NetworkReceiver, FIELDS(network_manager), ACTIONS())
 
-Handlers<double> NetworkMain::Pinged;
+constinit Handlers<double> NetworkMain::Pinged;
 
 static constexpr float TimeToReconnect = 1200;
 static constexpr int MostTries = 100;
@@ -62,7 +62,7 @@ bool NetworkMain::SetNetKey(const List<int>& netKey) {
 
 void NetworkMain::on_connected() {
     Log::Info("on_connected");
-    SceneProcess::SetLog("NetworkMain/on_connected");
+    ClientInfo::SetLog("NetworkMain/on_connected");
     bForceDisconnect = bLogout = false;
     // What waited for an answer waits no longer.
     SetItemLock(false);

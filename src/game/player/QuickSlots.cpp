@@ -3,7 +3,7 @@
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
 
-Handlers<int> QuickSlots::AutoUseChanged, QuickSlots::Emptied;
+constinit Handlers<int> QuickSlots::AutoUseChanged, QuickSlots::Emptied;
 
 void QuickSlots::SetAutoUse(int place, int type) {
     const auto slot = Game().quickSlotItem.Get(place);

@@ -14,7 +14,6 @@ class EffectCreater;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
-class LoadingUIManager;
 class LoginUIMnanger;
 class MapContainer;
 class MapManage;
@@ -33,7 +32,6 @@ class PlayerControl;
 class PlayUIManager;
 class PostProcessManage;
 class SceneObject;
-class SceneProcess;
 class SkillManage;
 class UIClickEffManager;
 class UIManager;
@@ -68,7 +66,6 @@ struct SceneLinks {
     Ref<NPCManage> npcManage;
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
-    Ref<SceneProcess> sceneProcess;
     Ref<MapContainer> _MapContainer;
     Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
@@ -81,7 +78,6 @@ struct SceneLinks {
     std::shared_ptr<ModelManage> _ModelManage;
     std::shared_ptr<ReserchData> _ReserchData;
     std::shared_ptr<AutoDecompData> autoDecompData;
-    Ref<LoadingUIManager> _LoadingUI;
 
     // --- Object pools and their limits
     Ref<GOPoolManager> PCPoolManager;

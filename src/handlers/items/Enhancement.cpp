@@ -1,7 +1,6 @@
 // The answers to attempts to make items better, and to the making of items. The window that asked shows them.
 #include "handlers/items/ItemPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
@@ -17,6 +16,7 @@
 #include "ui/enhancement/UpgradeCon_OptionTrade.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/make/UICon_Make.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemUpgradeTry.h"
@@ -128,9 +128,7 @@ void ItemPackets::ReceiveMakeItem(const SP_Make_Item& packet) {
             older->ItemMakeUIContainer_->RecipeResult(packet.iIndex, success + fail + perfect, success + perfect);
     } else {
         const bool endsLoading = result >= 137 && result <= 142 && (result != 140 || perfect >= 1);
-        const Ref<SceneProcess> scenes = Game().sceneProcess;
-        if (endsLoading && scenes && scenes->loadingUI && scenes->loadingUI->ActiveSelf())
-            scenes->loadingUI->SetActive(false);
+        if (endsLoading && LoadingUIManager::instance) LoadingUIManager::instance->Object().SetActive(false);
         ShowError(result);
         if (const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make)) window->ClickMakeCancel();
     }

@@ -1,8 +1,9 @@
 // Servers and characters: the lists, the choice, making and deleting.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
+#include "net/Requests.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"

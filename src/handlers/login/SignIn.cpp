@@ -1,10 +1,10 @@
 // From the connection to the list of servers: tokens, results, the queue, and the end of a connection.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Preferences.h"
+#include "game/ClientInfo.h"
 #include "game/player/PlayData.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
@@ -43,7 +43,7 @@ template <typename Record>
 void FillToken(Record& packet, const std::string& token) {
     packet._os = LoginPackets::Get_OS_Type();
     packet.token = token;
-    const auto& digests = Game().sceneProcess->TextHashs();
+    const auto& digests = Client().TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
 }
 void SendCharToken(int type) {
@@ -99,7 +99,6 @@ void LoginPackets::ReceiveJWT(const SP_JWT& packet) {
 void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
     if (LoginUIMnanger* login = packet.iResult != 1 ? LoginUIMnanger::Shown() : nullptr) login->HideWaits();
-    SceneProcess* flow = Game().sceneProcess.Get();
     switch (packet.iResult) {
     case 0: Notice(0, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case 1: break;
@@ -111,13 +110,13 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
                 Game().Logout();
         });
         break;
-    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [flow](bool yes) { flow->TaiwanCSConfirm(yes); }); break;
+    case 3: Notice(0, Translate("SYSTEM.ACCOUNT.ERROR.MSG.1"), [](bool yes) { Client().TaiwanCSConfirm(yes); }); break;
     case 4:
-        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+        Notice(0, Translate("SYSTEM.SERVER.MAINTAINANCE"), [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
         break;
     case 5: Notice(0, Translate("SYSTEM.SERVER.FULL"), [](bool) { Game().GoServerSelect(); }); break;
     case 6:
-        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [flow](bool yes) { flow->Store_ConfirmRecive(yes); });
+        Notice(0, Translate("SYSTEM.NEW.VERSION.UPDATE"), [](bool yes) { Client().Store_ConfirmRecive(yes); });
         break;
     case 7: Notice(0, Translate("SYSTEM.HAVE.UPDATE.DATA"), Quit); break;
     case 100:
@@ -125,7 +124,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
         break;
     default:
         Notice(0, fmt::format("{}({})", Translate("SYSTEM.SERVER.CONNECT.FAIL"), packet.iResult),
-               [flow](bool yes) { flow->Cafe_ConfirmRecive(yes); });
+               [](bool yes) { Client().Cafe_ConfirmRecive(yes); });
     }
 }
 

@@ -1,7 +1,6 @@
 // The mode that saves the battery. Some parts of the main screen stand on the dark one meanwhile.
 #include "ui/framework/ScreenModes.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -15,6 +14,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/settings/SaveModeCon.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -99,6 +99,6 @@ void ScreenModes::SetSaveMode(bool bOn) {
     (bOn ? GoDark : LightUp)(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     StoreUIOpened(!InvisibleList.Empty()); // the older screen isn't behind the dark one: it hides
     // Last: a full window that closes for the dark lets the sound go on.
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraSaveMode(bOn);
+    SceneCameras::SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

@@ -1,7 +1,6 @@
 // Telling the open windows what has changed, and messages that the player can switch off.
 #include "ui/framework/UIManager.h"
 
-#include "boot/SceneProcess.h"
 #include "game/News.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -9,6 +8,7 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UICon.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/settings/BadgeManager_New.h"
 
 void UIManager::UpdateSkill(bool NeedReSetList) {
@@ -23,7 +23,7 @@ Ref<BadgeManager_New> UIManager::BadgeManager() {
 }
 
 void UIManager::AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound) {
-    if (SceneProcess::IsLoadingProgressShown()) return;
+    if (LoadingUIManager::IsLoadingProgressShown()) return;
     uint32_t word = Game().uSettings[ToInt(type)];
     bool allowed;
     if (type == SettingArray::SettingBit_Alarm && _Alarm == 6)

@@ -1,7 +1,6 @@
 // Loading and closing windows, and the back key. How each opens stands in UIManager_Opening.cpp.
 #include "ui/framework/UIManager.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/ContentPack.h"
@@ -22,6 +21,7 @@
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/BackKey.h"
 #include "world/OverheadCanvas.h"
@@ -230,7 +230,7 @@ void UIManager::SmallUIClose(int GroupIndex) {
 void UIManager::EscapeController() {
     using enum enum_UICon;
     bool isLoading = UILoadingControler_ && UILoadingControler_->Object().ActiveSelf() && UILoadingControler_->bLoading;
-    if (isLoading || SceneProcess::IsLoadingScreenPlaying()) return;
+    if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
     if (dic_UICon.Contains(Tutorial) && IsInTutorialQuest() && !Game()._bTutorialClear) {

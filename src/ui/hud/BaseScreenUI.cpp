@@ -1,7 +1,6 @@
 // The life of the main screen: what it sets up once for a character, and what it does on every map.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -13,6 +12,7 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/ClientInfo.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
@@ -62,6 +62,7 @@
 #include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
@@ -300,7 +301,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SuhoActive();
     SetSkillText();
     constexpr int TutorialMap = 1;
-    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.MyMapIndex == TutorialMap);
+    SceneCameras::PostProcess_Change(game.MyMapIndex == TutorialMap);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
@@ -333,7 +334,7 @@ void BaseScreenUI::VillageCheck_BuffAuto() {
 }
 
 bool BaseScreenUI::IOS_Review_Check() {
-    return Game().sceneProcess && Game().sceneProcess->IOSReview;
+    return Client().IOSReview;
 }
 
 // --- On every map

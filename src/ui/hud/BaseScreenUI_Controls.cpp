@@ -1,7 +1,6 @@
 // The small controls of the main screen, each of which does one thing.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"

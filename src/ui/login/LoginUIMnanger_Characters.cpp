@@ -1,8 +1,8 @@
 // From the servers to the characters or to the creation of one, and back.
 #include "ui/login/LoginUIMnanger.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/SceneObject.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "requests/NetworkMain.h"
 #include "ui/login/CreateCharManager.h"
@@ -20,7 +20,7 @@ static LoginBgEffects* ShownScenery(const LoginUIMnanger& login) {
 void LoginUIMnanger::SelectServer() {
     SelectCharManager_->m_dicCharInfo.Clear();
     const int chosen = SelectServerManager_->SelectedServer;
-    SceneProcess::SetLog(fmt::format("SelectServer : {}", chosen));
+    ClientInfo::SetLog(fmt::format("SelectServer : {}", chosen));
     Game().myChannel = chosen;
     if (Game().networkMain->SendSelectServer(chosen)) ShowWait();
 }

@@ -1,6 +1,5 @@
 #include "ui/login/SelectServerManager.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/App.h"
 #include "engine/Http.h"
 #include "engine/Preferences.h"
@@ -10,6 +9,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
@@ -56,8 +56,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (login) login->Tavrin_login_title->AllOff();
     SInfo = *chosen;
-    SceneProcess& flow = *Game().sceneProcess;
-    Text_ClientVersion->SetText(flow.GetVersionString());
+    ClientInfo& client = Client();
+    Text_ClientVersion->SetText(client.GetVersionString());
     strSelectedServer = SInfo->ServerName;
     // The world's name is the server's without its number.
     strSelectedWorld = strSelectedServer;
@@ -75,8 +75,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
         GameMain::GetTranslationFile(SInfo->byState == Crowded  ? "SYSTEM.LOGIN.SERVERState_MaxUserPool"
                                      : SInfo->byState == Closed ? "SYSTEM.LOGIN.SERVERState_Inspection"
                                                                 : "SYSTEM.REQUEST.TouchPlease"));
-    flow.SetCurServer(strSelectedServer);
-    flow.SetCurWorld(strSelectedWorld);
+    client.SetCurServer(strSelectedServer);
+    client.SetCurWorld(strSelectedWorld);
     if (!bOneTime) {
         bOneTime = true;
         int characters = 0;
@@ -177,7 +177,7 @@ void SelectServerManager::Enabled() {
     if (Spine_Title) Start(PlayTitle());
     Ref<LoginUIMnanger> login = GameMain::Instance ? Game().LoginUIMnanger_ : nullptr;
     if (login) login->Tavrin_login_title->Object().SetActive(true);
-    bool review = GameMain::Instance && Game().sceneProcess && Game().sceneProcess->IOSReview;
+    bool review = Client().IOSReview;
     Button_Type1_AccountDel->SetActive(review);
     int place = 0;
     for (int i = 0; i < _Button_RectTr.Count(); ++i) {

@@ -1,5 +1,5 @@
-#include "boot/SceneProcess.h"
 #include "engine/Log.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
@@ -163,7 +163,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
 
     // Who has played before may leave out the tutorial.
     constexpr int FirstQuest = 1;
-    const bool isReview = game.sceneProcess && game.sceneProcess->IOSReview;
+    const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
     if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(

@@ -1,7 +1,6 @@
 // The windows of castles: what they offer in each phase of a siege, and what they send.
 #include "ui/ScreenTest.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Files.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -39,9 +38,6 @@ protected:
             TableResource::Read(std::string("Harvolen_") + table,
                                 *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
         GameMain& game = Game();
-        const Ref<SceneObject> scenes = SceneObject::Create("Scenes");
-        scenes->SetActive(false); // only the world's name is wanted
-        game.sceneProcess = scenes->AddComponent<SceneProcess>();
         game.realTimeSinceGameStart = 1'000'000;
         game._PlayData = std::make_shared<PlayData>();
         me->munpaInfo = std::make_shared<MunpaInfo>();

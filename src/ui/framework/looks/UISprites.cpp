@@ -1,12 +1,12 @@
 // Sprites by name, and the pictures and art of characters.
 #include "ui/framework/looks/UISprites.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/TextTools.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/world/Skeleton.h"
+#include "game/ClientInfo.h"
 #include "game/records/BuffRecords.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -82,7 +82,7 @@ std::string UISprites::GetCharSpineName(CharacterType characterType, int index, 
 
 Ref<SceneObject> UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, int Type, bool,
                                      Dele_GetSpine_Cor Dele_AfterSpine) {
-    if (Ref<SceneProcess> flow = Game().sceneProcess; flow && flow->EditorDataType != enum_EditorDataType{})
+    if (Client().UsesPacks())
         UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, Type, std::move(Dele_AfterSpine)));
     return nullptr; // the art comes later, by the call
 }

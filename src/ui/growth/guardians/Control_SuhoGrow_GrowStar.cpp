@@ -178,7 +178,7 @@ void Control_SuhoGrow_GrowStar::Present(int guardian) {
         };
         UIManager::instance->ConfirmWin_SuhoUpgradeTry(UpgradeType::SinSu, guardian, ask, applied, left);
     };
-    const Ref<LoadingUIManager> cover = Game()._LoadingUI;
+    const Ref<LoadingUIManager> cover = LoadingUIManager::instance;
     if (!cover) return show(0, 0);
     cover->Object().SetActive(true);
     cover->StartFadeOut4(0, 0, show, nullptr, nullptr);

@@ -1,6 +1,5 @@
 #include "ui/hud/death/UICon_Death.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/Device.h"
 #include "engine/Numbers.h"
@@ -31,6 +30,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -93,7 +93,7 @@ void UICon_Death::Open() {
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     Game().BGMProcess("BGM_Tavrin_Dead", false);
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    SceneCameras::SetCameraFullUIMode(false);
     FitSafeArea();
 }
 void UICon_Death::OpenSound() {

@@ -1,7 +1,6 @@
 // Who the character is, its eight stones, and switches with which developers try other characters.
 #include "ui/hud/screen/CharacterCorner.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -13,6 +12,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -113,6 +113,5 @@ void CharacterCorner::SetTestButtonCon(bool bInit) {
 }
 
 void CharacterCorner::ClickFrameTest() {
-    const Ref<SceneProcess>& scene = Game().sceneProcess;
-    if (scene) ShowPart(scene->PostProcess_Normal, !IsShown(scene->PostProcess_Normal));
+    ShowPart(SceneCameras::PostProcess_Normal, !IsShown(SceneCameras::PostProcess_Normal));
 }
