@@ -94,7 +94,7 @@ protected:
             slot->iAutoUse = 1;
             Game().quickSlotItem.Set(static_cast<int>(i), slot);
         }
-        screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
     void WalkTo(const Int3& tile) {
@@ -199,12 +199,12 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     control->ProcessObjClick(hare);
     control->ProcessMouseUp_AfterAct(true);
     EXPECT_EQ(control->targetclickable, Ref<Clickable>(hare));
-    EXPECT_FALSE(screen->AttackButtonStatus());
+    EXPECT_FALSE(control->AttackButtonStatus());
     Pass(1);
     EXPECT_EQ(own->curtilexy, Int3(100, 100));
 
     control->ProcessObjClick(hare);
-    EXPECT_TRUE(screen->AttackButtonStatus());
+    EXPECT_TRUE(control->AttackButtonStatus());
     control->ProcessMouseUp_AfterAct(true);
     Pass(6);
     EXPECT_TRUE(control->networkLock) << "it has come near and struck";
