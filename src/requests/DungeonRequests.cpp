@@ -2,7 +2,6 @@
 
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
@@ -127,7 +126,7 @@ void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
 }
 
 void DungeonRequests::SetTowerInfo() {
-    Game().networkProcess->RequestInfo = true;
+    RequestInfo = true;
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
@@ -140,7 +139,7 @@ void DungeonRequests::TowerEnter(int iFloor, int iResult) {
 }
 
 void DungeonRequests::ClickSkip(int iFloor, int iCount) {
-    Game().networkProcess->RequestInfo = false;
+    RequestInfo = false;
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
     packet.i32Count = iCount;

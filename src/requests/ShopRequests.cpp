@@ -111,6 +111,9 @@ void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& Ite
     CP_ShopSell packet;
     packet.iNpcIndex = npcIndex;
     packet.Fill(packet.ItemShopSell, ItemShopSell);
+    Selling.Clear();
+    for (const auto& row : ItemShopSell)
+        if (row.iItemCnt != 0 && row.u64ItemUnique != 0) Selling.Set(row.u64ItemUnique, row.iItemCnt);
     Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
 }
 

@@ -15,6 +15,7 @@ struct RestoreExpData;
 struct RestoreItemData;
 struct SP_DeadInfos;
 struct SinmulBuff_Char;
+struct SP_DeadInfos;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct SocialState {
@@ -58,7 +59,7 @@ struct SocialState {
     int freeRestoreExpCnt = 0;
     int chargeFreeRestoreExpCnt = 0;
     bool restore = false;
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the last death
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;

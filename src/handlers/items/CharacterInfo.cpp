@@ -33,7 +33,7 @@
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
-    _iBoostingServer = packet.iBoostingServer;
+    Game()._iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
 

@@ -7,10 +7,10 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "handlers/items/Shared.h"
 #include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
 

@@ -465,10 +465,10 @@ void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
         if (!slot || slot->iType != 2 || slot->iIndex != skillIndex) continue;
-        if (awakening == 1)
-            game.networkProcess->QuickSlotSkillEmpty(skillIndex);
-        else
+        if (awakening != 1)
             slot->ToNone();
+        else if (QuickSlotUIContainer_)
+            QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
     }
     if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
 }

@@ -243,3 +243,7 @@ void BadgeManager_New::CheckTabBadge(bool bGetData) {
     CancelDelayed("CheckTabBadge_Invoke");
     After("CheckTabBadge_Invoke", 0.3f);
 }
+
+Ref<BadgeManager_New> Badges() {
+    return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+}

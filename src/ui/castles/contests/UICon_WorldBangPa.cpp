@@ -171,7 +171,7 @@ void UICon_WorldBangPa::ClickCharge() {
     const auto* item = FindItem(index);
     if (stack->qtx != 1 && item && item->iItem_BaseType == UsedInNumbers)
         return UIManager::instance->Confirm_ItemUse_Qtx(unique, stack);
-    Game().networkProcess->SendItemUse_New(index, unique, false, 1, 1);
+    Game().networkMain->SendItemUse_New(index, unique, false, 1, 1);
 }
 void UICon_WorldBangPa::ClickGradeCon() {
     _Obj_GradeCon->Open();
