@@ -5,9 +5,9 @@
 #include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/hud/BaseScreenUI.h"
 
 void DungeonRequests::GetDungeonInfo() {

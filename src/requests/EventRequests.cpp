@@ -4,7 +4,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Growth.h"
-#include "ui/framework/WindowRules.h"
+#include "requests/MustWaitFor.h"
 #include "ui/older/OlderWindows.h"
 
 void EventRequests::GetEventList() {

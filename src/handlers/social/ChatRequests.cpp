@@ -5,8 +5,8 @@
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
+#include "requests/MustWaitFor.h"
 #include "ui/chat/Chat_Hrf_Data.h"
-#include "ui/framework/WindowRules.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

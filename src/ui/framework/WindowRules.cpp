@@ -4,7 +4,6 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "net/Requests.h"
 #include "ui/framework/UIManager.h"
 
 bool IsHiddenByServer(enum_UICon kind) {
@@ -12,12 +11,6 @@ bool IsHiddenByServer(enum_UICon kind) {
     ToastWords("SYSTEM.ERROR.Wait.1");
     Log::Info("!!Emergency Lock!!");
     return true;
-}
-
-bool MustWaitFor(uint16_t request) {
-    const bool isAwaited = Requests::IsAwaited(request);
-    if (isAwaited) ToastWords("SYSTEM.ERROR.Awaited");
-    return isAwaited;
 }
 
 void ToastLevelLimit(int level) {

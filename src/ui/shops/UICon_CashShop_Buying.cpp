@@ -1,4 +1,5 @@
 // How the cash shop sells, repeats draws, and keeps what was bought in the locker.
+#include "requests/MustWaitFor.h"
 #include "ui/shops/UICon_CashShop.h"
 
 #include "engine/ui/ShowPart.h"
@@ -13,7 +14,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"

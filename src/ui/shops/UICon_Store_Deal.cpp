@@ -1,4 +1,5 @@
 // The deal: what is gathered to be bought or sold, what it costs and weighs, and its confirmation.
+#include "requests/MustWaitFor.h"
 #include "ui/shops/UICon_Store.h"
 
 #include "engine/Numbers.h"
@@ -15,7 +16,6 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/WindowRules.h"
 #include "ui/inventory/WeightGauge.h"
 #include "ui/shops/NpcShopDealListItem.h"
 
