@@ -7,7 +7,6 @@
 #include "engine/Http.h"
 #include "engine/Json.h"
 #include "engine/Preferences.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"

@@ -14,6 +14,7 @@ struct PersonalWarpInfo;
 struct RestoreExpData;
 struct RestoreItemData;
 struct SinmulBuff_Char;
+struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct SocialState {
@@ -36,6 +37,7 @@ struct SocialState {
     int dicChatIdx = 0;                                 // number of the next chat line
     List<int> iChatTypeCheck;                           // chat channels shown
     bool bsystemmsg = false;                            // system-message flag
+    std::string whisperName;                            // who was looked for last, to be whispered to
 
     // --- Divine-object and village buffs
     // Divine-object buffs by id: holder name, member number, map and position.
@@ -67,6 +69,10 @@ struct SocialState {
     // --- Target hunting
     bool bIsTargetHuntMode = false;
     List<int> listTargetHuntNPCIndexs;
+
+    // --- Who hurt the last boss of the field most, and the player. None until the server has told.
+    std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
+    std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
 
     // --- Other
     uint32_t uint23_OfflinemodeRemainSec = 0;

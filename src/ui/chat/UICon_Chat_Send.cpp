@@ -1,4 +1,5 @@
 // Sending what the player has written: a line, the name of somebody to whisper to, or an order of an operator.
+#include "requests/NetworkMain.h"
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/ui/InputField.h"
@@ -6,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -27,7 +27,7 @@ static std::optional<Chat_Hrf_Data_PCWarp> PlaceOf(const std::shared_ptr<Chat_Hr
 
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
-    NetworkProcess& server = *Game().networkProcess;
+    NetworkMain& server = *Game().networkMain;
     if (IsShown(ChatLimitBg)) return;
     if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
     if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();

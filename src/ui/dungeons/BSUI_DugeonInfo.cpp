@@ -7,7 +7,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/ClockText.h"
-#include "handlers/NetworkProcess.h"
 #include "handlers/dungeons/ForsakenLand.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"

@@ -1,4 +1,5 @@
 // What the server's answer changes. The records are changed at once; the panel stays busy while the result is shown.
+#include "requests/NetworkMain.h"
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/TextTools.h"
@@ -7,7 +8,6 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
@@ -133,5 +133,5 @@ void UpgradeCon::ShowSuccess(ItemLiveData_New& target, int detail, int group, bo
     if (!step)
         Log::Error("UpgradeCon_ BroadCastError - {} / {}", target.index, detail);
     else if (step->iEnchant_Broadcast)
-        Game().networkProcess->SendSystemChat(enhancement, static_cast<int>(target.unique), detail);
+        Game().networkMain->SendSystemChat(enhancement, static_cast<int>(target.unique), detail);
 }

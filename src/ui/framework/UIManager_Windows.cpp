@@ -13,7 +13,6 @@
 #include "game/records/Quests.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
