@@ -720,6 +720,6 @@ void NetworkProcess::Receive(const CPacket& packet) {
 }
 
 void NetworkProcess::ResetLock() {
-    _SuhoLock = _TransformLock = false;
+    Game()._SuhoLock = Game()._TransformLock = false;
     SetItemLock(false);
 }

@@ -45,8 +45,9 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
         if (row && !row->IsEquipment()) Game().networkProcess->QuickSlotCheck(item->unique, item->index);
     }
     if (Game().UIManager_) Game().UIManager_->UpdateItem();
-    if (badges) badges->Change_InventoryItem_All(); // something may be gone, too
-    Game().networkProcess->SetDogamBadgeInfo(false);
+    if (!badges) return;
+    badges->Change_InventoryItem_All(); // something may be gone, too
+    badges->SetDogamBadge();
 }
 
 // The stores keep their order by themselves when something is removed.

@@ -44,12 +44,14 @@ struct GrowthState {
     List<int> listSinSu_SuJibAttain;                   // guardian collection entries reached
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
     std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
+    bool _SuhoLock = false;                            // the hunt has asked for one, and waits for it
 
     // --- Transforms
     // Owned transforms by id.
     Dictionary<int, std::shared_ptr<TransformData>> dicTransform_HoldData;
     List<int> listTransform_SuJibAttain; // transform collection entries reached
     int _iTransform_SkinIndex = 0;       // transform appearance in use
+    bool _TransformLock = false;         // the hunt has asked for one, and waits for it
 
     // --- Relics
     // Relic offerings by id.

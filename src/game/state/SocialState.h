@@ -65,6 +65,7 @@ struct SocialState {
     int _i32CloneGetExp = 0, _i32CloneGetCoin = 0;
     List<uint32_t> _List_CloneUnique;
     Dictionary<int, std::shared_ptr<CloneSetting>> _Dic_CloneSetting;
+    bool _bOpenCall = false; // the next list of clones opens their window
 
     // --- Target hunting
     bool bIsTargetHuntMode = false;

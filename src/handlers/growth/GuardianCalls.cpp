@@ -44,7 +44,7 @@ void StartTime(Applied& applied, uint32_t milliseconds) {
 } // namespace
 
 void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
-    _SuhoLock = false;
+    Game()._SuhoLock = false;
     const int beast = packet._i32UseSinsuId;
     if (!IsRefused(packet._i32Result)) {
         if (const Ref<PC> own = OwnCharacter()) {
@@ -63,7 +63,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 
 void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     constexpr int TurnsInto = 3, TurnsBack = 4;
-    _TransformLock = false;
+    Game()._TransformLock = false;
     if (IsRefused(packet.iResult)) return;
     if (packet.iType == TurnsBack) {
         TakeOffTransform();

@@ -1,4 +1,5 @@
 // The small controls of the main screen, each of which does one thing.
+#include "requests/NetworkMain.h"
 #include "ui/hud/BaseScreenUI.h"
 
 #include "boot/SceneProcess.h"
@@ -204,7 +205,7 @@ void BaseScreenUI::ClickSoulFireButton() {
         if (play._SoulFireDetail == 0)
             return ToastWords("BaseScreenUI.ClickSoulFireButton.5081.64", "적용중인 혼불이 없습니다.");
     }
-    Game().networkProcess->SendSoulFireOnOff(!play._SoulFireOn);
+    Game().networkMain->SendSoulFireOnOff(!play._SoulFireOn);
 }
 
 void BaseScreenUI::SoulFireOnOff(bool on) {

@@ -149,24 +149,24 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         return process.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
 
     // One request at a time, and only for who has none yet.
-    if (process._SuhoLock || process._TransformLock) return;
+    if (game._SuhoLock || game._TransformLock) return;
     const float now = Clock::GameTime();
     if (type == Guardian) {
         if (own.Arr_SummonSinSu[0].iSinSuID != 0 || game._PlayData->_LastSuho == 0 || nextSinsuSendTime >= now) return;
         nextSinsuSendTime = now + SummonSeconds;
-        process._SuhoLock = true;
+        game._SuhoLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
-            [&process](RequestEnd) { process._SuhoLock = false; });
+            [&game](RequestEnd) { game._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
             own.IsHorse() || nextTransformSendTime >= now)
             return;
         nextTransformSendTime = now + SummonSeconds;
-        process._TransformLock = true;
+        game._TransformLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
-            [&process](RequestEnd) { process._TransformLock = false; });
+            [&game](RequestEnd) { game._TransformLock = false; });
     }
 }
 
