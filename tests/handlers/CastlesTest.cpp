@@ -3,6 +3,7 @@
 #include "boot/SceneProcess.h"
 #include "game/records/Castles.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/CastleTables.h"
 #include "tables/clans/ClanRaids.h"
@@ -195,20 +196,20 @@ TEST_F(CastlesTest, ArmoriesCountPointsOfTheirLevel) {
     for (const auto& [level, sent, shown] : {std::tuple{1, 500U, 500U}, {3, 450U, 150U}, {3, 200U, 0U}, {9, 0U, 0U}}) {
         answer._stAmoryList[2] = {1, level, sent, 77};
         process->ReceiveGuildArmory(answer);
-        EXPECT_EQ((*process->_GuildArmoryList)[2]._ui32Point, shown);
+        EXPECT_EQ((*Game()._GuildArmoryList)[2]._ui32Point, shown);
     }
-    EXPECT_EQ((*process->_GuildArmoryList)[2]._dwEndTimestamp, 77U);
+    EXPECT_EQ((*Game()._GuildArmoryList)[2]._dwEndTimestamp, 77U);
     answer._ui32Type = 1;
     answer._ui32ArmoryIndex = 9; // there is no such armory
     process->ReceiveGuildArmory(answer);
     answer._ui32Result = 1239;
     answer._stAmoryList[2]._i32Level = 4;
     process->ReceiveGuildArmory(answer);
-    EXPECT_EQ((*process->_GuildArmoryList)[2]._i32Level, 9);
+    EXPECT_EQ((*Game()._GuildArmoryList)[2]._i32Level, 9);
 
     Sent().Clear();
     const std::vector<uint64_t> gifts(201, 5);
-    process->SendGuildArmoryRegist(3, gifts);
+    Game().networkMain->SendGuildArmoryRegist(3, gifts);
     const auto sent = Sent<CP_GUILD_ARMORY_REGIST>();
     EXPECT_EQ(sent._ui32ArmoryIndex, 3U);
     EXPECT_EQ(sent._ui64RegistList[199], 5U);

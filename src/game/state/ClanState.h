@@ -15,6 +15,7 @@ struct class_MercenaryRecruitList;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
+struct stGuildArmory;
 
 struct ClanState {
     // --- Clan
@@ -22,6 +23,7 @@ struct ClanState {
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
     int munpa_Class = 0;                                                       // own rank in the clan
+    int iMunpaInfoClass = 0;                                                   // the one that the armories follow
     Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // clan members by character unique
     // Allied clans by clan unique.
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData;
@@ -36,6 +38,7 @@ struct ClanState {
     Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin;
     Dictionary<int, int> _Dic_MunpaBuffActive;
     Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark; // clan mark pictures by clan key
+    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // armories by their place; none until the server has told
     uint32_t bangpaRaidEndTimeStamp = 0;
     int bangpaBossValue = 0;
 

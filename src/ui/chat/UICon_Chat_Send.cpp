@@ -1,5 +1,4 @@
 // Sending what the player has written: a line, the name of somebody to whisper to, or an order of an operator.
-#include "requests/NetworkMain.h"
 #include "ui/chat/UICon_Chat.h"
 
 #include "engine/ui/InputField.h"
@@ -7,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/chat/Chat_Hrf_Data.h"

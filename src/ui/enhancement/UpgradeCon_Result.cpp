@@ -1,5 +1,4 @@
 // What the server's answer changes. The records are changed at once; the panel stays busy while the result is shown.
-#include "requests/NetworkMain.h"
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/TextTools.h"
@@ -8,6 +7,7 @@
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"

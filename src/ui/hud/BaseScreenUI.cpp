@@ -277,8 +277,8 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
-    game.networkProcess->iMunpaInfoClass = game.munpa_Class;
-    game.networkProcess->SendGuildArmory(0, 0);
+    game.iMunpaInfoClass = game.munpa_Class;
+    game.networkMain->SendGuildArmory(0, 0);
     UICon_Request::Request_To_Server_AllRequestData(false);
     if (windows.dic_UICon.Contains(enum_UICon::UICon_Munpa)) {
         const Ref<UICon_Munpa> clan = windows.Find<UICon_Munpa>(enum_UICon::UICon_Munpa);

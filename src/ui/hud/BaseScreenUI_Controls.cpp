@@ -1,5 +1,4 @@
 // The small controls of the main screen, each of which does one thing.
-#include "requests/NetworkMain.h"
 #include "ui/hud/BaseScreenUI.h"
 
 #include "boot/SceneProcess.h"
@@ -19,6 +18,7 @@
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_MapaeInfo.h"

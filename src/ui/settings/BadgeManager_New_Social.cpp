@@ -1,5 +1,4 @@
 // Dots of the clan, mail, friends, chat, the market and the castle.
-#include "protocol/enums/Social.h"
 #include "ui/settings/BadgeManager_New.h"
 
 #include "engine/ui/ShowPart.h"
@@ -9,6 +8,7 @@
 #include "game/records/AppliedStates.h"
 #include "game/records/Clans.h"
 #include "game/records/Events.h"
+#include "protocol/enums/Social.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/chat/ChatSetting.h"

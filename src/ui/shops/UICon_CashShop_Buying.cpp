@@ -1,5 +1,4 @@
 // How the cash shop sells, repeats draws, and keeps what was bought in the locker.
-#include "requests/MustWaitFor.h"
 #include "ui/shops/UICon_CashShop.h"
 
 #include "engine/ui/ShowPart.h"
@@ -7,6 +6,7 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"

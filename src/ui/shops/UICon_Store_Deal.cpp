@@ -1,5 +1,4 @@
 // The deal: what is gathered to be bought or sold, what it costs and weighs, and its confirmation.
-#include "requests/MustWaitFor.h"
 #include "ui/shops/UICon_Store.h"
 
 #include "engine/Numbers.h"
@@ -10,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"

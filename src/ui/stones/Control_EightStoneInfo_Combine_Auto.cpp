@@ -1,12 +1,12 @@
 // Fills the shown board with the best stones of the list, or empties it. Each request waits for the answer to the one
 // before.
-#include "requests/MustWaitFor.h"
 #include "ui/stones/Control_EightStoneInfo_Combine.h"
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
+#include "requests/MustWaitFor.h"
 #include "ui/stones/Control_EightStone_Result.h"
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"

@@ -5,7 +5,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -110,7 +109,7 @@ void UICon_ConfirmWin_GuildArmoryContribution::Close() {
     Object().SetActive(false);
 }
 void UICon_ConfirmWin_GuildArmoryContribution::ClickSubType(int subTypeIndex) {
-    Game().networkProcess->SendGuildArmoryScore();
+    Game().networkMain->SendGuildArmoryScore();
     PaintTabs(_Text_SubType_TabList, _Obj_SubType_Selected, subTypeIndex);
     iSelect_subTypeIndex = subTypeIndex;
 }

@@ -1,5 +1,4 @@
 // Writing in the older chat window: to whom, and how often.
-#include "requests/NetworkMain.h"
 #include "ui/older/chat/ChattingUIContainer.h"
 
 #include "engine/ui/Image.h"
@@ -13,6 +12,7 @@
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
