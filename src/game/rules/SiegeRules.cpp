@@ -22,3 +22,12 @@ std::string SiegeRules::WhyNotStrike(const Clickable& who) {
         return "UI.SIEGE.ERROR.MSG.20";
     return IsOwnSide(who) ? "UI.SIEGE.ERROR.MSG.22" : "";
 }
+
+void SiegeRules::Siege_BroadCast() {
+    Game().signBoardCheck = true;
+}
+void SiegeRules::CastleTeamCheck() {
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
+        if (object && object->myType == CharacterType::PC)
+            if (const Ref<PC> player = object.As<PC>()) player->SetNameColor();
+}

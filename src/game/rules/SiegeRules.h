@@ -25,4 +25,6 @@ constexpr bool IsSiegeBuff(int sid) {
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
 // Why a character on the map of a castle can't be struck, as the key of the message; empty when it can.
 std::string WhyNotStrike(const Clickable& who);
+void Siege_BroadCast(); // the sides of a siege show from now on
+void CastleTeamCheck(); // in the names of all players
 } // namespace SiegeRules

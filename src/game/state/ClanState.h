@@ -1,4 +1,4 @@
-// The clan, castles and the siege, taxes and the world server.
+// The clan, and the world server.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,11 +7,6 @@ class Sprite;
 struct Alliance_2914k;
 struct BangpaBuffInfo;
 struct BangpaBuffInfo_Coin;
-struct CastleDungeonData;
-struct class_CastleChallengeInfo;
-struct class_CastleInfo;
-struct class_MercenaryList;
-struct class_MercenaryRecruitList;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
@@ -41,30 +36,6 @@ struct ClanState {
     std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // armories by their place; none until the server has told
     uint32_t bangpaRaidEndTimeStamp = 0;
     int bangpaBossValue = 0;
-
-    // --- Castles and siege
-    Dictionary<int, std::shared_ptr<class_CastleInfo>> dic_Castle;
-    Dictionary<int, Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>> dic_CastleChallenge;
-    Dictionary<int, Dictionary<int, int>> dic_CastleUpgradeInfo;
-    // Castle index to slot.
-    Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary;
-    Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
-    Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_MercenaryReward;
-    int curCastleIndex = 0;
-    uint32_t curCastleUnique = 0;
-    int iNowCastleIndex = 0;    // index of the castle whose battle map the player is on
-    bool _bCastlePKOff = false; // player-killing is off on the castle battle map
-    Dictionary<int, std::shared_ptr<CastleDungeonData>> Dic_CastleDungeonTime;
-    // Castle side flag: while set and on a castle map (map type 3), an NPC counts as the own side by its castle-outside
-    // mark instead of its own-side mark.
-    bool signBoardCheck = false;
-    bool bCampTimeRemaining = true;
-    uint32_t ui32_ownerGuildUnique = 0; // unique of the clan owning the local castle
-
-    // --- Tax rates
-    int itax_Local = 1, itax_NpcShop = 10;
-    int itax_Tranning = 1;      // training tax rate, per cent
-    int itax_WorldExchange = 1; // world market tax rate, per cent
 
     // --- World server
     int worldTeam = 0; // 0 off the world server; set by SetWorldTeam

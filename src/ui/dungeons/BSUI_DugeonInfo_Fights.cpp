@@ -12,7 +12,6 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -183,13 +182,13 @@ struct BattleTimes {
     bool IsKnown = false;
 };
 BattleTimes TimesOfBattle() {
-    const NetworkProcess& process = *Game().networkProcess;
+    const CastleState& known = Game();
     const auto times = [](const auto& state) -> BattleTimes {
         if (!state) return {};
         return {state->_uBattleStartTime, state->_uBattleEndTime, true};
     };
-    if (Game().iNowCastleIndex == RegionalCastle) return times(process._CastleStateTime);
-    if (Game().iNowCastleIndex == WorldCastle) return times(process._WorldCastleStateTime);
+    if (Game().iNowCastleIndex == RegionalCastle) return times(known._CastleStateTime);
+    if (Game().iNowCastleIndex == WorldCastle) return times(known._WorldCastleStateTime);
     return {};
 }
 } // namespace
@@ -254,16 +253,16 @@ void BSUI_DugeonInfo::CastleTimeOff() {
 }
 
 void BSUI_DugeonInfo::CastleRankingUpdate() {
-    const NetworkProcess& process = *Game().networkProcess;
+    const CastleState& known = Game();
     int rank = 0, points = 0; // 0: the clan has none
     if (const Ref<PC> me = Game()._FieldObjectManage->GetMyPC(); me && me->munpaInfo)
-        for (const auto& [place, clan] : process._Dic_CastlePointRanking)
+        for (const auto& [place, clan] : known._Dic_CastlePointRanking)
             if (clan->u32MunpaUnique == me->munpaInfo->MunpaUnique) {
                 rank = place;
                 points = clan->i32Point;
                 break;
             }
-    WriteText(_Text_CastleDefense, PlayerText(process._strDefenceName));
+    WriteText(_Text_CastleDefense, PlayerText(known._strDefenceName));
     WriteText(_Text_CastleRanking,
               ReplaceAll(Words("UI.CASTLE_RANKING.MY_RANKING"), "<RANKING>", std::to_string(rank)));
     WriteText(_Text_CastlePoint,

@@ -10,9 +10,9 @@
 #include "engine/ui/Text.h"
 #include "game/GameScreen.h"
 #include "game/records/Social.h"
+#include "game/rules/SiegeRules.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapManage.h"
 #include "protocol/enums/CastleActions.h"
 #include "requests/NetworkMain.h"
@@ -197,8 +197,8 @@ void SiegePanel::SiegeMap_Msg(int state, const std::string& munpaName, uint32_t)
         Game()._FieldObjectManage->RefreshOccupiedBlocks();
     if (siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) Free_For_All_TimeOut();
     if (siege == Create_CastleTower || siege == Castle_FreeForAll || siege == Castle_FreeForAll_NoMsg) {
-        Game().networkProcess->Siege_BroadCast();
-        Game().networkProcess->CastleTeamCheck();
+        SiegeRules::Siege_BroadCast();
+        SiegeRules::CastleTeamCheck();
     }
 
     const SiegeEvent event = EventOf(siege);
