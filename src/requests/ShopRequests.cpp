@@ -114,6 +114,7 @@ void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& Ite
     CP_ShopSell packet;
     packet.iNpcIndex = npcIndex;
     packet.Fill(packet.ItemShopSell, ItemShopSell);
+    Game().Selling = ItemShopSell;
     Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
 }
 

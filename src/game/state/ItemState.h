@@ -4,6 +4,7 @@
 #include "engine/Containers.h"
 
 class ItemLiveData_New;
+struct ItemShopSell;
 struct QuickSlot_Info;
 struct stMakeCountData;
 enum class Item_Option : int32_t;
@@ -44,6 +45,7 @@ struct ItemState {
     Dictionary<int, float> ItemTypeCoolTimeDic, SingleItemTypeCoolTimeDic;
 
     // --- Shop, crafting and summon counters
+    List<ItemShopSell> Selling;                         // what was offered to an NPC last; the answer doesn't say
     Dictionary<int, int> dic_NpcShopInfo_Limit;         // purchases made of limited NPC-shop goods, by goods id
     Dictionary<int, stMakeCountData> dic_ItemMakeCount; // crafting counts by recipe id
     bool bOpenCashShopFromContents = false;
