@@ -393,16 +393,17 @@ static void TellDraw(GameServer& server, Session& session, SP_EventList& list) {
 }
 // The prize lies under the last lot of a floor at the latest.
 static int DrawLot(GameServer& server, const Draws& own) {
-    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1;
-    int left = server.chance.Range(1, 100), found = 0;
-    for (const auto& [index, lot] : server.world.Of<EventLots>().All) {
-        if (lot.Floor != own.Floor || lot.IsReward) continue;
-        if (isLast && own.State == Draws::Drawing && lot.IsPrize) return index;
-        if (lot.IsPrize && own.State != Draws::Drawing) continue;
-        found = index;
-        if (left -= lot.Chance; left <= 0) break;
-    }
-    return found;
+    const bool isLast = std::count(own.Lots.begin(), own.Lots.end(), 0) == 1, hasPrize = own.State == Draws::Drawing;
+    const auto isThere = [&](const EventLots::Lot& lot) {
+        return lot.Floor == own.Floor && !lot.IsReward && (hasPrize || !lot.IsPrize);
+    };
+    return server.chance
+        .Draw(server.world.Of<EventLots>().All,
+              [&](const auto& one) {
+                  const EventLots::Lot& lot = one.second;
+                  return isThere(lot) && (!isLast || !hasPrize || lot.IsPrize) ? lot.Chance : 0;
+              })
+        .first;
 }
 static void Draw(GameServer& server, Session& session, const CP_Event& request) {
     enum { Choose = 23, Open, Take, GoOn };

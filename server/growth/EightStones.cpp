@@ -14,13 +14,15 @@ constexpr int Redraws = 1; // as tablets, too
 struct Kind {
     int Board = 0, Place = 0, Grade = 0;
 };
+struct StoneKinds {
+    explicit StoneKinds(const World& world) {
+        for (const Table::Row& row : world.ClientTable("EightStoneInfo").Rows())
+            All[row.Int(0)] = {row.Int(3), row.Int(4), row.Int(5)};
+    }
+    std::map<int, Kind> All;
+};
 const std::map<int, Kind>& KindsOf(const GameServer& server) {
-    static std::map<const World*, std::map<int, Kind>> read;
-    std::map<int, Kind>& kinds = read[&server.world];
-    if (kinds.empty())
-        for (const Table::Row& row : server.world.ClientTable("EightStoneInfo").Rows())
-            kinds[row.Int(0)] = {row.Int(3), row.Int(4), row.Int(5)};
-    return kinds;
+    return server.world.Of<StoneKinds>().All;
 }
 
 struct EightStones {

@@ -41,18 +41,13 @@ const Table::Row* PriceOf(GameServer& server, int tab, int step) {
 }
 
 void DrawOption(GameServer& server, int tab, stFortuneStep& step, int place) {
-    const Table& table = server.world.ClientTable("FortuneInfo");
-    int64_t all = 0;
-    for (const Table::Row& row : table.Rows()) all += row.Int(1) == tab ? row.Int(7) : 0;
-    int64_t left = server.chance.Range(1, static_cast<int>(all));
-    for (const Table::Row& row : table.Rows()) {
-        if (row.Int(1) != tab || (left -= row.Int(7)) > 0) continue;
-        step._i32DataIndex[place] = row.Int(0);
-        step._i32TypeIndex[place] = row.Int(3);
-        step._i32OptionIndex[place] = row.Int(5);
-        step._i32OptionValue[place] = row.Int(6);
-        return;
-    }
+    const Table::Row& drawn =
+        server.chance.Draw(server.world.ClientTable("FortuneInfo").Rows(),
+                           [tab](const Table::Row& row) { return row.Int(1) == tab ? row.Int(7) : 0; });
+    step._i32DataIndex[place] = drawn.Int(0);
+    step._i32TypeIndex[place] = drawn.Int(3);
+    step._i32OptionIndex[place] = drawn.Int(5);
+    step._i32OptionValue[place] = drawn.Int(6);
 }
 
 int DrawStep(GameServer& server, Session& session, int tab, int number, stFortuneStep& step) {

@@ -23,15 +23,10 @@ const Table::Row* FindPiece(GameServer& server, int record, int place) {
 }
 
 uint32_t DrawOption(GameServer& server, int group) {
-    const List<Table::Row>& options = server.world.ClientTable("RecordOption").Rows();
-    int left = server.chance.Range(1, 1'000'000);
-    uint32_t drawn = 0;
-    for (const Table::Row& option : options) {
-        if (option.Int(1) != group || left <= 0) continue;
-        drawn = static_cast<uint32_t>(option.Int(0));
-        left -= option.Int(4);
-    }
-    return drawn;
+    const Table::Row& drawn =
+        server.chance.Draw(server.world.ClientTable("RecordOption").Rows(),
+                           [group](const Table::Row& row) { return row.Int(1) == group ? row.Int(4) : 0; });
+    return static_cast<uint32_t>(drawn.Int(0));
 }
 
 void TellStats(GameServer& server, Session& session) {

@@ -83,8 +83,7 @@ struct Rules {
     }
 };
 const Rules& RulesOf(const GameServer& server) {
-    static std::map<const World*, Rules> read;
-    return read.try_emplace(&server.world, server.world).first->second;
+    return server.world.Of<Rules>();
 }
 
 struct Tablet {

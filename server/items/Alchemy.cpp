@@ -90,8 +90,7 @@ void Open(GameServer& server, Session& session) {
     SP_ALCHEMY_ITEM answer;
     if (jar.Materials.Empty()) return session.Send(answer, ENUM_ALL_ERROR_ALCHEMY_USER_DATA);
     const Draw draw = DrawFor(server, jar.Materials);
-    int left = server.chance.Range(1, 10'000'000), rank = 2;
-    while (rank < 6 && (left -= draw.Chance(rank)) > 0) rank++;
+    const int rank = server.chance.Draw(std::array{2, 3, 4, 5, 6}, [&](int one) { return draw.Chance(one); });
     List<int> outcomes;
     for (int index : jar.Outcomes)
         if (index != 0 && server.world.Items.at(index).Rank == rank) outcomes.Add(index);

@@ -97,8 +97,8 @@ static void ChangeEmblemSlots(GameServer& server, Session& session, const CP_EMB
             shape = item->EmblemIn(i).Shape; // only what was engraved goes
         } else if (const auto& slot = slots->second.Slots[static_cast<size_t>(i)];
                    server.chance.Range(1, 1'000'000) <= slot.Open) {
-            int left = server.chance.Range(1, 1'000'000);
-            while (shape < 4 && left > 0) left -= slot.Shapes[static_cast<size_t>(shape++)];
+            shape = server.chance.Draw(std::array{1, 2, 3, 4},
+                                       [&](int one) { return slot.Shapes[static_cast<size_t>(one - 1)]; });
         }
         item->SetEmblem(i, {.Shape = shape});
     }
@@ -117,9 +117,7 @@ static void EngraveEmblem(GameServer& server, Session& session, const CP_EMBLEM_
     if (!item || emblem == kinds.end() || hero.Emblems[emblem->first] < 1 || slot < 0 || slot > 3 ||
         item->EmblemIn(slot).Shape != emblem->second.Shape || emblem->second.Options.Empty())
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    int left = server.chance.Range(1, 1'000'000), option = 0;
-    for (const auto& [number, share] : emblem->second.Options)
-        if (option = number, left -= share; left <= 0) break;
+    const int option = server.chance.Draw(emblem->second.Options, &std::pair<int, int>::second).first;
     item->SetEmblem(slot, {option, emblem->second.Shape, emblem->second.Rank});
     answer.i32EmblemIndex = emblem->first;
     answer.i32EmblemCount = --hero.Emblems[emblem->first];

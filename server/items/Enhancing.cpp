@@ -208,14 +208,9 @@ static void ExchangeOptions(GameServer& server, Session& session, const CP_StatC
     OptionDraws& last = hero.Of<OptionDraws>() = {item->Unique, {}};
     for (int draw = 0; draw < draws; draw++) {
         uint32_t drawn = 0;
-        for (int line = 0; line < 3; line++) {
-            int luck = server.chance.Range(1, 1'000'000);
-            for (const DrawnOptions::Option& option : options->second)
-                if ((luck -= option.Chance) <= 0) {
-                    drawn |= static_cast<uint32_t>(option.Number) << 8 * line;
-                    break;
-                }
-        }
+        for (int line = 0; line < 3; line++)
+            drawn |= static_cast<uint32_t>(server.chance.Draw(options->second, &DrawnOptions::Option::Chance).Number)
+                     << 8 * line;
         answer.iStatIndex[draw] = (item->Options & kept) | (drawn & ~kept);
         last.Drawn.Add(answer.iStatIndex[draw]);
     }

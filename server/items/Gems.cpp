@@ -83,12 +83,10 @@ static void CountGems(Player& player, const World& world) {
 
 void GiveGem(GameServer& server, Hero& hero, int kind) {
     const auto draw = [&server](const List<GemKind::Option>& pool) {
-        int left = server.chance.Range(1, 1'000'000);
-        for (const GemKind::Option& option : pool)
-            if (left -= option.Chance; left <= 0)
-                return stGemOption{static_cast<uint16_t>(option.Stat),
-                                   static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
-        return stGemOption{};
+        if (pool.Empty()) return stGemOption{};
+        const GemKind::Option& option = server.chance.Draw(pool, &GemKind::Option::Chance);
+        return stGemOption{static_cast<uint16_t>(option.Stat),
+                           static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
     };
     const auto& pools = server.world.Of<GemKinds>().All.at(kind).Options;
     stGem gem;
