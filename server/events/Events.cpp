@@ -293,8 +293,8 @@ struct PaymentSteps {
     };
     explicit PaymentSteps(const World& world) {
         for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
-            Step& step = All[row.Int(0)];
-            step.Amount = row.Int(3);
+            Step& step = All[row.Int("index")];
+            step.Amount = row.Int("payment");
             for (int column = 4; column < 16; column += 3)
                 step.Rewards.Add({row.Int(column), row.Int(column + 1), row.Int(column + 2)});
         }
@@ -367,8 +367,9 @@ struct EventLots {
     };
     explicit EventLots(const World& world) {
         for (const Table::Row& row : world.ClientTable("DrawEventInfo").Rows())
-            All[row.Int(0)] = {row.Int(1),     world.KnownItem(row.Int(3)), row.Int(5), row.Int(6), row.Int(2) == 1,
-                               row.Int(7) == 1};
+            All[row.Int("index")] = {row.Int("floor"),    world.KnownItem(row.Int("item")),
+                                     row.Int("count"),    row.Int("chance"),
+                                     row.Int("tab") == 1, row.Int("prize") == 1};
     }
     std::map<int, Lot> All;
 };

@@ -119,7 +119,7 @@ void Engrave(GameServer& server, Session& session, const CP_AVATAR_ENGRAVE& requ
     const bool isGuardian = stone && stone->Is(ItemDetailType::Sinsu_EngraveMaterial);
     std::vector<int> engravings;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (stone && stone->Special != 0 && row.Int(Group) == stone->Special) engravings.push_back(row.Int(0));
+        if (stone && stone->Special != 0 && row.Int(Group) == stone->Special) engravings.push_back(row.Int("index"));
     if (!HoldsSpirit(hero, isGuardian, index) || engravings.empty() || !Spend(*session.Playing, item->Index, 1))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Natures& own = hero.Of<Natures>();
@@ -162,7 +162,7 @@ void AddNature(const GameServer& server, Hero& hero, bool isGuardian, int index,
     const auto engraved = all.find(index);
     if (engraved == all.end()) return;
     for (const Table::Row& row : server.world.ClientTable("TransformEngrave").Rows())
-        if (row.Int(0) == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
+        if (row.Int("index") == engraved->second) gain.Add(row.Int(Stat), row.Int(Value));
 }
 
 void TellEngravings(Session& session) {

@@ -148,9 +148,9 @@ int TryClimax(GameServer& server, Session& session, const Table::Row& part, int 
         return option != 0 ? ENUM_ALL_ERROR_RELICS_FAIL : SUCCESS;
     const Table::Row& drawn =
         server.chance.Draw(server.world.ClientTable("RelicClimax").Rows(), [&](const Table::Row& row) {
-            return row.Count() > 4 && row.Int(1) == part.Int(ClimaxGroup) ? row.Int(4) : 0;
+            return row.Count() > 4 && row.Int("group") == part.Int(ClimaxGroup) ? row.Int("chance") : 0;
         });
-    option = own.Climaxes[part.Int(Part)] = drawn.Int(0);
+    option = own.Climaxes[part.Int(Part)] = drawn.Int("index");
     return SUCCESS;
 }
 
@@ -174,7 +174,7 @@ void CountRelics(GameServer& server, Session& session) {
     }
     for (const Table::Row& climax : server.world.ClientTable("RelicClimax").Rows())
         for (const auto& [part, reached] : own.Climaxes)
-            if (reached == climax.Int(0)) gain.Add(climax.Int(2), climax.Int(3));
+            if (reached == climax.Int("index")) gain.Add(climax.Int("stat"), climax.Int("value"));
     SetGain(*session.Playing, server.world, GainOf::Relics, gain);
 }
 
