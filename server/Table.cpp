@@ -41,10 +41,12 @@ int Table::PlaceOf(Column column) const {
 const Table::Row* Table::Find(std::initializer_list<std::pair<Column, int>> numbers) const {
     std::vector<std::pair<int, std::string>> wanted;
     for (const auto& [column, number] : numbers) wanted.emplace_back(PlaceOf(column), std::to_string(number));
-    return rows.Find([&](const Row& row) {
-        return std::ranges::all_of(
-            wanted, [&](const auto& one) { return row.cells.Has(one.first) && row.cells[one.first] == one.second; });
-    });
+    for (const Row& row : rows)
+        if (std::ranges::all_of(wanted, [&](const auto& one) {
+                return row.cells.Has(one.first) && row.cells[one.first] == one.second;
+            }))
+            return &row;
+    return nullptr;
 }
 
 void Table::Row::Refuse(const std::string& why) const {
