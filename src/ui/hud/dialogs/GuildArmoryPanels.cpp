@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/records/Clans.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/clans/Armories.h"
