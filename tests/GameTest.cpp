@@ -2,7 +2,9 @@
 
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/records/Skills.h"
+#include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/SimpleAlarmManager.h"
@@ -11,7 +13,9 @@
 void GameTest::SetUp() {
     EngineTest::SetUp();
     TextDataHolder::GetTextData_Define() = {}; // it switches features on and off, also those of the next test
+    Client() = {};
     SceneObject::Create("GameMain")->AddComponent<GameMain>();
+    Game().networkProcess = std::make_shared<NetworkProcess>();
 }
 
 std::shared_ptr<SkillData> GameTest::Learn(int skill, int level) {

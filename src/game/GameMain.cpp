@@ -12,7 +12,6 @@
 #include "game/records/Skills.h"
 #include "game/records/Social.h"
 #include "game/records/Sounds.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Clans.h"
 #include "protocol/Collections.h"
 #include "protocol/Dungeons.h"
@@ -40,7 +39,6 @@ GameMain::GameMain() {
     _FieldObjectManage = std::make_shared<FieldObjectManage>();
     _DataInfoManage = std::make_shared<DataInfoManage>();
     _ModelManage = std::make_shared<ModelManage>();
-    networkProcess = std::make_shared<NetworkProcess>();
     gameOption = std::make_shared<GameOption>();
     _ReserchData = std::make_shared<ReserchData>();
     _SinsungSaveData = std::make_shared<SinsungSaveData>();

@@ -1,23 +1,34 @@
-// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game calls
-// this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen, nothing
-// happens.
+// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game
+// calls this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen,
+// nothing happens.
 //
 // What has changed isn't told here, but by News.h.
 #pragma once
 
 #include "game/News.h"
 
+#include <functional>
 #include <string>
 
 struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
+    // A dialog with one button; what follows it, and a title instead of the usual one.
+    static void Notice(const std::string& text, std::function<void()> then = {}, const std::string& title = {});
+    static void Ask(const std::string& question, std::function<void()> yes, const std::string& title = {});
 
     // --- Windows
     static void Open(enum_UICon window);
     static void Close(enum_UICon window);
     static bool IsOpen(enum_UICon window);  // its own flag is on
     static bool IsShown(enum_UICon window); // and everything around it is shown, too
+    static bool IsEnhancing();              // the show of an attempt to enhance an item has the screen
+    static void OpenSiege(int tab);
+
+    // --- Single windows
+    static bool
+    OfferLostEquipment(bool isOfShop); // what can come back for a ticket; false when there is no such window
+    static void EndTutorialStep();     // what the tutorial asks for has been done before
 
     // --- For News.h: the windows that have said how they take it are told, while they are shown
     static void RefreshWindows(Refresh what);

@@ -1,5 +1,5 @@
-// Who changes the state of the game says what has changed, once and afterwards, and knows none of those who want to hear
-// of it:
+// Who changes the state of the game says what has changed, once and afterwards, and knows none of those who want to
+// hear of it:
 //
 //     Game().money = packet._money;
 //     News::Tell(Refresh::Coins);
@@ -26,8 +26,15 @@ enum class Refresh {
     Places, // how many the inventory and the storage have
     Coins,  // all that prices are paid with
     ClanCoins,
-    Points, // those that awakenings, the meditation and the training of skills take
-    Badges  // the dots in a window; only that one is told
+    Points,     // those that awakenings, the meditation and the training of skills take
+    StatPoints, // those that the player has given out are part of the stats now
+    NewGems,    // one that was new has been looked at
+    Quests,     // all that the server knows of them was told anew
+    Missions,
+    AutoQuest,   // the main quest begins to be played by itself, or ends
+    Settings,    // the settings words
+    ScreenShape, // the device was turned
+    Badges       // the dots in a window; only that one is told
 };
 
 struct News {

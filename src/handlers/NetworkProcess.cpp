@@ -1,7 +1,7 @@
 // What happens with each message of the server. Most go to one operation; the others have a case of their own here.
 #include "handlers/NetworkProcess.h"
 
-#include "boot/SceneProcess.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "handlers/Refusals.h"
 #include "handlers/castles/Camps.h"
@@ -19,39 +19,39 @@
 #include "world/control/PlayerControl.h"
 
 static void Case(NetworkProcess& process, const SP_Connected&) {
-    SceneProcess::SetLog("NetworkMain/SP_Connected");
+    ClientInfo::SetLog("NetworkMain/SP_Connected");
     process.Login();
 }
 
-static void Case(NetworkProcess& process, const SP_Ping& packet) {
-    process.Ping(static_cast<uint32_t>(Clock::Tick()) - packet._Tick);
+static void Case(NetworkProcess&, const SP_Ping& packet) {
+    Game().networkMain->on_ping(static_cast<int>(static_cast<uint32_t>(Clock::Tick()) - packet._Tick));
 }
 
 static void Case(NetworkProcess& process, const SP_Login& packet) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
     process.ReceiveLogin(packet);
 }
 
 static void Case(NetworkProcess& process, const SP_MyCharacterInfo_New& packet) {
-    SceneProcess::SetLog("NetworkMain/SP_MyCharacterInfo_New");
+    ClientInfo::SetLog("NetworkMain/SP_MyCharacterInfo_New");
     process.ReceiveMyCharacterInfo(packet);
 }
 
 static void Case(NetworkProcess& process, const SP_MyAppear& packet) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
     Game().networkMain->currentOrder = ProcessOrder::regen;
     process.ReceiveMyAppear(packet);
 }
 
 static void Case(NetworkProcess& process, const SP_CharToken& packet) {
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
     process.ReceiveCharToken(packet);
 }
 
 // On the login screen the chosen character first plays its start animation.
 static void Case(NetworkProcess& process, const SP_MapLoad& packet) {
     Game().networkMain->currentOrder = ProcessOrder::mapLoad;
-    SceneProcess::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
+    ClientInfo::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
     Ref<LoginUIMnanger> login = Game().LoginUIMnanger_;
     if (!login || !login->Object().ActiveSelf()) return process.ReceiveMapLoad(packet);
     if (login->SelectCharManager_->Object().ActiveInHierarchy())
@@ -106,7 +106,7 @@ static void Case(NetworkProcess&, const SP_GYEONGMAEK& packet) {
 static void Case(NetworkProcess& process, const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
-            enum_BtnType::OneBtn, [&process](auto&&...) { process.SendLogout(0); },
+            enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },
             GameMain::GetTranslationFile("UI.JOBCHANGE.CHANGE.COMPLETE"), "", "");
 }
 
@@ -717,9 +717,4 @@ bool NetworkProcess::Knows(uint16_t message) {
 
 void NetworkProcess::Receive(const CPacket& packet) {
     FindCase(packet.pop_protocol_id())(*this, packet);
-}
-
-void NetworkProcess::ResetLock() {
-    Game()._SuhoLock = Game()._TransformLock = false;
-    SetItemLock(false);
 }

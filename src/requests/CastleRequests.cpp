@@ -7,7 +7,6 @@
 #include "requests/MustWaitFor.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -4,19 +4,16 @@
 #include "engine/Numbers.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
-#include "game/rules/SiegeRules.h"
-#include "game/rules/TargetRules.h"
+#include "game/rules/AttackRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
+#include "protocol/Quests.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -71,7 +68,7 @@ static Routine ForgetAttack(int attack) {
 void CombatRequests::Attack(const Ref<Clickable>& target) {
     GameMain& game = Game();
     if (target->myType == CharacterType::FIELDITEM) {
-        if (game.CheckInvenCnt()) return game.networkProcess->SendFieldItemPickup(target->unique);
+        if (game.CheckInvenCnt()) return game.networkMain->SendFieldItemPickup(target->unique);
         return game.playerControl->AllStateClear();
     }
     Ref<PC> me = game._FieldObjectManage->GetMyPC();
@@ -87,14 +84,14 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     };
     auto failHindered = [&] {
         fail(fmt::format("AttackTryFailed : GameMain.instance._FieldObjectManage.GetMyPC().IsCanAttack() {}",
-                         me->IsCanAttack()));
+                         me->WhyNotAttack()));
     };
     if (me->myunghoindex >= 3 && npcIndex == 1) {
         ToastWords("SYSTEM.CANT.USE.BASIC.TRANINGWOOD");
         return failHindered();
     }
-    if (me->IsCanAttack() != 0) {
-        Log::Info("공격 불가능 상태 {}", me->IsCanAttack());
+    if (me->WhyNotAttack() != 0) {
+        Log::Info("공격 불가능 상태 {}", me->WhyNotAttack());
         return failHindered();
     }
     if (me->standType != PCStandType::Normal) {
@@ -103,15 +100,7 @@ void CombatRequests::Attack(const Ref<Clickable>& target) {
     }
     if (!game.CheckInvenWeight(0) || !game.CheckInvenCnt()) return fail("AttackTryFailed : StandType : " + condition());
 
-    bool isPlayer = target->myType == CharacterType::PC;
-    if (isPlayer) {
-        if (const std::string refusal = TargetRules::WhyNotFight(*target); !refusal.empty()) return ToastWords(refusal);
-        if (!target.As<PC>()) return;
-    }
-    if ((isPlayer || target->myType == CharacterType::NPC) && IsOnCastleMap()) {
-        const std::string refusal = SiegeRules::WhyNotStrike(*target);
-        if (!refusal.empty()) return ToastWords(refusal);
-    }
+    if (const char* refusal = AttackRules::WhyNot(*target, AttackWay::Blow)) return ToastWords(refusal);
     if (me->IsHorse())
         return GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkMain.Attack.445.68", "말을 타고 공격할 수 없습니다."));
@@ -139,7 +128,7 @@ Routine CombatRequests::KnockBackFire(uint32_t target) {
     else if ((*found)->deadOrAlive == DeadOrAlive::DEAD)
         Log::Info("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
     else
-        Game().networkProcess->SendKnockBack(0x80000013, target);
+        Game().networkMain->SendKnockBack(0x80000013, target);
     KnowBackRoutine = nullptr;
 }
 
@@ -201,7 +190,7 @@ void CombatRequests::SavePkSetting() {
         packet.i32Mode = 1;
         Log::Info("CP_PK_MODE : Try On");
         if (Game().bautoQuest) {
-            UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+            Game().StopAutoQuest();
             ToastWords("UI.AUTO.QUEST.PROCESS.MSG.6");
         }
     }
@@ -212,4 +201,37 @@ void CombatRequests::GetWorldChaosList(int Page) {
     CP_WORLD_HAKSALLIST packet;
     packet._i32Page = Page;
     Requests::Send(packet, "CP_WORLD_HAKSALLIST : {}", Page);
+}
+
+void CombatRequests::SendVillainList() {
+    Requests::Send(CP_VILLAIN_RANK_LIST(), UILock::VillainList, "CM_VILLAIN_RANK_LIST  : ");
+}
+
+void CombatRequests::SendVillainWarp(uint32_t VillainCharunique) {
+    Log::Info("CM_VILLAIN_WARP  : ");
+    CP_VILLAIN_WARP packet;
+    packet._dwCharunique = VillainCharunique;
+    Requests::Send(packet, UILock::VillainWarp);
+}
+
+void CombatRequests::SendRequestNPCHP(uint32_t fieldUnique) {
+    CP_ClickNPC packet;
+    packet.dwFieldUnique = fieldUnique;
+    Log::Info("CM_CLICKNPC : {}", fieldUnique);
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::SendKnockBack(uint32_t SkillIndex, uint32_t Target) {
+    CP_Skill packet;
+    packet.iSkillIndex = SkillIndex;
+    packet.dwFieldUnique = Target;
+    Log::Info("CM_SKILL KnockBack: 19 ({}) / {} / {}", SkillIndex, Target, Clock::GameTime());
+    Game().networkMain->SendPacket(packet);
+}
+
+void CombatRequests::SendSelectSkillPreSet(int iPreset, int iType) {
+    CP_SKILL_SET packet;
+    packet._iPreset = iPreset;
+    packet._iType = iType;
+    Requests::Send(packet, UILock::RegistQuickSlot);
 }

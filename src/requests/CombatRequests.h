@@ -11,14 +11,22 @@ class CombatRequests {
 public:
     // --- Attacks
     void Attack(const Ref<Clickable>& target);
+    void SendRequestNPCHP(uint32_t fieldUnique); // asks how much life an NPC has
     void StopKnowBack();
     double TimeStampKnockback = 0; // server time until which an attack knocks back; 0 without
+
+    // --- Using a skill: whether the own character can now, and the request (CombatRequests_Skills.cpp)
+    bool CheckCanUseSkill(bool NeedMsg, int skillindex, bool bUserClick, int SkillLevel); // -1: the first level
+    void SkillUseFaild(int TryedIndex);
+    bool SendSkill(const Ref<Clickable>& target, int skillindex, int skillLevel); // true when it was sent
 
     // --- Skills and buffs
     void SkillLearn(int index);
     void SkillUpgrade(int index, uint64_t Material_Unique, int afterLevel);
     void SkillGrowUp(int index, int useExp);
     void SkillReset(int index);
+    void SendKnockBack(uint32_t SkillIndex, uint32_t Target);
+    void SendSelectSkillPreSet(int iPreset, int iType);
     void NpcBuff(int id, uint32_t fieldUnique);
 
     // --- Back to life
@@ -33,6 +41,8 @@ public:
     void KillingRevenge(int Type, uint32_t uTimeStemp, uint32_t CharUnique);
     void GetWorldChaosList(int Page);
     void WarpToChaos(uint32_t unique);
+    void SendVillainList();
+    void SendVillainWarp(uint32_t VillainCharunique);
     uint32_t uModifyOnOff = 0; // the messages that were asked for last
     std::string strModifyKillingWinMsg, strModifyKillingLoseMsg, strModifyKillingMonkeyMsg;
 

@@ -2,13 +2,10 @@
 
 #include "game/GameMain.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/UIManager.h"
-#include "ui/hud/BaseScreenUI.h"
 
 void DungeonRequests::GetDungeonInfo() {
     Requests::Send(CP_Dungeon_Info(), UILock::GetDungeonInfo, "CM_DUNGEON_INFO : ");
@@ -151,12 +148,12 @@ void DungeonRequests::Daily_Dungeon_Start(int DungeonIndex, int iDungeonFloor) {
 }
 
 void DungeonRequests::SetTowerInfo() {
-    Game().networkProcess->RequestInfo = true;
+    RequestInfo = true;
     Requests::Send(CP_INFINITYTOWER_INFO(), UILock::None, "CP_INFINITYTOWER_INFO : ");
 }
 
 void DungeonRequests::TowerEnter(int iFloor, int iResult) {
-    UIManager::instance->BaseScreenUI_->StopAutoQuest();
+    Game().StopAutoQuest();
     CP_INFINITYTOWER_ENTER packet;
     packet.i32SelectFloor = iFloor;
     packet.iType = iResult;
@@ -164,7 +161,7 @@ void DungeonRequests::TowerEnter(int iFloor, int iResult) {
 }
 
 void DungeonRequests::ClickSkip(int iFloor, int iCount) {
-    Game().networkProcess->RequestInfo = false;
+    RequestInfo = false;
     CP_INFINITYTOWER_SKIP packet;
     packet.i32SelectFloor = iFloor;
     packet.i32Count = iCount;

@@ -34,6 +34,7 @@ public:
     void SetTowerInfo();
     void TowerEnter(int iFloor, int iResult);
     void ClickSkip(int iFloor, int iCount);
+    bool RequestInfo = true; // the answer also selects the present floor
 
     // --- Areas of bosses
     void BossArea_Request_UserState();

@@ -5,6 +5,8 @@
 #include "engine/Routine.h"
 #include "protocol/Forward.h"
 
+#include <span>
+
 class ItemRequests {
 public:
     // --- Keeping them
@@ -13,8 +15,31 @@ public:
     void MainPotionRegist(int id);
     void QuickSlotAuto(int iType, int iQuickSlotIndex);
     void WeightCheck_Loop();
+    void SendItemSort();
+    void SendStorageSort();
+    void SendItemDelete(int itype, int index, uint64_t unique, int i32Count);
+    void SendItemDeleteBundle(int itype, std::span<const uint64_t> unique, std::span<const int> i32DelCount);
+    // Takes items apart; a count of 0 is the whole stack. Type 1 is the automatic way, which shows no gains.
+    void SendItemScrapBundle(std::span<const uint64_t> unique, std::span<const int> count, int type);
 
-    // --- Making them better
+    // --- Using them: the checks, the question and the request (ItemRequests_Use.cpp)
+    void SendItemUse_New(int index, uint64_t unique, bool boundType, int count, int i32SelectCount);
+    void SendItemSelectBox_New(int index, uint64_t unique, int count, int SelectedItemIndex);
+    bool IsRaisingStats() const; // an item that raises stats is on its way; that holds for 5 s of game time
+    void SetItemLock(bool on);
+    uint64_t usedBox = 0; // the last box that the player has chosen from
+
+    // --- Wearing them, and shortcuts to them
+    void SendEquip(int index, uint64_t Unique);
+    void SendDequip_New(int index, uint64_t unique);
+    void SendEquipSetChange(int iset);
+    void SendPreset(int PresetNumber);
+    void SendPresetOpen();
+    void SendRegistQuickSlot(int index, int slot, uint64_t unique, int type); // type of CP_QuickSlot
+    void QuickSlotCheck(uint64_t unique, int index);                          // a slot may wait for that item
+    void SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat);
+
+    // --- Making them better (ItemRequests_Enhancement.cpp)
     void ItemUpgrade(uint64_t targetUnique, uint64_t materialUnique, int bProtected);
     void ItemMultiUpgrade(const List<uint64_t>& keyUniques, uint64_t materialUnique, bool bProtected);
     void CheckItemProtect(const List<uint64_t>& EnchantUniqueArray, int itemCount, uint64_t uMaterialUnique);
@@ -23,13 +48,20 @@ public:
     void Item_RingUpgrade(int64_t targetUnique, int64_t materialUnique);
     void ItemReforgeTry(int64_t targetUnique, int64_t materialUnique);
     void SendItemRepair(uint64_t uRestoreUnique, uint64_t uMaterialUnique);
+    void SendTranscendenceItem(int TranscendenceIndex, uint64_t MainIndex, uint64_t MaterialIndex1,
+                               uint64_t MaterialIndex2);
+    void SendStatChange_Init();
+    void SendStatChange_Result(int iType, uint64_t itemUnique, uint64_t materialUnique,
+                               std::span<const int> iLockArray);
+    void SendStatChange_Choice(int iType, uint64_t unique);
 
-    // --- Making new ones
+    // --- Making new ones (ItemRequests_Enhancement.cpp)
     void ItemMake(int idx, int cnt, const List<int>& Material_List); // item ids
     void SendMakeItemCountList();
     void SendAlchemyItem(int iType, uint64_t uItemUnique, const List<uint64_t>& uItemMatter);
 
 private:
+    float nextItemUseTime = -5;
     Routine IE_WeightCheck();
     RunningRoutine waitForRoom;
 };

@@ -1,5 +1,6 @@
 #include "requests/QuestRequests.h"
 
+#include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -46,4 +47,26 @@ void QuestRequests::QuestProcess(int type, int qidx, uint32_t unique, int select
     packet.iSelectNum = selectnum;
     const auto reason = NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt;
     Requests::Send(packet, reason, "CM_QUEST_PROCESS : {} / {} / {}/{}", type, qidx, unique, selectnum);
+}
+
+// Asks how far the player has come (0, 0), or for the reward of a mission.
+void QuestRequests::SendGuideQuest(int week, int questIndex) {
+    CP_GUIDE_QUEST packet;
+    packet.i32Week = week;
+    packet.i32Index = questIndex;
+    Log::Info("CP_GUIDEQUEST COMPLETE");
+    Requests::Send(packet, UILock::UICon_GuideQuest);
+}
+
+void QuestRequests::RequestProcessf(enum_RequestProcess type, int qidx, bool NeedLock) {
+    GameMain& game = Game();
+    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
+        if (const int against = game.TryWarp(-1)) return game.TryWarpErrorMsg(against);
+    CP_Request_Process packet;
+    packet._i32Type = ToInt(type);
+    packet._i32QIDX = qidx;
+    Log::Info("CP_Request_Process : {} / {}", EnumName(type), qidx);
+    if (type == enum_RequestProcess::REQUEST_MSG_WARP)
+        _dic_TempValue_Save.Set(NetworkMain_Temp_Value::Warp_FadeType, 1);
+    Requests::Send(packet, NeedLock ? std::optional(UILock::QuestProcess) : std::nullopt);
 }

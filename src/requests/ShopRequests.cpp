@@ -12,9 +12,6 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/market/ExchangeUIContainer.h"
 
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);
@@ -114,7 +111,9 @@ void ShopRequests::NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& Ite
     CP_ShopSell packet;
     packet.iNpcIndex = npcIndex;
     packet.Fill(packet.ItemShopSell, ItemShopSell);
-    Game().Selling = ItemShopSell;
+    Selling.Clear();
+    for (const auto& row : ItemShopSell)
+        if (row.iItemCnt != 0 && row.u64ItemUnique != 0) Selling.Set(row.u64ItemUnique, row.iItemCnt);
     Requests::Send(packet, UILock::NpcShopSell, "CM_SHOP_SELL : {}", npcIndex);
 }
 
@@ -143,10 +142,10 @@ void ShopRequests::ExchangeProcess_New(const CP_Trade_Process& packet) {
 // Of the older market windows, which ask for less: the last categories are a class of characters and a grade.
 void ShopRequests::ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                                    uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page,
-                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price) {
-    const Ref<PlayUIManager> older = Game().PlayUIManager_;
+                                   uint32_t ProductID, int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price,
+                                   ::ZoneTab ZoneTab) {
     CP_Trade_Process packet;
-    if (older && older->ExchangeUIContainer_) packet.m_iWorld = ToInt(older->ExchangeUIContainer_->ZoneTab);
+    packet.m_iWorld = ToInt(ZoneTab);
     packet.m_iType = type;
     packet.strSearch = strSearch;
     packet.m_wCategorie_1 = Categorie_1;

@@ -10,6 +10,7 @@ public:
     // --- Stores of NPCs
     void NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List<::ItemShopBuy>& ItemShopBuy);
     void NpcShopSell_New(int npcIndex, const List<::ItemShopSell>& ItemShopSell);
+    Dictionary<uint64_t, int> Selling; // how many of which items were offered last; the answer doesn't tell
     void RequestShopAutoList();
     void SetShopAutoList(uint32_t i32TargetFieldUnique, const List<int>& iPruductId, const List<int>& iProductCount);
 
@@ -42,7 +43,7 @@ public:
     void ExchangeProcess_New(const CP_Trade_Process& packet); // see ui/market/MarketRequest.h
     void ExchangeProcess(int type, const std::string& strSearch, uint16_t Categorie_1, uint16_t Categorie_2,
                          uint16_t Categorie_3, uint16_t Categorie_4, uint8_t Sort, int Page, uint32_t ProductID,
-                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price);
+                         int ItemID, uint64_t ItemUnique, int ItemCnt, uint32_t Price, ::ZoneTab ZoneTab);
     // What both start, for callers that wait for its end.
     Routine _ExchangeProcess_New(float fWait, CP_Trade_Process packet);
     void Set_Trade_Favorite(int _i32type, int _i32ItemIndex, int iZone);

@@ -1,9 +1,9 @@
 #include "engine/ui/Image.h"
+#include "game/player/QuickSlots.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -86,7 +86,7 @@ void Character::DicRemoveApplyBuff(int sid, int Realid) {
         if (player && skills.IsMoveTypeSkill(sid) != -1) {
             SetCurMovementType(MovementType::Walking);
             player->moveSkillIndex = player->moveSkillLevel = 0;
-            Game().networkProcess->moveTypeChange(
+            Game()._FieldObjectManage->moveTypeChange(
                 unique, static_cast<int>(skills.MovementType_From_SkillEffect(player->moveSkillIndex)),
                 myType == CharacterType::YOU, player->moveSkillIndex, buff->_i32BuffLevel);
         }
@@ -119,7 +119,7 @@ void Character::ClearApplyBuff() {
     }
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
-    Game().networkProcess->moveTypeChange(unique, -1, myType == CharacterType::YOU, 0, 0);
+    Game()._FieldObjectManage->moveTypeChange(unique, -1, myType == CharacterType::YOU, 0, 0);
 }
 
 // --- Special skills: the states that they bring set bits
@@ -239,15 +239,15 @@ bool Character::HasDebuff(e_StateModifiers code) {
     return (Debuff_Bit & BitOf(code)) != 0;
 }
 
-int Character::IsTargetAble() {
+int Character::WhyNotTarget() {
     return Debuff_Bit & BitOf(e_StateModifiers::Stone);
 }
 
-int Character::IsCanUseSkill() {
+int Character::WhyNotUseSkill() {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUseSkill(static_cast<uint32_t>(Debuff_Bit)));
 }
 
-int Character::IsCanUsePotion() {
+int Character::WhyNotUsePotion() {
     return static_cast<int>(_TextData_SpecialSkill::IsMakeCannotUsePotion(static_cast<uint32_t>(Debuff_Bit)));
 }
 
@@ -312,9 +312,7 @@ void Character::Debuff_UI_Update(e_StateModifiers type) {
             control->ClearAllAction();
         break;
     case e_StateModifiers::Curse:
-        if (!has) break;
-        for (const auto& [key, slot] : Game().quickSlotItem)
-            if (slot->iType == 2 && slot->iAutoUse == 1) Game().networkProcess->QuickSlotAutoResult(0, 0, key);
+        if (has) QuickSlots::EndAutomaticSkills();
         break;
     default: break;
     }

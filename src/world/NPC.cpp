@@ -6,9 +6,9 @@
 #include "engine/world/Collider.h"
 #include "game/GameOption.h"
 #include "game/rules/SiegeRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/SimpleShaker.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
@@ -111,7 +111,7 @@ void NPC::ShowOutLine() {
     // Who owns it may know exactly how much life it has.
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
-        Game().networkProcess->SendRequestNPCHP(unique);
+        Game().networkMain->SendRequestNPCHP(unique);
     if (row->iNPC_HP_BossUI != 0) {
         UIManager::instance->Confirm_BossHPUICon(row->strNPC_Name, static_cast<float>(GetHPPer()), unique);
         GridLayoutGroup->SetActive(false);

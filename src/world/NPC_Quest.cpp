@@ -1,12 +1,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/Quests.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MiniMap.h"
 #include "world/NPC.h"
@@ -29,8 +29,8 @@ const Mark* MarkNamed(const std::string& name) {
     static const Color yellow{1, 0.933f, 0.6f, 1}, blue{0.5f, 1, 1, 1};
     static const Color special = [] {
         Color color;
-        return Color::TryParse(UIManager::Get_enum_TextColor(enum_TextColor::SpecialQuest), color) ? color
-                                                                                                   : Color::White;
+        return Color::TryParse(TextColours::Get_enum_TextColor(enum_TextColor::SpecialQuest), color) ? color
+                                                                                                     : Color::White;
     }();
     using enum NPC_QuestType;
     constexpr const char *first = "EFF_Sound_Quest_Icon_1", *second = "EFF_Sound_Quest_Icon_2";

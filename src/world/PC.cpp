@@ -8,7 +8,6 @@
 #include "game/GameOption.h"
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -239,7 +238,7 @@ void PC::OnDieFinished() {
     bool isParty = IsOnMap(enum_MapType::PartyDungeon);
     UIManager::instance->UIOpen(isParty ? enum_UICon::UICon_Death_PartyDungeon : enum_UICon::UICon_Death,
                                 [](enum_UICon kind) {
-                                    const auto& death = Game().networkProcess->Temp_DeadInfo;
+                                    const auto& death = Game().Temp_DeadInfo;
                                     if (!death) return;
                                     UIManager& windows = *UIManager::instance;
                                     if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))

@@ -3,7 +3,6 @@
 #include "engine/world/Animator.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
-#include "handlers/NetworkProcess.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -27,7 +26,7 @@ void PC::ShowSinsuAppear() {
     if (showSinsu) return;
     List<int> ids;
     for (const SinSu_SummonInfo& slot : Arr_SummonSinSu) ids.Add(slot.iSinSuID);
-    Game().networkProcess->Appear_Summon(unique, ids);
+    Game()._FieldObjectManage->Appear_Summon(unique, ids);
 }
 
 void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType) {
@@ -62,7 +61,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
             Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
             dismiss(isNew);
             if (showSinsu || (myType != CharacterType::YOU && Game().dungeonCurID == EventDungeon)) return;
-            Game().networkProcess->CreatePet(look, unique, isNew, myType, i32DataArr);
+            Game()._FieldObjectManage->CreatePet(look, unique, isNew, myType, i32DataArr);
         } else {
             Arr_SummonSinSu_NoneShow[i32DataArr].iSinSuID = sid;
         }

@@ -9,6 +9,8 @@
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
+#include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "map/FlagMarkShaderTest.h"
 #include "map/MapInfo.h"
@@ -59,7 +61,7 @@ void SetTitle(PC& player, int title) {
     player.myunghoindex = title;
     if (UIManager::instance && player.Text_MyungHo)
         player.Text_MyungHo->SetText(
-            UIManager::RichTextColor(enum_TextColor::Myoungho, UIManager::instance->GetMyungho(title)));
+            TextColours::RichTextColor(enum_TextColor::Myoungho, GameNames::GetMyungho(title)));
 }
 
 void PC::SetName() {

@@ -1,6 +1,5 @@
 // The login scene without a server: what its panels show and send, and what they make of each answer.
 #include "protocol/Login.h"
-#include "boot/SceneProcess.h"
 #include "engine/Ciphers.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
@@ -46,9 +45,6 @@ protected:
         TextDataHolder::GetTextData_Define().ReadTextData(*Files::Read("content/tables/Harvolen_Define.txt"));
         Templates::SetLayout("Hero_Sword_Woman", *Files::Read("content/packs/spine_prefab/any.template"));
 
-        Ref<SceneObject> flow = SceneObject::Create("Flow");
-        flow->SetActive(false); // it would begin with the version check
-        Game().sceneProcess = flow->AddComponent<SceneProcess>();
         Game().networkProcess = std::make_shared<NetworkProcess>();
         Game().mapManage = SceneObject::Create("Maps")->AddComponent<MapManage>();
         net->network_manager = network;
@@ -514,7 +510,7 @@ TEST_F(LoginTest, NewDeviceIsProvenByAPhoneBeforeTheConnection) {
 // The device's clock may be anything: what counts is how long the answer took.
 TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
     Game().differTimeStamp = 0;
-    Handlers().SendTimeStampRequest();
+    Game().networkMain->SendTimeStampRequest();
     App::RunFrames(240, 1.0 / 60);
     SP_TIMESTAMP_REQUEST answer;
     answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
@@ -523,7 +519,7 @@ TEST_F(LoginTest, ServerTimeIsLearntWhateverTheDeviceShows) {
     EXPECT_NEAR(Game().GetTimestampNow_ByServer(), 1'900'000'002, 1);
     EXPECT_NEAR(Game().GetTImestampNowRealTime(), 1'900'000'002, 1);
     // A second question, now asked in server time, changes nothing.
-    Handlers().SendTimeStampRequest();
+    Game().networkMain->SendTimeStampRequest();
     answer.dwTimestamp_client = Sent<CP_TIMESTAMP_REQUEST>().dwTimestamp_client;
     answer.dwTimestamp_server = 1'900'000'002;
     Handlers().ReceiveTimestampRequest(answer);

@@ -63,7 +63,7 @@ protected:
         Game().mapManage = Game().Object().AddComponent<MapManage>();
         auto map = std::make_shared<MapInfo>();
         map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
-        map->InnerMapInfo_[0].PVP = Game().CurMapInfo = enum_PVP::NormalGround;
+        map->InnerMapInfo_[0].PVP = enum_PVP::NormalGround;
         Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 1, map);
         return *map;
     }
@@ -108,7 +108,7 @@ protected:
 
 TEST_F(ControlTest, ATouchOnTheGroundLeadsThereOrAsNearAsItGoes) {
     WalkTo({104, 101});
-    EXPECT_EQ(control->CanIAct(), 16) << "it walks";
+    EXPECT_EQ(control->WhyNotAct(), 16) << "it walks";
     Pass(6);
     EXPECT_EQ(own->curtilexy, Int3(104, 101));
     EXPECT_EQ(control->finaldest, Int3());
@@ -294,7 +294,7 @@ TEST_F(ControlTest, HuntingGoesOnPastWhoIsSpared) {
 }
 
 TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
-    EnterMap();
+    InnerMapInfo& place = EnterMap().InnerMapInfo_[0];
     windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
     Game().bsystemmsg = true;
     own->job = PCJob::SwordsMan;
@@ -316,13 +316,13 @@ TEST_F(ControlTest, AttackSkillsHitPlayersWhoMayBeFought) {
 
     const std::string isSafe = "안전지대에서는 공격 및 디버프 스킬 사용이 불가합니다.";
     Game().i32_ToBeUsedAtkSID = 0;
-    Game().CurMapInfo = enum_PVP::SafeGround;
+    place.PVP = enum_PVP::SafeGround;
     attack();
     EXPECT_FALSE(HasLogged("CM_SKILL") || IsTold(isSafe)) << "nobody has pressed it";
-    EXPECT_FALSE(Game().networkProcess->CheckCanUseSkill(true, 11, true, 1));
+    EXPECT_FALSE(Game().networkMain->CheckCanUseSkill(true, 11, true, 1));
     EXPECT_TRUE(IsTold(isSafe));
 
-    Game().CurMapInfo = enum_PVP::NormalGround;
+    place.PVP = enum_PVP::NormalGround;
     JoinParty(*stranger);
     Game().i32_ToBeUsedAtkSID = 11;
     attack();

@@ -89,12 +89,8 @@ void BuildManagers() {
     game->mapManage = manager->AddComponent<MapManage>();
     game->CampRulesCheck_ = manager->AddComponent<CampRulesCheck>();
     using enum enum_CastleType;
-    for (const auto& [type, siege] : {std::pair{StrongPoint, &game->CastleProcess_StrongPoint},
-                                      {MainCastle, &game->CastleProcess_},
-                                      {WorldCastle, &game->CastleProcess_World}}) {
-        *siege = Part<CastleProcess>(manager, "Siege");
-        (*siege)->CastleType = type;
-    }
+    for (enum_CastleType castle : {StrongPoint, MainCastle, WorldCastle})
+        Part<CastleProcess>(manager, "Siege")->CastleType = castle;
     game->audioSource = Part<AudioSource>(manager, "Music");
     game->voiceAudioSource = Part<AudioSource>(manager, "Voice");
     if (!game->_FieldObjectManage) game->_FieldObjectManage = std::make_shared<FieldObjectManage>();

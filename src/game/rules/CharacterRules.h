@@ -4,20 +4,19 @@
 #include "engine/Ref.h"
 
 class Dropdown;
+struct BalanceInfo;
 struct PC_Info_New;
 enum class PCJob : int32_t;
 enum class PCSex : int32_t;
 
 class CharacterRules {
 public:
-    // --- Which model it shows; choices of job and faction (CharacterRules_Models.cpp)
+    // --- Which model it shows (CharacterRules_Models.cpp)
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
     std::string GetControllerName(int pcID);
-    void _3st_Low_ChgCharactor_Select(int QuestIndex);
-    void SelectPartisan_Quest(int QuestIndex);
 
     // --- Classes (CharacterRules_Classes.cpp)
     bool CheckJobBit(int checkBit);
@@ -28,6 +27,10 @@ public:
     std::string GetJobIcon(::PCJob PCJob);
     std::string GetJobIcon_2914k(::PCJob PCJob);
     void SetJobDropdown(const Ref<Dropdown>& dropdown);
+
+    // --- Its numbers (CharacterRules_Stats.cpp)
+    void StatUpdate_New(const BalanceInfo& balanceInfo);
+    void StatUpdate(const BalanceInfo& balanceInfo); // its life and energy end where the new ones do
 
     // --- Cool-downs (CharacterRules_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // true when ready

@@ -4,20 +4,19 @@
 #include "engine/Containers.h"
 
 struct SkillData;
-enum class enum_PVP : int32_t;
 
 struct AccountState {
     // --- Account and server
-    std::string CharJWT;  // the character token that the server gives after character selection
-    int myChannel = 0;    // channel number of the chosen server
-    int _iCahrCnt = 0;    // number of characters on the chosen server
-    int _iAccCahrCnt = 0; // number of characters of the account
+    std::string CharJWT;      // the character token that the server gives after character selection
+    int myChannel = 0;        // channel number of the chosen server
+    int _iCahrCnt = 0;        // number of characters on the chosen server
+    int _iAccCahrCnt = 0;     // number of characters of the account
+    int _iBoostingServer = 0; // the kind of server: shops and rewards differ on one of kind 1
 
     // --- Where the character stands
     int MyMapIndex = 0;
     uint32_t MyPosition = 0; // position of the own character at map load
     int MyMapNum = 0;        // number of the map block the own character stands in
-    enum_PVP CurMapInfo{};   // zone kind of the current position (safe, normal, danger, dispute)
     std::string horseModelName;
 
     // --- Currencies

@@ -7,6 +7,7 @@
 struct CastleDungeonData;
 struct CastleInfoData;
 struct CastleRankingPoint;
+struct CastleSiege;
 struct CastleStateTime;
 struct class_CastleChallengeInfo;
 struct class_CastleInfo;
@@ -19,6 +20,8 @@ struct stWorldCastleArmySettingInfo;
 struct WorldBossData;
 struct WorldCastleStateTime;
 struct WorldTeamData;
+enum class enum_CastleType : int32_t;
+enum class Siege_State : int32_t;
 
 struct CastleState {
     // --- The times of both castles
@@ -68,6 +71,8 @@ struct CastleState {
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_Mercenary;
     Dictionary<int, std::shared_ptr<class_MercenaryRecruitList>> dic_MercenaryRecruit;
     Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>> dic_MercenaryReward;
+    Dictionary<enum_CastleType, CastleSiege> castleSieges; // how far each kind has come
+    Siege_State Base_SiegeState{};                         // of the castle that the clans of this server fight for
     int curCastleIndex = 0;
     uint32_t curCastleUnique = 0;
     // Castle side flag: while set and on a castle map (map type 3), an NPC counts as the own side by its castle-outside

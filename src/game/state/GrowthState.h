@@ -44,14 +44,13 @@ struct GrowthState {
     List<int> listSinSu_SuJibAttain;                   // guardian collection entries reached
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
     std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
-    bool _SuhoLock = false;                            // the hunt has asked for one, and waits for it
+    bool _SuhoLock = false, _TransformLock = false;    // a guardian or a transform is being called by itself
 
     // --- Transforms
     // Owned transforms by id.
     Dictionary<int, std::shared_ptr<TransformData>> dicTransform_HoldData;
     List<int> listTransform_SuJibAttain; // transform collection entries reached
     int _iTransform_SkinIndex = 0;       // transform appearance in use
-    bool _TransformLock = false;         // the hunt has asked for one, and waits for it
 
     // --- Relics
     // Relic offerings by id.
@@ -86,6 +85,9 @@ struct GrowthState {
     Dictionary<int, str_AwakeRemainTime> Dic_Awakening_RemainTime;
     int _iAwakenPoint = 0;
     Dictionary<int, float> Dic_AwakenSkillCoolTime;
+
+    // --- Failed syntheses count towards a certain success. By RewardType: one number for each grade
+    Dictionary<int, List<int>> _Dic_FailCount, _Dic_TradeCount;
 
     // --- Fortune
     Dictionary<int, Dictionary<int, List<std::shared_ptr<FortuneInfo>>>> Dic_FortuneInfo;

@@ -4,7 +4,6 @@
 #include "engine/Containers.h"
 
 class ItemLiveData_New;
-struct ItemShopSell;
 struct QuickSlot_Info;
 struct stMakeCountData;
 enum class Item_Option : int32_t;
@@ -27,7 +26,8 @@ struct ItemState {
     Dictionary<uint64_t, ItemEquipPos_New> equipedItem;
     // Equipment sets: set number to (item unique to equip position).
     Dictionary<int, Dictionary<uint64_t, ItemEquipPos_New>> equipedSet_New;
-    int applyingItemSet = 0; // number of the equipment set in use
+    int applyingItemSet = 0;        // number of the equipment set in use
+    bool isChangeEquipment = false; // one thing was taken off, and another is about to take its place
     Array<int, 24> equipAndFortunePresetData;
 
     // --- Enhancement limits
@@ -42,12 +42,13 @@ struct ItemState {
     int i32_ToBeUsedAtkSID = 0; // skill id chosen for the next attack
     int mainHpIndex = 0;        // item id of the main HP potion
     int mainMpIndex = 0;        // item id of the main MP potion
+    int iBuffIndex = 0;         // the item that was used last and put a buff on
     Dictionary<int, float> ItemTypeCoolTimeDic, SingleItemTypeCoolTimeDic;
 
     // --- Shop, crafting and summon counters
-    List<ItemShopSell> Selling;                         // what was offered to an NPC last; the answer doesn't say
     Dictionary<int, int> dic_NpcShopInfo_Limit;         // purchases made of limited NPC-shop goods, by goods id
     Dictionary<int, stMakeCountData> dic_ItemMakeCount; // crafting counts by recipe id
+    Array<uint32_t, 50> functionCnts;                   // uses of each group of recoveries that NPCs sell
     bool bOpenCashShopFromContents = false;
     int iitemIndexOpenCashShopFromContents = 0;
     bool bSaveSummonBoundType = false;

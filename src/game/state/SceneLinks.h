@@ -8,14 +8,12 @@ class AudioSource;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
-class CastleProcess;
 class DataInfoManage;
 class DirectionArrow3D;
 class EffectCreater;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
-class LoadingUIManager;
 class LoginUIMnanger;
 class MapContainer;
 class MapManage;
@@ -34,7 +32,6 @@ class PlayerControl;
 class PlayUIManager;
 class PostProcessManage;
 class SceneObject;
-class SceneProcess;
 class SkillManage;
 class UIClickEffManager;
 class UIManager;
@@ -69,13 +66,11 @@ struct SceneLinks {
     Ref<NPCManage> npcManage;
     Ref<PetManage> petManage;
     Ref<MapManage> mapManage;
-    Ref<SceneProcess> sceneProcess;
     Ref<MapContainer> _MapContainer;
     Ref<LoginUIMnanger> LoginUIMnanger_; // the login scene windows
     Ref<PlayUIManager> PlayUIManager_;   // the older window root
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
-    Ref<CastleProcess> CastleProcess_, CastleProcess_StrongPoint, CastleProcess_World;
     Ref<FadeInOutManager> FadeInOutManager_;
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
@@ -83,7 +78,6 @@ struct SceneLinks {
     std::shared_ptr<ModelManage> _ModelManage;
     std::shared_ptr<ReserchData> _ReserchData;
     std::shared_ptr<AutoDecompData> autoDecompData;
-    Ref<LoadingUIManager> _LoadingUI;
 
     // --- Object pools and their limits
     Ref<GOPoolManager> PCPoolManager;

@@ -14,6 +14,7 @@ struct PersonalWarpInfo;
 struct RestoreExpData;
 struct RestoreItemData;
 struct SinmulBuff_Char;
+struct SP_DeadInfos;
 struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
@@ -58,6 +59,7 @@ struct SocialState {
     int freeRestoreExpCnt = 0;
     int chargeFreeRestoreExpCnt = 0;
     bool restore = false;
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;

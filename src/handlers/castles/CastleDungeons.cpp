@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "handlers/castles/Battles.h"
 #include "handlers/clans/Shared.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "ui/clans/MunpaDungeonCon.h"

@@ -1,6 +1,7 @@
 // Who attacks and defends a castle, and how its siege looks from outside.
 #include "handlers/castles/CastlePackets.h"
 
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
@@ -11,7 +12,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/Button_CastleWarp.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "world/PC.h"
@@ -51,9 +51,10 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
 // --- On the main screen
 
 void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
+    const bool isStage = packet.iCastleType <= ToInt(Siege_State::End);
+    if (isStage) Game().Base_SiegeState = Siege_State{packet.iCastleType};
     if (const auto screen = MainScreen()) {
-        if (packet.iCastleType <= ToInt(Siege_State::End)) {
-            screen->Base_SiegeState = Siege_State{packet.iCastleType};
+        if (isStage) {
             screen->SiegeIcon_Setting(packet.ui32_StateRemainInSec, false);
         } else {
             screen->SiegeMap_Msg(packet.iCastleType, packet._strGuildName, 0);

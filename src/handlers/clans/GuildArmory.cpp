@@ -7,6 +7,7 @@
 #include "handlers/clans/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_GuildArmory.h"
 #include "ui/clans/GuildArmoryCon.h"

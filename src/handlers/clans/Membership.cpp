@@ -11,6 +11,7 @@
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
 #include "protocol/enums/ClanActions.h"
+#include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"

@@ -8,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 #include "ui/tutorial/UICon_MapSave.h"
 #include "world/PC.h"
@@ -24,6 +25,7 @@ void UIWarpResult() {
     if (me && me->IsHorse() && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
     game.npcManage->UnLoadNpcInfo();
     game.WarpResult();
+    if (const auto screen = MainScreen()) screen->ReleaseLifeActionButton(0, false);
     UIManager& windows = *UIManager::instance;
     if (const Ref<UICon_WorldMap> map = windows.Find<UICon_WorldMap>(Kind::UICon_WorldMap)) map->WarpResult();
     if (windows.CheckUIActive(Kind::UICon_Book_NPC)) windows.UIClose(Kind::UICon_Book_NPC);

@@ -33,7 +33,7 @@
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
     UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
-    _iBoostingServer = packet.iBoostingServer;
+    Game()._iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
 }
 
@@ -58,7 +58,7 @@ void ItemPackets::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet) {
 
 static void AddInventoryPlaces(int count) {
     Game().inventoryCnt = count;
-    ApplyWeightLimit();
+    Game().ApplyWeightLimit();
     News::Tell(Refresh::Places);
     ToastWords("SYSTEM.INVEN.INCREASE.MSG.1", true);
 }

@@ -6,10 +6,13 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "handlers/NetworkProcess.h"
+#include "game/player/QuickSlots.h"
+#include "game/texts/TextColours.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
 #include "ui/skills/UICon_Mugong_New.h"
@@ -20,7 +23,7 @@ constexpr int ToKeep = 100; // is added for what the player had before, has earn
 
 std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before) {
     const auto inRankColour = [&](const std::string& name) {
-        return UIManager::RichTextColor(UIManager::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
+        return TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank), name);
     };
     if (row.IsEquipment())
         return GameMain::GetTranslationFile(
@@ -30,6 +33,12 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
                                         {name, std::to_string(item.qtx - before)});
+}
+
+// The places of the bar that hold it wait for the next one.
+void ShowUsedUp(uint64_t unique, int itemID) {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->QuickSlotEmpty(unique, itemID);
 }
 
 void MarkNew(uint64_t unique) {
@@ -46,7 +55,7 @@ void AddItem(const std::shared_ptr<ItemLiveData_New>& item, const _TextData_Item
                                     LogKind::Error);
     game.inventoryItems_New.Add(item->unique, item);
     MarkNew(item->unique);
-    if (!row.IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, row.iItem_Index);
+    if (!row.IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, row.iItem_Index);
 }
 
 void UpdateHeld(const ItemLiveData_New& item, int before) {
@@ -59,7 +68,7 @@ void UpdateHeld(const ItemLiveData_New& item, int before) {
 
 void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemInfo, bool update) {
     UIManager& manager = *UIManager::instance;
-    if (update) manager.UpdateItem();
+    if (update) Game().UpdateItem();
     if (const auto badges = Badges())
         badges->SetSuJibRegisterable_Item(std::make_shared<ItemLiveData_New>(itemInfo), false, false);
     if (manager.IsCoinType(row.iItem_Index)) News::Tell(Refresh::Coins);
@@ -70,7 +79,7 @@ void ShowItemChange(const _TextData_ItemInfo_New& row, const ItemInfo_New& itemI
 void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item, true);
     const _TextData_ItemInfo_New* row = Items().Find(packet.item.iIndex);
-    if (row && row->IsEquipment()) ShowInventoryBadge();
+    if (const auto badges = row && row->IsEquipment() ? Badges() : nullptr) badges->ShowInventoryBadge();
 }
 
 void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool IsUpdate) {
@@ -96,7 +105,7 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo, bool I
 
     if (!isFound || !game.CheckCanAutoDecompTarget(game.autoDecompData, row, item)) return;
     const int gained = type == Gained ? item->qtx : type == Counted ? item->qtx - before : 0;
-    if (gained >= 1) SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
+    if (gained >= 1) game.networkMain->SendItemScrapBundle({&item->unique, 1}, {&gained, 1}, 1);
 }
 
 void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
@@ -123,7 +132,7 @@ void ItemPackets::ItemDelete_New(int iResult, int iType, int iItemIndex, uint64_
     const _TextData_ItemInfo_New* row = Items().Find(iItemIndex);
     if (row && row->iItem_UsageType != 0 && isOver)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"), true);
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
 }
 
 void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
@@ -133,9 +142,9 @@ void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
     game.ItemDelete_New(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())
-        QuickSlotEmpty(unique, itemID);
+        ShowUsedUp(unique, itemID);
     else
-        QuickSlotDelete(unique);
+        QuickSlots::Forget(unique);
 }
 
 void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,

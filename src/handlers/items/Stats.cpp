@@ -7,11 +7,12 @@
 #include "game/MyCharacterEffect.h"
 #include "game/News.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
-#include "net/Requests.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -29,11 +30,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
-    ApplyWeightLimit();
-}
-
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
 }
@@ -42,8 +38,8 @@ void TellLevelInChat(int level) {
     const std::string title = GameMain::GetTranslationFile("SYSTEM.UP.LEVEL");
     if (title.empty()) return;
     const std::string amount = GameMain::GetTranslationFile("SYSTEM.UP.AMOUNT.LEVEL", "#", std::to_string(level));
-    TellInChat(UIManager::RichTextColor(enum_TextColor::White, title) +
-               UIManager::RichTextColor(enum_TextColor::Level, amount));
+    TellInChat(TextColours::RichTextColor(enum_TextColor::White, title) +
+               TextColours::RichTextColor(enum_TextColor::Level, amount));
 }
 
 void ShowLevelPopUps(int level) {
@@ -58,42 +54,8 @@ void ShowLevelPopUps(int level) {
 }
 } // namespace
 
-void ItemPackets::StatUpdate_New(const BalanceInfo& balanceInfo) {
-    ApplyBalance(balanceInfo, false);
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) {
-        const int speed = Game()._PlayData->_Stat.AtkSpeed();
-        own->SetAtkSpeed(static_cast<float>(speed) / 100);
-        Log::Info("MyPC : AtkSpeed / {} / BalanceInfoSpeed / {}", own->atkSpeed, speed);
-    }
-}
-
-void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
-    StatUpdate_New(balanceInfo);
-    const Stat& stat = Game()._PlayData->_Stat;
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own) return;
-    own->currentHP = std::min<int64_t>(own->currentHP, stat.MaxHp());
-    own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
-    own->SetHp();
-    own->SetMp();
-    News::Tell(Refresh::Life);
-}
-
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
-    StatUpdate_New(packet.balanceInfo);
-}
-
-void ItemPackets::SendCharStatUp(int iSTR, int iDEX, int iINT, int iCON, int iWIS, int iCHA, int iAllAddedStat) {
-    CP_CharStatUp packet;
-    packet._iSTR = iSTR;
-    packet._iDEX = iDEX;
-    packet._iINT = iINT;
-    packet._iCON = iCON;
-    packet._iWIS = iWIS;
-    packet._iCHA = iCHA;
-    packet._iAddStat = iAllAddedStat;
-    Requests::Send(packet, UILock::CharStatUp, "CM_CHAR_STAT_UP : {} / {} / {} / {} / {} / {} / {}", iSTR, iDEX, iINT,
-                   iCON, iWIS, iCHA, iAllAddedStat);
+    Game().StatUpdate_New(packet.balanceInfo);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
@@ -103,7 +65,8 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
-        ApplyBalance(packet.balanceInfo, true);
+        Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
+        Game().ApplyWeightLimit();
     }
 }
 
@@ -114,7 +77,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
     if (own && source && own->centerPos && source->centerPos)
         delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
-    Game().LevelUp(packet.iLevel, delay);
+    Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }
 
@@ -166,7 +129,7 @@ void ItemPackets::ReceiveEXP(const SP_Exp& packet) {
 void ItemPackets::UpdateExp(int64_t exp) {
     if (exp < 0) return ShowExp(true);
     float& held = Game()._PlayData->_Stat._expPoint;
-    if (UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+    if (Game().SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& dark = *UIManager::instance->UI_SaveMode_SaveModeCon;
         dark.earnExp += std::max(static_cast<float>(exp) - held, 0.0f);
         dark.SetExp();

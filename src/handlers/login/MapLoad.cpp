@@ -1,9 +1,10 @@
 // Into a map: the server's order, the client's report, and the clock of both.
 #include "handlers/login/LoginPackets.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Numbers.h"
+#include "game/SceneOrders.h"
 #include "game/records/Quests.h"
+#include "handlers/NetworkProcess.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
@@ -16,6 +17,7 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/login/LoginUIMnanger.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -27,7 +29,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     bool isOther = packet.mapIndex != game.MyMapIndex;
     game.StropVoice();
     Ref<MapInfoControl> map = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
-    const bool isLoading = !isOther && game.sceneProcess && game.sceneProcess->TakesMapOrder();
+    const bool isLoading = !isOther && SceneOrders::TakesMapOrder();
     if (map && !isLoading) map->bCheck = false;
     if (game.playerControl) game.playerControl->SetLock(true);
     if (Ref<BaseScreenUI> screen = MainScreen())
@@ -37,7 +39,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     game.MyPosition = packet.position;
 
     if (!isOther && !isLoading) {
-        Ref<LoadingUIManager> screen = game._LoadingUI;
+        Ref<LoadingUIManager> screen = LoadingUIManager::instance;
         screen->Object().SetActive(true);
         screen->SetRandomPrefab(false);
         screen->StartFadeOut_On_Warp();
@@ -50,9 +52,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
         bool castle = isCastle(game.MyMapIndex) || isCastle(packet.mapIndex);
         game.MyMapIndex = packet.mapIndex;
         game.StopBGM();
-        game.sceneProcess->ChangeScene("Map_Scene_Game",
-                                       castle ? "Loading_Castle" : game.sceneProcess->GetRandomString(),
-                                       fmt::format("{:04}", packet.mapIndex));
+        SceneOrders::GoToMap(packet.mapIndex, castle);
     }
 
     const auto& quests = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New;
@@ -60,11 +60,6 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     if (!quest) return;
     if ((*quest)->iQuest_WarpIndex != 0 && UIManager::instance) UIManager::instance->DirectionArrowCheck();
     if ((*quest)->iQuest_Tutorial == 1 && packet.mapIndex == TutorialMap) game._bTutorialClear = true;
-}
-
-void LoginPackets::SendMapLoadReady() {
-    SendTimeStampRequest();
-    Game().networkMain->SendPacket(CP_MapLoad_End());
 }
 
 // --- The clock. Server time is the device's clock and a difference, which each answer sets anew.
@@ -75,20 +70,19 @@ static void KeepServerTime(int difference) {
         Game().GetTimestampNow_ByServer() - static_cast<uint32_t>(TruncateToInt<int>(Clock::RealTime()));
 }
 
-void LoginPackets::SendTimeStampRequest() {
-    CP_TIMESTAMP_REQUEST packet;
-    packet.dwTimestamp_client = Game().GetTImestampNowRealTime();
-    clockAskedAt = GameMain::GetTimestampNow();
-    Game().networkMain->SendPacket(packet);
-}
 void LoginPackets::ReceiveTimestamp(const SP_Timestamp& packet) {
     KeepServerTime(static_cast<int>(packet.uVarTime - GameMain::GetTimestampNow()));
 }
 // The answer was on its way for half of the time that has passed. That time is the device's; what the server returns
 // may be in its own.
 void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
-    uint32_t asked = clockAskedAt != 0 ? std::exchange(clockAskedAt, 0) : packet.dwTimestamp_client;
+    uint32_t asked = Game().networkMain->clockAskedAt != 0 ? std::exchange(Game().networkMain->clockAskedAt, 0)
+                                                           : packet.dwTimestamp_client;
     int64_t passed = int64_t(GameMain::GetTimestampNow()) - asked;
     int half = TruncateToInt<int>(static_cast<float>(passed) * 0.5f);
     KeepServerTime(static_cast<int>(packet.dwTimestamp_server - asked - static_cast<uint32_t>(half)));
 }
+
+// The chosen character has left the login screen.
+static const int entersWorld =
+    LoginUIMnanger::Left.Add([](const SP_MapLoad& order) { Game().networkProcess->ReceiveMapLoad(order); });

@@ -1,4 +1,4 @@
-// The stores of NPCs. What was bought or sold changes the bag, and then the window that has asked.
+// The stores of NPCs: what is bought and sold changes the bag, and whichever window has asked shows it.
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -8,7 +8,7 @@
 #include "handlers/world/Shared.h"
 #include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_ItemInfo.h"
+#include "tables/TextData_ErrorMsg.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
@@ -29,19 +29,24 @@ Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
     return store && store->Asked.TakeAnswer(request) ? store : nullptr;
 }
 void ShowItems() {
-    UIManager::instance->UpdateItem();
+    Game().UpdateItem();
     const auto screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlot();
 }
 } // namespace
 
-// --- What an answer does to the bag, whichever window has asked
+// --- What changes hands
 
 static bool IsBought(int result) {
-    if (!IsRefused(result)) ToastWords("UI.STORE.MESSAGE.Buy", true);
+    if (result != 0)
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+    else
+        ToastWords("UI.STORE.MESSAGE.Buy", true);
     return result == 0;
 }
-static void TakeIn(const ItemInfo_New& bought) { // as it is now: a new thing, or a stack that has grown
+
+// It comes as it is now: a new thing, or a stack that has grown.
+static void TakeIn(const ItemInfo_New& bought) {
     const auto item = std::make_shared<ItemLiveData_New>(bought);
     if (item->unique == 0) return;
     GameMain& game = Game();
@@ -51,22 +56,22 @@ static void TakeIn(const ItemInfo_New& bought) { // as it is now: a new thing, o
     }
     game.inventoryItems_New.Add(item->unique, item);
     const _TextData_ItemInfo_New* row = Items().Find(item->index);
-    if (row && !row->IsEquipment()) game.networkProcess->QuickSlotCheck(item->unique, item->index);
+    if (row && !row->IsEquipment()) game.networkMain->QuickSlotCheck(item->unique, item->index);
 }
-static void TakeSold(const List<ItemShopSell>& sold) {
+
+static void HandOver(const Dictionary<uint64_t, int>& sold) {
     std::vector<int> indexes;
     std::vector<uint64_t> uniques;
-    for (const ItemShopSell& thing : sold) {
-        if (thing.iItemCnt == 0 || thing.u64ItemUnique == 0) continue;
-        const auto owned = Game().inventoryItems_New.Get(thing.u64ItemUnique);
+    for (const auto& [unique, count] : sold) {
+        const auto owned = Game().inventoryItems_New.Get(unique);
         if (!owned) {
-            GameScreen::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), thing.u64ItemUnique));
+            GameScreen::Toast(fmt::format("{} : {}", Words("UI.STORE.MESSAGE.SellFaild"), unique));
             continue;
         }
-        owned->qtx -= thing.iItemCnt;
+        owned->qtx -= count;
         if (owned->qtx > 0) continue;
-        uniques.push_back(thing.u64ItemUnique);
-        indexes.push_back(thing.iItemIndex);
+        uniques.push_back(unique);
+        indexes.push_back(owned->index);
     }
     Game().networkProcess->ItemDelete_New_Many(0, indexes, uniques, std::vector<int>(uniques.size()));
 }
@@ -90,7 +95,7 @@ void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
     if (older)
         older->BuyResult();
     else if (const auto store = Window())
-        store->Buy_ItemsResult();
+        store->Buy_AllResult();
     ShowItems();
 }
 
@@ -98,10 +103,13 @@ void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     const auto older = OlderStore(CP_ShopSell::ProtocolId);
     if (IsRefused(packet.iResult)) return;
     const auto store = older ? nullptr : Window();
-    if (store) store->DealItemList.Clear(); // before the bag changes: it would gather the rest of a stack
-    TakeSold(std::exchange(Game().Selling, {}));
-    if (older) older->SellResult();
-    if (store) store->Process_SellOneItem();
+    if (store) store->DealItemList.Clear();
+    const auto sold = std::exchange(Game().networkMain->Selling, {});
+    HandOver(sold);
+    if (older)
+        older->SellResult();
+    else if (store)
+        store->Process_SellOneItem(!sold.Empty());
     ShowItems();
 }
 

@@ -67,10 +67,10 @@ void StopOwnCharacter(WorldPackets& process) {
     if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->StopAutoPlay();
     const float now = Clock::RealTime();
     if (process.fDieTime != 0 && now < process.fDieTime + 5)
-        process.SendServerLog("Die 5Sec Error",
-                              fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}", game.GetUserInfo(),
-                                          game.MyMapIndex, game.MyMapNum),
-                              1100);
+        game.networkMain->SendServerLog("Die 5Sec Error",
+                                        fmt::format(" / UserInfo : {} / MyMapIndex : {} / MyMapNum : {}",
+                                                    game.GetUserInfo(), game.MyMapIndex, game.MyMapNum),
+                                        1100);
     process.fDieTime = now;
     game.playerControl->SetLock(true);
     if (MainScreen()) MainScreen()->ReleaseAllToggle();
@@ -81,7 +81,7 @@ void StopOwnCharacter(WorldPackets& process) {
     if (windows._bCamera_Action) windows.StopCameraAction();
     // It would cover the way back to life.
     if (const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial)) tutorial->BreakOff();
-    if (windows.SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
+    if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();
 }
 
 Ref<UICon_Restore> ShownRestoreWindow() {
@@ -106,11 +106,11 @@ void WearAgain(uint64_t unique) {
 // --- Death
 
 void WorldPackets::ReceiveDie(const SP_Die& packet) {
-    Dief(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
-         packet._ui32AttackAttackDetail);
+    ApplyDeath(packet.dwFieldUnique_kill, packet.dwFieldUnique_die, packet._ui32AttackType, packet._ui32AttackIndex,
+               packet._ui32AttackAttackDetail);
 }
 
-void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
+void WorldPackets::ApplyDeath(uint32_t who, uint32_t target, uint32_t Type, uint32_t Index, uint32_t Detail) {
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> killer = FindCharacter(who), victim = FindCharacter(target);
     if (victim) {
@@ -128,15 +128,6 @@ void WorldPackets::Dief(uint32_t who, uint32_t target, uint32_t Type, uint32_t I
     } else
         Log::Info("Unknown Die :{}", target);
     Game().playerControl->CheckAndRemoveTarget(target);
-}
-
-void WorldPackets::SendServerLog(const std::string& condition, const std::string& stackTrace, int type) {
-    CP_ErrorLog packet;
-    packet.osType = 1;
-    packet.strCondition = condition;
-    packet.strStackTrace = stackTrace;
-    packet.strType = fmt::to_string(type);
-    Game().networkMain->SendPacket(packet);
 }
 
 // --- Restoring what was lost
@@ -195,13 +186,6 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
 }
 
 // --- Items of the field
-
-void WorldPackets::SendFieldItemPickup(uint32_t unique) {
-    CP_FieldItem_Pickup packet;
-    packet.uFieldUnique = unique;
-    Log::Info("CM_FIELD_ITEM_PICKUP : {}", unique);
-    Game().networkMain->SendPacket(packet);
-}
 
 void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
     GameMain& game = Game();

@@ -13,7 +13,6 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/ObjectManage.h"
-#include "net/Requests.h"
 #include "protocol/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -116,20 +115,6 @@ void TellMoveInChat(uint32_t unique) {
 
 // --- Moves
 
-void WorldPackets::SendMove(const Int3& dest, const std::string&, const Int3& goal) {
-    GameMain& game = Game();
-    PlayerControl& control = *game.playerControl;
-    CP_Move packet;
-    packet._position = CombineXY(dest.X, dest.Y);
-    packet._TargetPoition = CombineXY(goal.X, goal.Y);
-    control.requestedTile = dest;
-    Log::Info("CM_MOVE : {} , {}", dest.X, dest.Y);
-    if (const Ref<PC>& own = game._FieldObjectManage->myPC) own->SetCp_MoveCount(own->cp_MoveCount + 1);
-    game.networkMain->SendPacket(packet);
-    if (control.ClickNpc) control.ClickNpc->OldLookAt();
-    control.ClickNpc = nullptr;
-}
-
 void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
     const int x = static_cast<int>(UncombineX(packet._poition)), y = static_cast<int>(UncombineY(packet._poition));
@@ -163,7 +148,7 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const Ref<Character> mover = FindCharacter(unique);
     if (!mover) return Log::Error("Unknown move character:{}", unique);
-    if (const int reason = mover->IsCanMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
+    if (const int reason = mover->WhyNotMove()) return Log::Error("Character Can Not Move:{} / {}", unique, reason);
     if (mover->deadOrAlive == DeadOrAlive::DEAD) return Log::Error("Dead NPC or PC moved:{}", unique);
     if (mover->myType == CharacterType::YOU) return ConfirmOwnMove(mover, x, y, type);
 
@@ -191,18 +176,6 @@ void WorldPackets::MoveCharacter(uint32_t unique, int x, int y, int targetx, int
 
 // --- Riding. The switch between walking and running travels as the same request.
 
-void WorldPackets::SendRide(int type) {
-    Log::Info("Ride{}", type);
-    SendMoveTypeChange(static_cast<MovementType>(type));
-    Log::Info("CM_RIDE");
-}
-
-void WorldPackets::SendMoveTypeChange(MovementType type) {
-    CP_Ride packet;
-    packet.iType = ToInt(type);
-    Requests::Send(packet, UILock::HorseRide);
-}
-
 void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
@@ -211,7 +184,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     if (own && (packet.iType != 0 || own->IsHorse())) {
         if (MainScreen()) MainScreen()->ClickAuto(false);
         game.playerControl->SetActButton(false);
-        Ridef(own->unique, packet.iType, 0, tablet, own->isFlagOn);
+        ApplyRide(own->unique, packet.iType, 0, tablet, own->isFlagOn);
     }
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     const int milliseconds = packet.iCoolTime >= 1 ? packet.iCoolTime : row ? row->iRide_CoolTime : 0;
@@ -227,10 +200,10 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
 }
 
 void WorldPackets::ReceiveRide(const SP_Ride& packet) {
-    Ridef(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
+    ApplyRide(packet.uFieldUnique, packet.iIndex, packet.iSkinIndex, packet.i32HorseIndex, packet.i32HorseFlag == 1);
 }
 
-void WorldPackets::Ridef(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
+void WorldPackets::ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag) {
     const Ref<Character> rider = FindCharacter(unique);
     if (!rider) return;
     if (const Ref<PC> player = rider.As<PC>()) {
@@ -238,15 +211,4 @@ void WorldPackets::Ridef(uint32_t unique, int type, int horseSkinIndex, int ride
         player->horseSkinIndex = horseSkinIndex;
     }
     rider->SetHorse(type, horseSkinIndex, ridedHorseIndex, horseSkinIndex);
-}
-
-void WorldPackets::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
-    const Ref<Character> character = FindCharacter(unique);
-    if (!character) return;
-    character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
-    if (const Ref<PC> player = character.As<PC>()) {
-        player->moveSkillIndex = IskillIndex;
-        player->moveSkillLevel = SkillLevel;
-    }
-    if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
 }

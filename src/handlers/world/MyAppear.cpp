@@ -214,7 +214,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
 
 void WorldPackets::ShowMyBeasts(PC& own) {
     const SinSu_SummonInfo& first = own.Arr_SummonSinSu[0];
-    Appear_Summon(own.unique, {first.iSinSuID, 0, 0});
+    Game()._FieldObjectManage->Appear_Summon(own.unique, {first.iSinSuID, 0, 0});
 }
 
 void WorldPackets::GoGalaxyStoreEvent() {

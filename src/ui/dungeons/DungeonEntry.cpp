@@ -3,8 +3,8 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -60,8 +60,8 @@ void DungeonCharge::Ask() const {
         enum_BtnType::TwoBtn,
         [charge](bool isCharged, bool, int, int, int, const std::string&) {
             if (isCharged)
-                Game().networkProcess->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
-                                                       charge.bChargeItemBoundType, 1, 1);
+                Game().networkMain->SendItemUse_New(charge.iChargeItemID, charge.ui64ChargeItemUnique,
+                                                    charge.bChargeItemBoundType, 1, 1);
         },
         GameMain::GetTranslationFile("UI.ConFirm.ItemUse"), "", "");
 }
@@ -75,10 +75,9 @@ void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) 
 }
 bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon, bool saysLeft) {
     const uint32_t left = secondsLeft.Get(dungeon);
-    UIManager& windows = *UIManager::instance;
-    ShowTimeLeft(label,
-                 saysLeft ? windows.GetTimeStr_Remain_WithStr(left, false) : windows.GetTimeStr_Remain(left, false),
-                 left != 0);
+    ShowTimeLeft(
+        label, saysLeft ? TimeTexts::GetTimeStr_Remain_WithStr(left, false) : TimeTexts::GetTimeStr_Remain(left, false),
+        left != 0);
     return left != 0;
 }
 

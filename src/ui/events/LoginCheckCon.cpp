@@ -10,6 +10,7 @@
 #include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"

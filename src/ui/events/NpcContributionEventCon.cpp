@@ -18,6 +18,7 @@
 #include "ui/events/EventPages.h"
 #include "ui/events/NpcContributionRows.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
 #include "ui/settings/BadgeManager_New.h"

@@ -1,8 +1,15 @@
 #include "game/GameScreen.h"
 
+#include "ui/castles/siege/Uicon_Siege.h"
+#include "ui/enhancement/ItemUpgradeTry_New.h"
+#include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoginUIMnanger.h"
+
+static std::string OrUsual(const std::string& title) {
+    return title.empty() ? "baseValue" : title; // the dialog's own wording
+}
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
     // In the login scene the messages are hidden with the windows.
@@ -10,6 +17,23 @@ void GameScreen::Toast(const std::string& text, bool isGood) {
         return login->Notice(0, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;
     if (manager && manager->SimpleAlarmManager_) manager->SimpleAlarmManager_->SetAlarm(text, isGood);
+}
+
+void GameScreen::Notice(const std::string& text, std::function<void()> then, const std::string& title) {
+    const auto answer = [then = std::move(then)](auto&&...) {
+        if (then) then();
+    };
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) return login->Notice(0, text, answer);
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::OneBtn, answer, text, "", "", OrUsual(title));
+}
+
+void GameScreen::Ask(const std::string& question, std::function<void()> yes, const std::string& title) {
+    const auto answer = [yes = std::move(yes)](bool confirm, auto&&...) {
+        if (confirm) yes();
+    };
+    if (UIManager::instance)
+        UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, answer, question, "", "", OrUsual(title));
 }
 
 void GameScreen::Open(enum_UICon window) {
@@ -23,4 +47,16 @@ bool GameScreen::IsOpen(enum_UICon window) {
 }
 bool GameScreen::IsShown(enum_UICon window) {
     return UIManager::instance && UIManager::instance->IsUIConActive(window);
+}
+
+bool GameScreen::IsEnhancing() {
+    const auto window =
+        UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
+    return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
+}
+void GameScreen::OpenSiege(int tab) {
+    if (!UIManager::instance) return;
+    UIManager::instance->UIOpen(enum_UICon::UICon_Siege, [tab](enum_UICon kind) {
+        if (const auto window = UIManager::instance->Find<Uicon_Siege>(kind)) window->TabClick(tab);
+    });
 }

@@ -1,7 +1,6 @@
 // The life of the main screen: what it sets up once for a character, and what it does on every map.
 #include "ui/hud/BaseScreenUI.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/template/Optional.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Button.h"
@@ -13,12 +12,12 @@
 #include "engine/ui/Toggle.h"
 #include "engine/world/Animation.h"
 #include "engine/world/ParticleSystem.h"
+#include "game/ClientInfo.h"
 #include "game/News.h"
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -53,6 +52,7 @@
 #include "ui/items/PresetUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/UICon_Request.h"
@@ -60,6 +60,8 @@
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
@@ -115,7 +117,7 @@ OPTIONAL(BaseScreenUI, BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon, _Of
 
 static bool Follows(Refresh what, void (*refresh)(BaseScreenUI& screen)) {
     return News::Hears(what, [refresh] {
-        if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) refresh(*screen);
+        if (const Ref<BaseScreenUI> screen = MainScreen()) refresh(*screen);
     });
 }
 static const bool screenRefreshes[] = {
@@ -152,6 +154,31 @@ static const bool screenRefreshes[] = {
                 screen.SetCoin();
                 screen.UpdateSoulFire();
             }),
+    Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
+    Follows(Refresh::Quests,
+            [](BaseScreenUI& screen) {
+                if (!screen.questTapCon) return;
+                screen.questTapCon->CheckSpecialQuest();
+                screen.questTapCon->Update_QuestCon();
+            }),
+};
+
+static const int screenEntersMaps[] = {
+    GameMain::MapEntered.Add([](bool isFirst) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
+        if (isFirst && screen) screen->UIInit_FirstTimeOnly();
+        const Ref<PlayUIManager> older = Game().PlayUIManager_;
+        if (!older) return;
+        if (isFirst) older->UIInit();
+        older->MapEntered();
+    }),
+    // Who has left a dungeon while hunting by itself goes on outside of villages.
+    GameMain::MapIsReady.Add([] {
+        const InnerMapInfo* place = CurrentInnerMap();
+        const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
+        if (huntsOn && place && !place->bVillage) MainScreen()->ClickAuto(true);
+    }),
 };
 
 namespace {
@@ -273,7 +300,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     SuhoActive();
     SetSkillText();
     constexpr int TutorialMap = 1;
-    if (game.sceneProcess) game.sceneProcess->PostProcess_Change(game.MyMapIndex == TutorialMap);
+    SceneCameras::PostProcess_Change(game.MyMapIndex == TutorialMap);
     InvenWeight_DisPlay();
     server.GetMunpaInfo(1);
     server.BangPa_MissionList_Request();
@@ -294,7 +321,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
         for (const Ref<SceneObject>& button : _OffMenuBtn) ShowPart(button, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load(game.listTargetHuntNPCIndexs);
-    game.networkProcess->SendGuideQuest(0, 0);
+    game.networkMain->SendGuideQuest(0, 0);
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
@@ -306,7 +333,7 @@ void BaseScreenUI::VillageCheck_BuffAuto() {
 }
 
 bool BaseScreenUI::IOS_Review_Check() {
-    return Game().sceneProcess && Game().sceneProcess->IOSReview;
+    return Client().IOSReview;
 }
 
 // --- On every map
@@ -398,10 +425,10 @@ void BaseScreenUI::OnSkillRemove(int skillIndex, int awakening) {
     game.holdSkill.Remove(skillIndex);
     for (const auto& [place, slot] : game.quickSlotItem) {
         if (!slot || slot->iType != 2 || slot->iIndex != skillIndex) continue;
-        if (awakening == 1)
-            game.networkProcess->QuickSlotSkillEmpty(skillIndex);
-        else
+        if (awakening != 1)
             slot->ToNone();
+        else if (QuickSlotUIContainer_)
+            QuickSlotUIContainer_->QuickSlotSkillEmpty(skillIndex);
     }
     if (QuickSlotUIContainer_) QuickSlotUIContainer_->SetSlot();
 }

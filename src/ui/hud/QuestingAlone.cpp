@@ -1,6 +1,5 @@
 #include "ui/hud/QuestingAlone.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
@@ -12,6 +11,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Death.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -23,7 +23,7 @@ constexpr int Patience = 10; // seconds without a step, and without a touch of t
 constexpr int HuntPatience = 150;
 
 bool IsBetweenMaps() {
-    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || SceneProcess::IsLoadingScreenPlaying();
+    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || LoadingUIManager::IsLoadingScreenPlaying();
 }
 
 bool IsHuntingForGoals(const BaseScreenUI& screen) {

@@ -8,10 +8,10 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/player/QuickSlots.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "requests/NetworkMain.h"
@@ -38,7 +38,7 @@ namespace {
 using Request = CP_QuickSlot_Type;
 
 void Send(int index, int slot, uint64_t unique, Request type) {
-    Game().networkProcess->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
+    Game().networkMain->SendRegistQuickSlot(index, slot, unique, static_cast<int>(type));
 }
 Ref<UICon_Mugong_New> SkillWindow() {
     return UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New);
@@ -158,6 +158,29 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     ShowAuto(slot, skills.IsCanAutoUse_In_QuickSlot(info.iIndex), info.iAutoUse != 0);
 }
 
+void QuickSlotUIContainer::ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show) {
+    if (!QuickSlotBtn.Has(key)) return;
+    ::QuickSlotBtn& slot = *QuickSlotBtn[key];
+    if (slot.ItemIcon) {
+        show(*slot.ItemIcon);
+        slot.ItemIcon->SetGradeBg(1);
+    }
+    ShowPart(slot.Image_Empty, true);
+}
+
+void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
+    for (const auto& [key, info] : Game().quickSlotItem)
+        if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == QuickSlotBtn::Item)
+            ShowEmpty(key,
+                      [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
+}
+
+void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {
+    for (const auto& [key, info] : Game().quickSlotItem)
+        if (info && info->iIndex == iSkillIndex)
+            ShowEmpty(key, [&](ItemIcon_New& icon) { icon.SetSkill(iSkillIndex, 0, 1); });
+}
+
 void QuickSlotUIContainer::ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn) {
     if (!isPossible) return slot.AutoQuickSlotNotUse();
     slot.bQuickSlotAuto_Able = true;
@@ -197,7 +220,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     if (bUserClick && info && info->iType == QuickSlotBtn::Item && info->dwItem_Unique == iInvenSelectedUnique) {
         if (chosen) return Send(0, key, 0, Request::Delete);
         const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
-        game.networkProcess->QuickSlotDelete(gone);
+        QuickSlots::Forget(gone);
         Log::Info(
             "QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
             ": {}",
@@ -274,7 +297,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
             game.SoundEffect("EFF_QuickSlot", false, true);
         }
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
-        windows.UpdateItem();
+        Game().UpdateItem();
         break;
     }
     case Request::Regist_ActiveSkill:

@@ -6,7 +6,7 @@
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
 #include "world/PC.h"
@@ -35,7 +35,7 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
     if (!row || row->iSkill_Target == 0 || !own) return;
     if (!game.SkillCoolCheck(slot->SkillIndex)) return Refuse("UI.QUICK.SLOT.ERROR.MSG.3", bUserClick);
     Ref<Clickable> clicked = control.GetClickedTarget();
-    if (clicked && !game.networkProcess->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
+    if (clicked && !game.networkMain->CheckCanUseSkill(bUserClick, row->iSkill_Index, bUserClick, row->iSkill_Level))
         return;
     if (!bUserClick && row->IsBuffTypeSkill()) {
         if (own->dicApplyBuff.Contains(row->iSkill_Index)) return;
@@ -54,7 +54,7 @@ void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool
             return;
         if (!control.CheckDistance(target, row->Skill_RangeTile))
             return Refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE", bUserClick);
-        game.networkProcess->SendSkill(target, slot->SkillIndex, row->iSkill_Level);
+        game.networkMain->SendSkill(target, slot->SkillIndex, row->iSkill_Level);
     }
     if (game.UIClickEffManager_) game.UIClickEffManager_->UIEffect(&slot->Object());
 }

@@ -6,7 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
@@ -99,7 +99,7 @@ void UICon_Inven::Close() {
     UICon::Close();
     for (const Ref<ListItem_Item_S>& cell : list_itemList)
         if (cell->itemIcon && cell->itemIcon->LiveData) cell->StopRemainTimeUpdate();
-    Game().networkProcess->ShowInventoryBadge();
+    if (const auto badges = Badges()) badges->ShowInventoryBadge();
 }
 
 // --- Places
@@ -140,7 +140,7 @@ void UICon_Inven::WeightUpdate() {
 }
 
 void UICon_Inven::SortClick() {
-    if (UIManager::instance->Block_UIClick(true)) Game().networkProcess->SendItemSort();
+    if (UIManager::instance->Block_UIClick(true)) Game().networkMain->SendItemSort();
 }
 
 // --- The remote storage, which a buff opens

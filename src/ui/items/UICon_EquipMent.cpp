@@ -8,6 +8,7 @@
 #include "engine/world/Skeleton.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/Tabs.h"
@@ -34,7 +35,7 @@ static const bool hearsOfPresets =
     });
 
 void EquipAndFortunePresetTab::SetActive(bool IsActive) {
-    UIManager::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
+    TextColours::SetTextColor(IsActive ? enum_TextColor::Yellow : enum_TextColor::Gray, _TabNameText);
     ShowPart(_SelectedObejct, IsActive);
 }
 

@@ -38,8 +38,8 @@ uint32_t ReasonsOf(NPC& npc) {
     uint32_t reasons = MiniMap::NoMark;
     if (npc.CheckMainQuestTarget_New()) reasons |= MiniMap::QuestTarget;
     if (row->iNPC_Function != 0 && row->iNPC_Function != 101) reasons |= MiniMap::HasFunction;
-    if (row->iNPC_Type == 6) reasons |= MiniMap::Monster;
-    if (row->iNPC_Type == 7) reasons |= MiniMap::Boss;
+    if (row->Kind() == NpcKind::SharedMonster) reasons |= MiniMap::Monster;
+    if (row->Kind() == NpcKind::SharedBoss) reasons |= MiniMap::Boss;
     if (SiegeRules::IsSacredObject(row->iNPC_Index)) reasons |= MiniMap::OrangeNpc;
     if (SiegeRules::IsGate(row->iNPC_Index)) reasons |= MiniMap::GreenNpc;
     if (row->iNPC_Index == SiegeRules::SignBoard) reasons |= MiniMap::YellowNpc;

@@ -148,7 +148,6 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
         danger("UICon_Minimap.MiniMapUpdate.356.41", "중립", {1, 0.5f, 0, 1});
     else if (place.PVP == enum_PVP::DangerGround)
         danger("UICon_Minimap.MiniMapUpdate.362.41", "무법", Red);
-    game.MapZoneCheck(place.PVP);
     if (Img_MapNameDeco && Text_MapType) Img_MapNameDeco->SetColor(Text_MapType->GetColor());
 
     if (place.MiniMapUse == enum_MiniMapUse::Clickable || place.MiniMapUse == enum_MiniMapUse::Tutorial) {

@@ -12,7 +12,6 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Settings.h"
@@ -281,7 +280,7 @@ void PlayUIManager::ClickMainUIOn() {
 // --- Leaving
 
 void PlayUIManager::Logout() {
-    if (IsPkCooling()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
+    if (Game().IsPKCool()) return Toast("PlayUIManager.Logout.1259.73", "PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
     InnerMainOff(); // the menu would lie over the question
     ConfirmManager_->Object().SetActive(true);
     Ref<PlayUIManager> self = this;
@@ -306,9 +305,9 @@ void PlayUIManager::GoCharSelect_ConfirmRecive(bool bConfirm) {
 void PlayUIManager::HorseRide() {
     GameMain& game = Game();
     if (game.playerControl->IsStun() || Clock::RealTime() <= game._PlayData->_RideButtonCool) return;
-    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkProcess->SendRide(0);
+    if (game._FieldObjectManage->GetMyPC()->IsHorse()) return game.networkMain->SendRide(0);
     if (MiniMapContainer_ && !MiniMapContainer_->ClickRideableCheck()) return;
     game.playerControl->SetActButton(false);
     if (MainUIContainer_) MainUIContainer_->ReleaseAuto();
-    game.networkProcess->SendRide(1);
+    game.networkMain->SendRide(1);
 }

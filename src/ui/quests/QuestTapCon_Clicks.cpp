@@ -1,10 +1,9 @@
-#include "boot/SceneProcess.h"
 #include "engine/Log.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "requests/NetworkMain.h"
@@ -77,7 +76,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
     if (TextDataHolder::GetTextData_QuestInfo().IsClear(*game.mainQuest)) return MainQuestCompleteNextAct();
     if (!CheckQuestWarp(index)) return;
     constexpr int SelectsClass = 3;
-    if (quest->iQuest_Tutorial == SelectsClass) return game._3st_Low_ChgCharactor_Select(index);
+    if (quest->iQuest_Tutorial == SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
         if (!game.CheckAutoQuest(index, true)) return windows.BaseScreenUI_->ClickAutoQuest();
         game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
@@ -158,17 +157,15 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
     if (NpcQuests::ChoosesFaction(index)) {
         if (game.bautoQuest) LeaveChoiceToPlayer(); // it stays open, and the hunt goes on meanwhile
-        return game.SelectPartisan_Quest(index);
+        return NpcQuests::SelectPartisan_Quest(index);
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
     // Who has played before may leave out the tutorial.
     constexpr int FirstQuest = 1;
-    const bool isReview = game.sceneProcess && game.sceneProcess->IOSReview;
+    const bool isReview = Client().IOSReview;
     const bool knowsGame = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
-    if ((!isReview && !knowsGame) || game.networkProcess->_iBoostingServer == 1 || index != FirstQuest ||
-        !bTutorialSkip)
-        return;
+    if ((!isReview && !knowsGame) || game._iBoostingServer == 1 || index != FirstQuest || !bTutorialSkip) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [self = Ref<QuestTapCon>(this)](bool confirm, bool check, int val1, int val2, int val3,
@@ -229,7 +226,7 @@ void QuestTapCon::ClickRequest(int i32RequestIndex, bool bNpcClick) {
     if (!row || !data) return Log::Error("QuestTapCon - ClickRequest Error -index : {}", i32RequestIndex);
     if (bNpcClick) return;
     if (data->_bClear)
-        return Game().networkProcess->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
+        return Game().networkMain->RequestProcessf(enum_RequestProcess::REQUEST_MSG_REWARD, row->_i32Index, true);
     if (const int against = Game().TryWarp(row->_i32_WarpInfoIndex))
         Game().TryWarpErrorMsg(against);
     else

@@ -4,6 +4,7 @@
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
@@ -35,6 +36,40 @@ COMPONENT(BadgeManager_New, Component,
                   CheckSendGetEventList, On_Mission_Value_Change_invoke, Invoke_Update_RequestBadge))
 
 using Icon = enum_MenuIcon_New;
+
+// --- What the rules of the game change
+
+static Ref<BadgeManager_New> TheBadges() {
+    return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+}
+static const bool badgesFollow[] = {
+    News::Hears(Refresh::NewGems,
+                [] {
+                    if (const auto badges = TheBadges()) badges->OnOffMeNuIcon(Icon::Gem, !Game().GemBadgeSet.empty());
+                }),
+    News::Hears(Refresh::Missions,
+                [] {
+                    if (const auto badges = TheBadges()) badges->On_Mission_Value_Change();
+                }),
+};
+static const int alsoFollow[] = {
+    QuestFlow::ClanMissionDone.Add([] {
+        constexpr int MissionReward = 4;
+        if (const auto badges = TheBadges()) badges->Update_Munpa(MissionReward, true);
+    }),
+    ItemRules::ItemComes.Add([](uint64_t unique) {
+        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, false, false);
+    }),
+    ItemRules::ItemGone.Add([](uint64_t unique, bool isTold) {
+        if (const auto badges = TheBadges()) badges->Change_InventoryItem(unique, true, isTold);
+    }),
+    ItemRules::InventoryCame.Add([] {
+        if (const auto badges = TheBadges()) {
+            badges->Change_InventoryItem_All(); // something may be gone, too
+            badges->SetDogamBadge();
+        }
+    }),
+};
 
 void BadgeManager_New::Initialized() {
     if (_bIsInit) return;
@@ -200,4 +235,8 @@ void BadgeManager_New::CheckTabBadge(bool bGetData) {
     CheckTabBadge_bGetData = bGetData;
     CancelDelayed("CheckTabBadge_Invoke");
     After("CheckTabBadge_Invoke", 0.3f);
+}
+
+Ref<BadgeManager_New> Badges() {
+    return UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
 }

@@ -82,6 +82,7 @@ public:
     void ClearList_InvenBadgeUnique(const List<uint64_t>& RemovedListItem, bool NeedInvenUpdate); // they were seen
     void ClearList_InvenBadgeUnique(bool NeedInvenUpdate, bool needAllClear);
     void Update_UICon_Inven();
+    void ShowInventoryBadge(); // whether something in the bag would fit an empty place
     bool IsContainsItem_Inven(uint64_t unique) const { return List_InvenBadgeUnique.Contains(unique); }
 
     // --- Collections and books (BadgeManager_New_Books.cpp). Without arguments all that the player has is checked; one
@@ -119,6 +120,7 @@ public:
     void On_Mission_Value_Change_invoke();
     void Update_RequestBadge();
     void Invoke_Update_RequestBadge();
+    void Update_GuideQuest_RedDot();
 
     // --- Events (BadgeManager_New_Events.cpp)
     void CheckTabBadge_Invoke();
@@ -188,3 +190,5 @@ private:
 
     bool _bIsInit = false;
 };
+
+Ref<BadgeManager_New> Badges(); // none outside the field

@@ -1,5 +1,4 @@
 // What the player's keys do on the main screen: the same as its buttons.
-#include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
@@ -15,6 +14,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/PresetUI.h"
+#include "ui/login/LoadingUIManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/quests/Npc_Reserch.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
@@ -44,7 +44,7 @@ bool ShortcutInput::IsScreenCovered() {
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
     if (IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block))) return true;
     return windows._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
-           IsShown(windows.TransparentScreen) || SceneProcess::IsLoadingScreenPlaying();
+           IsShown(windows.TransparentScreen) || LoadingUIManager::IsLoadingScreenPlaying();
 }
 
 void ShortcutInput::Step() {
@@ -85,7 +85,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
     case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
     case MENU:
-        if (!UIManager::instance->SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
+        if (!Game().SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
         return;
     case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
     case SOULFIRE: return screen.ClickSoulFireButton();

@@ -27,7 +27,7 @@ bool IsSoldNow(const _TextData_CashShop& goods) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool hasEnded = GachaType{goods.iCashShop_GoodsType} != GachaType::PASS && goods.uSaleEndTimestamp != 0 &&
                           now >= goods.uSaleEndTimestamp;
-    const bool isHere = goods.iBoosting_Server != 1 || Game().networkProcess->_iBoostingServer == 1;
+    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1;
     return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
 }
 std::string PriceIcon(GoodsType_Shop price) {

@@ -175,7 +175,7 @@ bool UICon_Store::HasRoomFor(const _TextData_ItemInfo_New* item) const {
 
 // --- The answers
 
-void UICon_Store::Buy_ItemsResult() {
+void UICon_Store::Buy_AllResult() {
     CopyInventory();
     DealContainerInit();
     UIManager::instance->Select_ListItem(nullptr);

@@ -191,12 +191,14 @@ void UICon_Store::DealRemoveActiveCheck(uint64_t unique) {
 
 // --- The answer
 
-void UICon_Store::Process_SellOneItem() {
+void UICon_Store::Process_SellOneItem(bool isAnySold) {
     CopyInventory();
-    DealContainerInit();
-    UpdateInfo(false);
-    UIManager::instance->Select_ListItem(nullptr);
-    ToastWords("UI.STORE.MESSAGE.Sell", true);
+    if (isAnySold) {
+        DealContainerInit();
+        UpdateInfo(false);
+        UIManager::instance->Select_ListItem(nullptr);
+        ToastWords("UI.STORE.MESSAGE.Sell", true);
+    }
     UIManager::instance->UIClose(Kind::UICon_Confirm_ItemQtx);
     ClickAllSellMode(false);
 }

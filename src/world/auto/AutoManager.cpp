@@ -6,10 +6,10 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
+#include "game/records/Castles.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
-#include "handlers/NetworkProcess.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
@@ -19,7 +19,6 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
-#include "ui/older/castles/CastleProcess.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
@@ -112,7 +111,7 @@ void AutoManager::DrinkWhenLow(bool isMp) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (curPer < setPer && game.ItemCoolCheck(index) && map && map->CheckCanUsePotion() &&
         TextDataHolder::GetTextData_ItemInfo().IsCanCastlePotion(index))
-        game.networkProcess->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
+        game.networkMain->SendItemUse_New(index, potion->unique, potion->boundType, 1, 1);
 }
 
 // --- Quick slots
@@ -143,10 +142,9 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         !game.ItemCoolCheck(item.index) || !game.ItemAutoUse_VillageCheck(item.index) || game.playerControl->IsLock() ||
         !items.IsCanCastlePotion(item.index))
         return;
-    NetworkProcess& process = *game.networkProcess;
     const auto type = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (type != Guardian && type != Transformation)
-        return process.SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
+        return game.networkMain->SendItemUse_New(item.index, item.unique, item.boundType, 1, 1);
 
     // One request at a time, and only for who has none yet.
     if (game._SuhoLock || game._TransformLock) return;
@@ -194,7 +192,7 @@ const _TextData_SKillInfo_New* AutoManager::ReadySkill(const QuickSlot_Info& slo
         return nullptr;
     if (!TargetRules::GetSkillTarget_New(target, *row, false)) return nullptr;
     const int asked = onlyAttacks ? 1 : row->iSkill_Level;
-    return game.networkProcess->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
+    return game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, asked) ? row : nullptr;
 }
 
 int AutoManager::SkillCheck() {
@@ -209,10 +207,8 @@ bool AutoManager::AutoSkillAbleCheck() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map || IsInVillage()) return false;
     if (map->MapType != enum_MapType::CastleMap) return true;
-    const GameMain& game = Game();
-    for (const Ref<CastleProcess>& siege :
-         {game.CastleProcess_, game.CastleProcess_World, game.CastleProcess_StrongPoint})
-        if (siege && siege->CastleState == enum_CastleState::War) return true;
+    for (const auto& [castle, siege] : Game().castleSieges)
+        if (siege.CastleState == enum_CastleState::War) return true;
     return false;
 }
 

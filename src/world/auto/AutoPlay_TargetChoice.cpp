@@ -8,8 +8,8 @@
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Hunting.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
-#include "game/rules/TargetRules.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
@@ -45,7 +45,7 @@ bool IsHunted(const _TextData_NPCInfo_New* row) {
 bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     GameMain& game = Game();
     const auto* character = dynamic_cast<const Character*>(&object);
-    if (character && const_cast<Character*>(character)->IsTargetAble() != 0) return true;
+    if (character && const_cast<Character*>(character)->WhyNotTarget() != 0) return true;
     if (object.myType == CharacterType::PC && !huntsPlayers &&
         !game.AutoMoveDistanceControl(object.finaltilexy, CharacterType::NPC, object.bodySize))
         return true;
@@ -169,12 +169,10 @@ bool AutoPlay::CheckValidTarget(const Ref<Clickable>& element, bool, bool bFromS
     if (((npc && manner) || item) && !CheckClickableOwner(element)) return false;
 
     if (npc) {
-        constexpr int SiegeTower = 12;
-        static const std::set<int> huntable = {1, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16};
         const _TextData_NPCInfo_New* row = npc->Row();
         if (!row || CheckSide(element)) return false;
-        if (!bFromStick && !huntable.contains(row->iNPC_Type) &&
-            (row->iNPC_Type != SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
+        if (!bFromStick && !row->IsHunted() &&
+            (row->Kind() != NpcKind::SiegeTower || !game._FieldObjectManage->GetMyPC()->CastleBuff_Check()))
             return false;
         return row->iNPC_Index == 0 || !game.bIsTargetHuntMode || IsHunted(row);
     }
@@ -224,7 +222,5 @@ bool AutoPlay::CheckClickableOwner(const Ref<Clickable>& clickable) {
 }
 
 bool AutoPlay::IsSpared(const Clickable& object) {
-    if (IsOnCastleMap() && !SiegeRules::WhyNotStrike(object).empty()) return true;
-    return object.myType == CharacterType::PC &&
-           (!TargetRules::WhyNotFight(object).empty() || TargetRules::SparesOwnClan(object));
+    return AttackRules::WhyNot(object, AttackWay::Hunt) != nullptr;
 }

@@ -9,9 +9,9 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/rules/AttackRules.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -27,9 +27,7 @@
 
 namespace {
 constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
-constexpr int ItemReach = 2;     // tiles
-constexpr int QuestMonster = 17; // type of an NPC that only its quest lets the player attack
-
+constexpr int ItemReach = 2; // tiles
 } // namespace
 
 // --- Going on
@@ -40,7 +38,7 @@ void PlayerControl::ContinueAct(const std::string& note) {
         Log::Info("ContinueAct cancel : maploading");
         return ClearAllAction();
     }
-    if (CanIAct() != 0 || FollowStick()) return;
+    if (WhyNotAct() != 0 || FollowStick()) return;
     joystickclicked = false;
     if (HaveWeActTarget() >= 1) ActNext(note);
 }
@@ -103,7 +101,7 @@ bool PlayerControl::ActNext(const std::string& note) {
         if (game.autoPlay && game.autoPlay->autoPlaytoggle) game.autoPlay->PathFailed();
         return false;
     }
-    game.networkProcess->SendMove(next, note + " PlayerControl.ActNext", goal);
+    game.networkMain->SendMove(next, note + " PlayerControl.ActNext", goal);
     WalkTo(next);
     if (!game.autoPlay || !game.autoPlay->_bAutoPlay) return true;
     if (!targetclickable) {
@@ -234,19 +232,19 @@ void PlayerControl::Attack_new() {
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>(); npc && (_NpcInfo = npc->Row())) {
         if (IsNPCOurSide(npc)) return;
-        if (_NpcInfo->iNPC_Type == 0) return Log::Warning("try to attack not attackable NPC");
+        if (_NpcInfo->Kind() == NpcKind::Peaceful) return Log::Warning("try to attack not attackable NPC");
         if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
-        if (_NpcInfo->iNPC_Type == QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
+        if (_NpcInfo->Kind() == NpcKind::QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
     }
     if (game.GetCurrentTileType().find("Safe_TILE") != std::string::npos) return ToastWords("SYSTEM.PK.SAFETILE");
 
     const bool isItem = target->myType == CharacterType::FIELDITEM;
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (!isItem && reserved != 0) {
-        if (TargetRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-        if (game.networkProcess->CheckCanUseSkill(false, reserved, false, 1)) {
+        if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
+        if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
             if (const _TextData_SKillInfo_New* skill = skills.GetBasicSkillData(reserved, -1))
-                game.networkProcess->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
+                game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
             return;
         }
         reserved = 0;
@@ -292,7 +290,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     if (!GetFinalJoyTarget(direction, pos, next, final)) return true; // held against a wall
     SetFinalDest(final);
     Game().vecSavePos = final;
-    Game().networkProcess->SendMove(final, "ProcessJoyInput_New", final);
+    Game().networkMain->SendMove(final, "ProcessJoyInput_New", final);
     WalkTo(final);
     return true;
 }

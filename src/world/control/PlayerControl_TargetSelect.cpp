@@ -151,7 +151,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 }
 
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
-    if (HaveWeActTarget() < 1 || CanIAct() != 0 || (bCheckJoystick && joystickclicked)) return;
+    if (HaveWeActTarget() < 1 || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
     ActNext("OnMouseUp");
 }
@@ -160,7 +160,7 @@ void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
 
 bool PlayerControl::SetClickedTarget_New(const Ref<Clickable>& target, bool attackable) {
     if (const Ref<Character> character = target.As<Character>())
-        if (const int reason = character->IsTargetAble(); reason != 0) {
+        if (const int reason = character->WhyNotTarget(); reason != 0) {
             Log::Info("타겟 불가능 대상 : {}", reason);
             return false;
         }
@@ -247,7 +247,7 @@ bool PlayerControl::isTargetMine(const Ref<Clickable>& target) {
     const Ref<NPC> npc = target.As<NPC>();
     if (!npc) return true;
     const _TextData_NPCInfo_New* row = npc->Row();
-    if (row && row->iNPC_Type >= 5 && row->iNPC_Type <= 8) return true;
+    if (row && row->IsShared()) return true;
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && (map->MapType == enum_MapType::CastleMap || map->MapType == enum_MapType::BangpaBossRaidField ||
                 map->MapType == enum_MapType::WorldBangPa))

@@ -4,9 +4,9 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/TimeConvert.h"
+#include "game/player/QuickSlots.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_BuffInfo.h"
@@ -16,7 +16,9 @@
 #include "ui/buffs/UICon_Buff.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
@@ -55,7 +57,7 @@ bool PutsOn(const _TextData_ItemInfo_New* item, int buff) {
 
 void RememberItem(int buff, uint32_t milliseconds) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
-    const int used = Game().networkProcess->iBuffIndex;
+    const int used = Game().iBuffIndex;
     if (PutsOn(items.Find(used), buff)) return Game().AddApplyItemBuff(used, milliseconds);
     for (const auto& [index, item] : items.m_dicTextData_ItemInfo_New)
         if (PutsOn(item, buff)) return Game().AddApplyItemBuff(index, milliseconds);
@@ -97,7 +99,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    Game().networkProcess->PlayerUpdate_Bybuff(target, ToInt(row->_e_StateModifiers));
+    PlayerUpdate_Bybuff(target, ToInt(row->_e_StateModifiers));
 }
 
 // Buffs end by the server's word; only the states of special skills end by themselves.
@@ -148,4 +150,53 @@ void FieldObjectManage::AddApply_SinSu(int sid, int skinindex, uint32_t target, 
     if (!player) return;
     player->Arr_SummonSinSu[0]._i32SinsuAwaken = iAwaken;
     player->SetSummonSinSu_New(sid, skinindex, DataArr, sinsuType);
+}
+
+void FieldObjectManage::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
+    const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
+    if (!character) return;
+    character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
+    if (const Ref<PC> player = character.As<PC>()) {
+        player->moveSkillIndex = IskillIndex;
+        player->moveSkillLevel = SkillLevel;
+    }
+    if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
+}
+
+// What a state that came or went means for the player.
+void FieldObjectManage::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
+    GameMain& game = Game();
+    const Ref<Clickable> object = liveFieldDic.Get(unique);
+    if (!object) return;
+    const Ref<Character> character = object.As<Character>();
+    if (!character)
+        return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
+    const auto state = static_cast<e_StateModifiers>(debuff);
+    if (state == e_StateModifiers::None || state == e_StateModifiers::End) return;
+    const bool has = character->HasDebuff(state);
+    PlayerControl& control = *game.playerControl;
+    if (character->myType != CharacterType::YOU) {
+        if (state != e_StateModifiers::Stone || !has) return;
+        control.CheckAndRemoveTarget(unique);
+        if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Delete_ReserchCon(unique);
+        return;
+    }
+    const Ref<Clickable> target = control.GetClickedTarget();
+    switch (state) {
+    case e_StateModifiers::Stun:
+    case e_StateModifiers::Stone:
+    case e_StateModifiers::Sleep:
+        if (has && !target) control.ClearAllAction();
+        [[fallthrough]];
+    case e_StateModifiers::Freeze:
+        if (has && target) control.CheckAndRemoveTarget(target->unique);
+        break;
+    case e_StateModifiers::Blind:
+        if (MainScreen() && MainScreen()->Image_Blind) MainScreen()->Image_Blind->Object().SetActive(has);
+        break;
+    case e_StateModifiers::Curse:
+        if (has) QuickSlots::EndAutomaticSkills();
+        break;
+    default: break;
+    }
 }

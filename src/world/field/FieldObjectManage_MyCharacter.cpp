@@ -11,7 +11,6 @@
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -250,7 +249,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (std::exchange(play.CharUnique, packet.dwCharacterUnique) != packet.dwCharacterUnique)
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
-    if (UIManager::instance && UIManager::instance->SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
+    if (UIManager::instance && Game().SaveModeCheck && UIManager::instance->UI_SaveMode_SaveModeCon) {
         SaveModeCon& idle = *UIManager::instance->UI_SaveMode_SaveModeCon;
         idle.earnMoney += packet.money - game.money;
         idle.SetMoney();
@@ -278,7 +277,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     const uint32_t delay = info._uCastleWarpDelayTime;
     game._uOriginCastleWarpDelayTime = delay > 0 && delay <= 1000 ? 1 : delay / 1000;
     game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
-    game.networkProcess->StatUpdate_New(packet.balanceInfo);
+    game.StatUpdate_New(packet.balanceInfo);
 
     game.igroupServerID = packet.iGroupServerID;
     game.iworldCastleBuff = packet.iWorldCastleBuff;

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "handlers/NetworkProcess.h"
+#include "game/texts/TextColours.h"
 #include "ui/draws/RedrawPanels.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
@@ -17,6 +17,7 @@
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
 #include "ui/growth/guardians/SuhoGrowth.h"
+#include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
@@ -85,7 +86,7 @@ void UICon_Suho::ClickMainTab(int tab) {
         const int joined = ToInt(Scrap_Ready); // one tab leads to both
         if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
         if (Text_MainTab.Has(joined) && Text_MainTab[joined])
-            UIManager::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
+            TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);
     }
     AllOff();
     const bool isDetailed = kind != Sujib && kind != Retry && kind != Synthesis;
@@ -105,7 +106,7 @@ void UICon_Suho::ClickMainTab(int tab) {
     case Synthesis:
         Control_SuhoInfo_Combine->Open();
         SuhoSynthesisCon->Open();
-        Game().networkProcess->SynthesisFullstackUpdate(ToInt(RewardType::Suho));
+        SynthesisFullstackUpdate(ToInt(RewardType::Suho));
         break;
     case Scrap: Control_SuhoInfo_Combine->Open(); break;
     default: break;

@@ -1,6 +1,5 @@
 #include "ui/hud/death/UICon_Death.h"
 
-#include "boot/SceneProcess.h"
 #include "engine/Assets.h"
 #include "engine/Device.h"
 #include "engine/Numbers.h"
@@ -31,6 +30,7 @@
 #include "ui/items/ListItem_Item_S.h"
 #include "world/NPC.h"
 #include "world/PC.h"
+#include "world/camera/SceneCameras.h"
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -87,14 +87,13 @@ void UICon_Death::Init() {
 void UICon_Death::Open() {
     Init();
     UICon::Open();
-    UIManager& manager = *UIManager::instance;
-    if (manager.SaveModeCheck) return Close(); // it opens when the screen is light again
+    if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());
     Game().BGMProcess("BGM_Tavrin_Dead", false);
-    if (Game().sceneProcess) Game().sceneProcess->SetCameraFullUIMode(false);
+    SceneCameras::SetCameraFullUIMode(false);
     FitSafeArea();
 }
 void UICon_Death::OpenSound() {

@@ -15,6 +15,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
+#include "game/News.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
@@ -103,30 +104,27 @@ void ActionButtons::StopAutoBattle() {
 // --- Quests by themselves
 
 void ActionButtons::ClickAutoQuest() {
-    UIManager& windows = *UIManager::instance;
-    if (!Game().bautoQuest) return windows.UIOpen_AutoQuest_Notify();
-    Game().bautoQuest = false;
-    if (QuestAutoGuage) windows.CloseAutoQuestGuage(&QuestAutoGuage->Object());
-    ShowPart(Image_Bg_AutoQuest, false);
-    ShowPart(Text_AutoQuest, false);
-    ShowPart(QuestAutoEff, false);
-    ToastWords("UI.AUTO.QUEST.CANCEL");
-    if (Toggle_Auto && Toggle_Auto->IsOn()) ShowPart(Text_AutoBattle, true);
+    if (Game().bautoQuest)
+        Game().StopAutoQuest();
+    else
+        UIManager::instance->UIOpen_AutoQuest_Notify();
 }
 
-void ActionButtons::StopAutoQuest() {
-    if (Game().bautoQuest) ClickAutoQuest();
+void ActionButtons::ShowAutoQuest() {
+    const bool on = Game().bautoQuest;
+    if (on && QuestIconImg) QuestIconImg->SetColor(Color::White);
+    if (!on && QuestAutoGuage) UIManager::instance->CloseAutoQuestGuage(&QuestAutoGuage->Object());
+    ShowPart(Image_Bg_AutoQuest, on);
+    ShowPart(Text_AutoQuest, on);
+    ShowPart(QuestAutoEff, on);
+    ShowPart(Text_AutoBattle, !on && Toggle_Auto && Toggle_Auto->IsOn());
 }
 
 void ActionButtons::AutoQuestStart() {
     GameMain& game = Game();
     if (!game.CheckAutoQuest(game.mainQuest ? game.mainQuest->iQuestIndex : 0, true)) return;
-    if (QuestIconImg) QuestIconImg->SetColor(Color::White);
     game.bautoQuest = true;
-    ShowPart(Image_Bg_AutoQuest, true);
-    ShowPart(Text_AutoQuest, true);
-    ShowPart(QuestAutoEff, true);
-    ShowPart(Text_AutoBattle, false);
+    News::Tell(Refresh::AutoQuest);
     KeepQuesting(Screen());
     if (Screen().questTapCon) Screen().questTapCon->ClickMainQuest(false);
 }
@@ -261,13 +259,9 @@ void ActionButtons::ClickPKProcess(bool on) {
 void ActionButtons::PkCool(uint32_t ms, uint32_t originMs) {
     if (!simpleSlider_PKCool) return;
     const float left = static_cast<float>(ms) / 1000;
-    PKrefreshTime = Clock::GameTime() + left;
+    Game().PKrefreshTime = Clock::GameTime() + left;
     simpleSlider_PKCool->ActiveSet(left, static_cast<float>(originMs) / 1000);
     if (Text_PKCoolTime) Text_PKCoolTime->SetPkCool(ms);
-}
-
-bool ActionButtons::IsPKCool() {
-    return Clock::GameTime() < PKrefreshTime;
 }
 
 // --- Camera and touches

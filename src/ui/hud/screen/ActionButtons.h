@@ -22,7 +22,7 @@ public:
     void ClickAuto(bool on);
     void AutoChanged(); // the player has pressed its toggle
     void ClickAutoQuest();
-    void StopAutoQuest();
+    void ShowAutoQuest(); // on or off
     void AutoQuestStart();
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
     void ClickAttackButton();
@@ -45,7 +45,6 @@ public:
     void ClickPKProcess(bool on);
     void PkCool(uint32_t ms, uint32_t originMs);
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
-    bool IsPKCool();
     void ClickCameraSmooth();
     Vector3 ClickedPos(bool bWorldPos, bool bUICamera); // of the last touch
     void ClickEffect_On();
@@ -63,7 +62,6 @@ public:
     Ref<SceneObject> ClickEffect;
     Ref<ParticleSystem> ClickEffect_Particle;
     Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180}; // where the life-action button stands
-    float PKrefreshTime = 0;                              // game time
     uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
 
 private:

@@ -46,7 +46,7 @@ bool IsExiled(const char* key) {
 // --- Fighting other players
 
 bool MainUIContainer::CheckPkCool() {
-    if (!IsPkCooling()) return true;
+    if (!Game().IsPKCool()) return true;
     OlderToast("MainUIContainer.CheckPkCool.218.73", "PK모드를 해제할수 없습니다.");
     return false;
 }
@@ -60,8 +60,7 @@ void MainUIContainer::SetPkModeBtn() {
     Draw(Image_PkMode, isOn ? "Icon_PK_on" : "Icon_PK_off");
     ShowPart(Image_PkModeActive, isOn);
     ShowPart(Button_PkMode, !IsOnCastleMap());
-    const auto screen = MainScreen();
-    const float end = screen ? screen->PKrefreshTime : 0;
+    const float end = Game().PKrefreshTime;
     if (end != std::exchange(pkCool, end)) Cool(Image_Pk_Cool, end - Clock::GameTime());
 }
 

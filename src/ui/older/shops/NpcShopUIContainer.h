@@ -68,7 +68,7 @@ public:
     void ClickBundleDelete();
 
     // --- Answers
-    void BuyResult(); // it lies in the bag now
+    void BuyResult(); // the bag has changed
     void SellResult();
     OwnRequests Asked;
 
