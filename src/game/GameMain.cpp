@@ -19,6 +19,7 @@
 #include "protocol/Events.h"
 #include "protocol/Items.h"
 #include "protocol/Quests.h"
+#include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"

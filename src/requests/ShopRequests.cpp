@@ -6,12 +6,12 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Shops.h"
+#include "requests/MustWaitFor.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
-#include "ui/framework/WindowRules.h"
 
 void ShopRequests::RequestShopAutoList() {
     Requests::Send(CP_RequestShopAutoList(), UILock::GetShopBuyList);

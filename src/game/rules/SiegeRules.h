@@ -21,4 +21,6 @@ constexpr bool IsSiegeBuff(int sid) {
 
 // --- (SiegeRules.cpp)
 bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
+void Siege_BroadCast();               // the sides of a siege show from now on
+void CastleTeamCheck();               // in the names of all players
 } // namespace SiegeRules

@@ -45,8 +45,7 @@ struct GrowthState {
     bool _SuhoLock = false, _TransformLock = false;    // one was called by itself, and the answer is awaited
     int _iSinsu_SkinIndex = 0;                         // guardian appearance in use
     std::shared_ptr<SinsungSaveData> _SinsungSaveData; // kept state of the guardian growth
-
-    bool _SuhoLock = false, _TransformLock = false; // a guardian or a transform is being called by itself
+    bool _SuhoLock = false, _TransformLock = false;    // a guardian or a transform is being called by itself
 
     // --- Transforms
     // Owned transforms by id.

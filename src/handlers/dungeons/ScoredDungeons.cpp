@@ -43,9 +43,9 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
         UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it is too late to begin
     }
-    if (const auto panel = InDungeon(); panel && state != _prevDpsState) {
+    if (const auto panel = InDungeon(); panel && state != game._prevDpsState) {
         panel->DPSUI_SwitchToState(state);
-        _prevDpsState = state;
+        game._prevDpsState = state;
     }
 }
 

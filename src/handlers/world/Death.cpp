@@ -197,7 +197,7 @@ void WorldPackets::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet) {
         const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(packet.iItemIndex);
         if (row && own)
             game.SoundEffect("Sound_Looting_Item", own->Object().Position(), false, true, false, false, false);
-        if (row && row->iItem_Broadcast == 1) Game().networkProcess->SendSystemChat(4, packet.iItemIndex, 0);
+        if (row && row->iItem_Broadcast == 1) Game().networkMain->SendSystemChat(4, packet.iItemIndex, 0);
     }
     game.playerControl->ClearAllAction();
 }

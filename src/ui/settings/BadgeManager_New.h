@@ -12,6 +12,7 @@
 
 class ItemLiveData_New;
 class SceneObject;
+enum class MailTab : int32_t;
 enum class QuestType_New : int32_t;
 enum class ZoneTab : int32_t;
 enum class enum_ChatType : int32_t;
@@ -37,7 +38,7 @@ public:
 
     // --- Other players (BadgeManager_New_Social.cpp)
     void Update_Munpa(int type, bool IsOn); // 1 joining, 2 an alliance, 3 attendance, 4 a mission's reward, 5 donations
-    void Update_Mail(int type, bool IsOn, bool NeedUpdate);                          // 1 mail to take, 2 notes to read
+    void Update_Mail(MailTab kind, bool IsOn, bool NeedUpdate);                      // mail to take, or notes to read
     void Update_Friend();                                                            // from the requests that wait
     void Update_Chat(bool IsOn, int type);                                           // a line has come
     void Update_Chat_Off(const Dictionary<enum_ChatType, bool>& Dic_ChatType_Onoff); // the shown channels are seen
