@@ -50,7 +50,7 @@ std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasTyp
 }
 
 std::shared_ptr<Sprite> UISprites::GetSprite(const BuffPicture& picture) {
-    return GetSprite(picture.Name, picture.Atlas);
+    return picture.Name.empty() ? nullptr : GetSprite(picture.Name, picture.Atlas);
 }
 
 std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job, int type) {
