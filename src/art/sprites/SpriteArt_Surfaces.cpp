@@ -342,6 +342,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},
     {"slot round", slot, RoundSlot},
+    {"slot selected", slot, Selected},
     {"slot glow", slot, SlotGlow},
     {"circle back", slot, RoundSlot},
     {"icon empty", slot, Nothing},
