@@ -73,6 +73,17 @@ TEST(SpriteNames, TellWhatMonstersAre) {
     for (const std::string& model : models) EXPECT_TRUE(FigureLook::IsMonster(model)) << model;
 }
 
+// Marks lie over what they mark, which shows through.
+TEST(SpriteNames, OfMarksLeaveTheirMiddleOpen) {
+    Painter painter(60, 60);
+    for (const char* name :
+         {"Slot_Selected", "Selected", "Selected_Circle", "Slot_Glow", "Box_Line", "SlotUI_Box_Line"}) {
+        painter.Clear(Color::Clear);
+        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 60, 60});
+        EXPECT_LT(painter.PixelAt(30, 30).A, 0.1f) << name;
+    }
+}
+
 TEST(SpriteNames, AreNotSharedByThingsOfDifferentNames) {
     struct Table {
         const char* File;
