@@ -342,6 +342,7 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"shadow", slot, ShadowDown},
     {"blur", panel, Blur},
     {"slot round", slot, RoundSlot},
+    {"slot selected", slot, Selected},
     {"slot glow", slot, SlotGlow},
     {"circle back", slot, RoundSlot},
     {"icon empty", slot, Nothing},
@@ -352,6 +353,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"transform grade", slot, GradeSlot},
     {"drop item", slot, GradeSlot},
     {"slot", slot, Slot},
+    {"time con slot", panel, Inner}, // a step of the time that one has played today
+    {"time con slot box", {480, 56}, Title},
     {"connect button bg", button, ButtonOn},
     {"munpa bg", panel, Inner},
     {"image bg", panel, Inner},
