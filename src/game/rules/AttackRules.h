@@ -1,5 +1,6 @@
 // Who may attack whom: the one place that answers for blows, attack skills and the automatic hunt. So the player learns
 // at once why not, and the hunt passes by whom it couldn't hit. The server has the last word.
+// Which NPCs are there to be fought at all tells their row: tables/quests/TextData_NPCInfo.h.
 #pragma once
 
 class Clickable;
@@ -13,6 +14,6 @@ const char* WhyNot(const Clickable& target, AttackWay way);
 // No skill is raised against the own clan outside the places where players fight; a blow would be.
 bool SparesOwnClan(const Clickable& target);
 
-inline constexpr char SafeGround[] =
-    "NetworkProcess.CheckCanUseSkill.184.64"; // the only one that passes with the next steps
+// This refusal passes with the next steps, so that a skill may wait for it.
+inline constexpr char SafeGround[] = "NetworkProcess.CheckCanUseSkill.184.64";
 } // namespace AttackRules
