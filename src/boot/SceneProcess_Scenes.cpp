@@ -70,15 +70,17 @@ std::string SceneProcess::GetRandomString() {
     return fmt::format("Loading_{}", Random::Range(1, 5));
 }
 
+// Without a flow, as in a tool's scene, everything stays where it is.
 void SceneOrders::GoToLogin() {
-    SceneProcess::instance->ChangeScene(LoginScene, "", "");
+    if (SceneProcess::instance) SceneProcess::instance->ChangeScene(LoginScene, "", "");
 }
 void SceneOrders::GoToMap(int map, bool isCastle) {
-    SceneProcess& flow = *SceneProcess::instance;
-    flow.ChangeScene("Map_Scene_Game", isCastle ? CastlePicture : flow.GetRandomString(), fmt::format("{:04}", map));
+    const Ref<SceneProcess>& flow = SceneProcess::instance;
+    if (!flow) return;
+    flow->ChangeScene("Map_Scene_Game", isCastle ? CastlePicture : flow->GetRandomString(), fmt::format("{:04}", map));
 }
 void SceneOrders::LeaveToLogin() {
-    SceneProcess::instance->Start(SceneProcess::instance->FadeLogout());
+    if (SceneProcess::instance) SceneProcess::instance->Start(SceneProcess::instance->FadeLogout());
 }
 bool SceneOrders::TakesMapOrder() {
     return SceneProcess::instance && SceneProcess::instance->TakesMapOrder();

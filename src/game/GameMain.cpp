@@ -4,6 +4,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
+#include "game/records/Castles.h"
 #include "game/records/Clans.h"
 #include "game/records/Events.h"
 #include "game/records/Growth.h"

@@ -103,7 +103,7 @@ static void Case(NetworkProcess&, const SP_GYEONGMAEK& packet) {
 }
 
 // After a change of class the player chooses a character anew.
-static void Case(NetworkProcess& process, const SP_CHANGE_JOB& packet) {
+static void Case(NetworkProcess&, const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },

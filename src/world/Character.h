@@ -189,6 +189,7 @@ public:
     int WhyNotTarget(); // 0: it can be chosen
     int WhyNotUseSkill();
     int WhyNotUsePotion();
+    void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
     void ClearDebuffProcess();
     void DebuffAnimProcess();
     void DebuffAnimProcess(e_StateModifiers NewDebuff);

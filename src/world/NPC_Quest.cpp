@@ -7,8 +7,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "ui/hud/BaseScreenUI.h"
-#include "ui/maps/MiniMap.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
@@ -143,8 +142,7 @@ bool IsWantedBy(const QuestData_Main& data, int npc) {
 } // namespace
 
 void NPC::SetNpcQuestUI_New() {
-    Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->MiniMap_) screen->MiniMap_->RefleshCharacter(this);
+    FieldNews::RoleChanged.Fire(*this);
     QuestContainer->SetActive(false);
     const auto* row = Row();
     if (!row) return;
@@ -179,11 +177,10 @@ void NPC::SetNameColor(bool bQuestOn, const std::string& strIcon, bool) {
     Button_Icon->SetActive(row->strNPC_Icon != "0" && !bQuestOn);
     if (DisAppearRoutine) return;
 
-    Ref<BaseScreenUI> screen = MainScreen();
     if (CheckMainQuestTarget_New()) {
         Text_Name->SetColor(Color::Green);
         GridLayoutGroup->SetActive(true);
-    } else if (screen && screen->IsTargetHuntVaild(row->iNPC_Index)) {
+    } else if (Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index)) {
         Text_Name->SetColor({1, 0.537f, 0, 1});
         GridLayoutGroup->SetActive(true);
     } else {

@@ -142,10 +142,11 @@ void BuildLogin() {
     Ref<SceneObject> connection = MakeCanvas("Canvas_Connection", 950);
     connection->SetParent(&Game().networkMain->Object(), Keep::Local);
     windows->ReConnectLoading->SetParent(connection, Keep::Local);
-    windows->_HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
+    Game()._HudManage = Layer<HudManage>(windows->UIParent[0], "HudManage");
+    Game()._HudManage->_MainCanvasTr = windows->_MainCanvasTr;
     windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", windows->UIParent[0]);
     windows->CanvasGroupList = {windows->BaseScreenUI_->Object().AddComponent<CanvasGroup>()};
-    windows->BaseScreenUI_->AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
+    Game().AutoManager_ = windows->BaseScreenUI_->Object().AddComponent<AutoManager>();
     Game().playerControl->joystick = Templates::Make<Joystick>("Joystick", &windows->BaseScreenUI_->Object());
     windows->UI_SaveMode_SaveModeCon = Templates::Make<SaveModeCon>("SaveModeCon", windows->UIParent[1]);
     windows->uISoundManager = windows->Object().AddComponent<UISoundManager>();

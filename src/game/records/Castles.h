@@ -31,12 +31,6 @@ struct CastleInfoData {
     }
 };
 
-// The siege of one kind of castle.
-struct CastleSiege {
-    enum_CastleState CastleState = enum_CastleState::None;
-    uint32_t uCastleWarEnd_TimeStamp = 0;
-};
-
 // When a castle is fought for.
 struct CastleBattleTime {
     int _iBattleJoinType = 0; // 0: the player can still join

@@ -4,7 +4,6 @@
 #include "engine/Ref.h"
 
 class Dropdown;
-struct BalanceInfo;
 struct PC_Info_New;
 enum class PCJob : int32_t;
 enum class PCSex : int32_t;
@@ -27,10 +26,6 @@ public:
     std::string GetJobIcon(::PCJob PCJob);
     std::string GetJobIcon_2914k(::PCJob PCJob);
     void SetJobDropdown(const Ref<Dropdown>& dropdown);
-
-    // --- Its numbers (CharacterRules_Stats.cpp)
-    void StatUpdate_New(const BalanceInfo& balanceInfo);
-    void StatUpdate(const BalanceInfo& balanceInfo); // its life and energy end where the new ones do
 
     // --- Cool-downs (CharacterRules_CoolDowns.cpp)
     bool SkillCoolCheck(int sid); // true when ready

@@ -5,7 +5,6 @@
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "protocol/Items.h"
-#include "protocol/enums/Settings.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"

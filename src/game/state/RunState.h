@@ -25,9 +25,11 @@ struct RunState {
     bool bInit = false;     // the first map start is done
     bool bReConnect = true; // a reconnection may be offered after a disconnect
     bool bPaused = false;
-    bool _bUIOpened = false; // a window is open
-    float m_LogoutLimit = 0; // seconds counted by the per-frame logout limit
-    float PKrefreshTime = 0; // game time until which a fight with other players keeps the player from much
+    bool _bUIOpened = false;      // a window is open
+    bool _bCamera_Action = false; // the camera has left the player for somebody who talks or shows something
+    int _iCameraActionIndex = 0;  // how it goes there
+    float m_LogoutLimit = 0;      // seconds counted by the per-frame logout limit
+    float PKrefreshTime = 0;      // game time until which a fight with other players keeps the player from much
     bool bInvisibleMode = false;
     bool SaveModeCheck = false; // the dark screen saves the battery
     Array<bool, 4> bOperator;   // operator flags: entry 0 allows the operator chat commands
@@ -35,4 +37,5 @@ struct RunState {
     bool bChoice = true;        // choice of the agreement window
     Int3 vecSavePos;
     int ZonePlayTime = 0;
+    bool isOlderScreen = false; // the player has chosen the older look of the main screen
 };

@@ -5,6 +5,7 @@
 #include "engine/Ref.h"
 
 class AudioSource;
+class AutoManager;
 class AutoPlay;
 class BasicCameraFollow;
 class CampRulesCheck;
@@ -14,6 +15,7 @@ class EffectCreater;
 class FadeInOutManager;
 class FieldObjectManage;
 class GOPoolManager;
+class HudManage;
 class LoginUIMnanger;
 class MapContainer;
 class MapManage;
@@ -60,6 +62,7 @@ struct SceneLinks {
     std::shared_ptr<GameOption> gameOption;
     Ref<PlayerControl> playerControl;
     Ref<AutoPlay> autoPlay;
+    Ref<AutoManager> AutoManager_;
     Ref<NetworkMain> networkMain;
     std::shared_ptr<NetworkProcess> networkProcess;
     Ref<PCManage> pcManage;
@@ -72,6 +75,7 @@ struct SceneLinks {
     Ref<UIManager> UIManager_;
     Ref<UIClickEffManager> UIClickEffManager_;
     Ref<FadeInOutManager> FadeInOutManager_;
+    Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<CampRulesCheck> CampRulesCheck_;
     Ref<MyCharacterEffect> MyCharacterEff;
     Ref<SkillManage> SkillManage_;

@@ -13,6 +13,7 @@ struct PartyMember;
 struct PersonalWarpInfo;
 struct RestoreExpData;
 struct RestoreItemData;
+struct SP_DeadInfos;
 struct SinmulBuff_Char;
 struct SP_DeadInfos;
 struct stCoopBossRank;
@@ -32,6 +33,7 @@ struct SocialState {
 
     // --- Party
     Dictionary<uint32_t, std::shared_ptr<PartyMember>> dicPartyMember;
+    int ShareMethod_Auto = 0; // 1: items of the party are everybody's
 
     // --- Chat
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number

@@ -157,7 +157,7 @@ void CombatPackets::ReceiveSkillLearn(const SP_Skill_Learn& packet) {
 
 void CombatPackets::ReceiveSkillPointInit(const SP_SkillPointInit& packet) {
     for (const auto& [index, held] : Game().holdSkill) held->iSkillLevel = 1;
-    Game().StatUpdate(packet.balanceInfo);
+    Game().networkProcess->StatUpdate(packet.balanceInfo);
     UIManager::instance->UpdateSkill(true);
 }
 

@@ -24,11 +24,6 @@
 namespace {
 constexpr int BeastParts = 3; // of the model, each with a place at its owner
 
-Ref<AutoManager> Auto() {
-    const auto screen = MainScreen();
-    return screen ? screen->AutoManager_ : nullptr;
-}
-
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
@@ -50,7 +45,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
         if (const Ref<PC> own = OwnCharacter()) {
             if (beast != 0)
                 Game()._PlayData->_LastSuho = beast;
-            else if (const auto automatic = Auto())
+            else if (const auto automatic = Game().AutoManager_)
                 automatic->SuhoAutoRelease();
             own->Arr_SummonSinSu[0].iSinSuID = Beasts().m_dicTextData_Each_SinSuInfo.Contains(beast) ? beast : 0;
         } else {
@@ -67,7 +62,7 @@ void GrowthPackets::ReceiveSinsuSummon(const SP_SinSu_Summon& packet) {
     if (IsRefused(packet.iResult)) return;
     if (packet.iType == TurnsBack) {
         TakeOffTransform();
-        if (const auto automatic = Auto()) automatic->TransformAutoRelease();
+        if (const auto automatic = Game().AutoManager_) automatic->TransformAutoRelease();
     } else if (packet.iType == TurnsInto) {
         const Ref<PC> own = OwnCharacter();
         if (own && own->transformInfo) own->transformInfo->iTransformID = packet.iSelectSinSuID;

@@ -45,7 +45,7 @@ void PutOn(const SP_myEquip& packet) {
     game.equipedItem.Set(unique, place);
     if (const auto badges = Badges()) badges->Item_Equip(item, false);
     CloseDetails(unique);
-    game.StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     if (const auto window = Opened<UICon_EquipMent>(enum_UICon::UICon_EquipMent))
         window->Click_InfoType(TabOf(item->index));
     ShowChange("Sound_Item_Equip");
@@ -62,7 +62,7 @@ void TakeOff(const SP_myDequip& packet) {
     if (const auto badges = Badges()) badges->Item_Equip(item, true);
     UIManager::instance->Select_ListItem(nullptr);
     CloseDetails(unique);
-    game.StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
     ShowChange("Sound_Item_Unequip");
 }
 } // namespace
@@ -82,8 +82,8 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
     game.applyingItemSet = game._PlayData->_iPresetNumber = packet.iSetNum;
     game.equipedItem = *set;
     News::Tell(Refresh::Presets);
-    game.UpdateItem();
-    game.StatUpdate_New(packet.balanceInfo);
+    Game().UpdateItem();
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 
 // --- Other characters

@@ -22,6 +22,7 @@ public:
     void ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet);
 
     // --- Stats, level and experience (Stats.cpp)
+    void StatUpdate(const BalanceInfo& balanceInfo);
     void ReceiveCharStat(const SP_CharStat& packet);
     void ReceiveCharStatUp(const SP_CharStatUp& packet);
     void ReceiveLevelUp(const SP_LevelUp& packet);

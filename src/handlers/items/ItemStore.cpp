@@ -6,12 +6,10 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/player/QuickSlots.h"
 #include "game/texts/TextColours.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/SaveModeCon.h"
@@ -33,12 +31,6 @@ std::string EarnMessage(const _TextData_ItemInfo_New& row, const ItemLiveData_Ne
     if (row.iItem_OverlapMaxCnt < 2) return GameMain::GetTranslationFile("UI.EARN.ITEM.MSG", "<ITEM>", name);
     return GameMain::GetTranslationFile("UI.EARN.ITEM.QUANTITY.MSG", {"<ITEM>", "<ITEM_QUANTITY>"},
                                         {name, std::to_string(item.qtx - before)});
-}
-
-// The places of the bar that hold it wait for the next one.
-void ShowUsedUp(uint64_t unique, int itemID) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->QuickSlotEmpty(unique, itemID);
 }
 
 void MarkNew(uint64_t unique) {
@@ -142,9 +134,9 @@ void ItemPackets::ItemDelete_New(uint64_t unique, int itemID) {
     game.ItemDelete_New(unique);
     const _TextData_ItemInfo_New* row = Items().Find(itemID);
     if (row && !row->IsEquipment())
-        ShowUsedUp(unique, itemID);
+        QuickSlotUIContainer::QuickSlotEmpty(unique, itemID);
     else
-        QuickSlots::Forget(unique);
+        QuickSlotUIContainer::QuickSlotDelete(unique);
 }
 
 void ItemPackets::ItemDelete_New_Many(int iType, std::span<const int> iItemIndex,

@@ -2,7 +2,6 @@
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
-#include "game/player/QuickSlots.h"
 #include "game/records/Quests.h"
 #include "game/records/Skills.h"
 #include "handlers/items/Shared.h"
@@ -12,6 +11,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/tutorial/TutorialEditor.h"
+#include "world/auto/AutoManager.h"
 
 void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
     using enum SP_QuickSlot_Auto_Type;
@@ -23,7 +23,7 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
         if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->AllAutoOff();
         return;
     }
-    QuickSlots::SetAutoUse(packet.iQuickSlotIndex, packet.iType);
+    AutoManager::SetAutoUse(packet.iQuickSlotIndex, packet.iType);
     if (packet.iType == ToInt(Auto)) game.SoundEffect("EFF_QuickSlot_Auto", false, false);
 }
 

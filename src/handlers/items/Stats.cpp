@@ -30,6 +30,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
+    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
+    Game().ApplyWeightLimit();
+}
+
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
 }
@@ -54,8 +59,20 @@ void ShowLevelPopUps(int level) {
 }
 } // namespace
 
+void ItemPackets::StatUpdate(const BalanceInfo& balanceInfo) {
+    Game()._FieldObjectManage->StatUpdate_New(balanceInfo);
+    const Stat& stat = Game()._PlayData->_Stat;
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    if (!own) return;
+    own->currentHP = std::min<int64_t>(own->currentHP, stat.MaxHp());
+    own->currentMP = std::min<int64_t>(own->currentMP, stat.MaxMp());
+    own->SetHp();
+    own->SetMp();
+    News::Tell(Refresh::Life);
+}
+
 void ItemPackets::ReceiveCharStat(const SP_CharStat& packet) {
-    Game().StatUpdate_New(packet.balanceInfo);
+    Game()._FieldObjectManage->StatUpdate_New(packet.balanceInfo);
 }
 
 void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
@@ -118,7 +135,7 @@ void ItemPackets::LevelUp_New(int level) {
                                             ? screen->Object().GetComponentInChildren<CelebrationResult>(true)
                                             : nullptr;
     if (word) word->Open(level);
-    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && older->IsOlderScreen())
+    if (const Ref<PlayUIManager>& older = game.PlayUIManager_; older && Game().isOlderScreen)
         older->LevelUpProcess(level);
 }
 

@@ -84,7 +84,7 @@ void WorldPackets::ReceiveBuffAppear(const SP_BUFF_APPEAR& packet) {
     ShowBuff(*row, character, packet.dwCasterFieldUnique);
     if (row->_e_StateModifiers == e_StateModifiers::Stun)
         character->AddBuffTask(std::make_shared<CharChangeTask_BuffAppear>(character->unique, row->iBuff_Index));
-    field.PlayerUpdate_Bybuff(character->unique, ToInt(row->_e_StateModifiers));
+    PlayerUpdate_Bybuff(character->unique, ToInt(row->_e_StateModifiers));
 }
 
 void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
@@ -93,6 +93,17 @@ void WorldPackets::ReceiveBuffOff(const SP_BUFF_OFF& packet) {
 
 void WorldPackets::BuffOfff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
+}
+
+// What a state that came or went means for the player.
+void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
+    const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
+    if (!object) return;
+    const Ref<Character> character = object.As<Character>();
+    if (!character)
+        return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
+    const auto state = static_cast<e_StateModifiers>(debuff);
+    if (state != e_StateModifiers::None && state != e_StateModifiers::End) character->Debuff_UI_Update(state);
 }
 
 void WorldPackets::ReceiveNpcBuff(const SP_Npc_Buff& packet) {

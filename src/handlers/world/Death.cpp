@@ -78,7 +78,7 @@ void StopOwnCharacter(WorldPackets& process) {
     game.playerControl->movestun = STUN::NONE;
     if (!UIManager::instance) return;
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action) windows.StopCameraAction();
+    if (Game()._bCamera_Action) windows.StopCameraAction();
     // It would cover the way back to life.
     if (const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial)) tutorial->BreakOff();
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon) windows.UI_SaveMode_SaveModeCon->SetDie();

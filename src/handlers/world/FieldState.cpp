@@ -71,7 +71,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
         game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);
-    else if (game.PlayUIManager_->IsOlderScreen()) // its levels open the older windows
+    else if (game.isOlderScreen) // its levels open the older windows
         game.PlayUIManager_->LevelScheduleProcess_Start();
 }
 

@@ -100,7 +100,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
     const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
-    if (windows._bCamera_Action) windows.StopCameraAction();
+    if (Game()._bCamera_Action) windows.StopCameraAction();
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
     MyAppear_New(x, y, packet._worldTeam);
@@ -214,7 +214,7 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
 
 void WorldPackets::ShowMyBeasts(PC& own) {
     const SinSu_SummonInfo& first = own.Arr_SummonSinSu[0];
-    Game()._FieldObjectManage->Appear_Summon(own.unique, {first.iSinSuID, 0, 0});
+    own.Appear_Summon({first.iSinSuID, 0, 0});
 }
 
 void WorldPackets::GoGalaxyStoreEvent() {

@@ -55,6 +55,7 @@ public:
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
     void BuffOfff(int sid, uint32_t target);
+    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
     void ReceiveAwakeTrans(const SP_Awake_Trans& packet);
     void ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet);

@@ -170,7 +170,7 @@ void UIManager_Debuing::OnClickTuotorial() {
 
 void UIManager_Debuing::PlayCameraAction(int action) {
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action) {
+    if (Game()._bCamera_Action) {
         windows.Start(windows._OldCameraActCo, windows.OldCameraActCo(true));
         return;
     }

@@ -37,6 +37,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
 #include "ui/npc/NpcTalkUIContainer.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -218,6 +219,12 @@ void BossArea_BossMap::Place(const Ref<RectTransform>& mark, const Int3& tile) {
     mark->SetAnchoredPosition(
         GroupPicture(*map, group).PlaceOf(tile, _Image_WorldMap->GetComponent<RectTransform>()->MeasuredSize()));
 }
+static const int playerIsFollowed = FieldNews::OwnCharacterMoved.Add([] {
+    const auto area =
+        UIManager::instance ? UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop) : nullptr;
+    if (area && area->_BossArea_BossMap && area->_BossArea_BossMap->Object().ActiveInHierarchy())
+        area->_BossArea_BossMap->SetPositionMyPCPos();
+});
 void BossArea_BossMap::SetPositionMyPCPos() {
     const str_BossAreaeStartPointData* start = StartPoint();
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();

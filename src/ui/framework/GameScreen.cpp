@@ -5,7 +5,9 @@
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/BaseScreenUI.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "ui/settings/BaseScreenKeyGuide.h"
 
 static std::string OrUsual(const std::string& title) {
     return title.empty() ? "baseValue" : title; // the dialog's own wording
@@ -48,11 +50,40 @@ bool GameScreen::IsOpen(enum_UICon window) {
 bool GameScreen::IsShown(enum_UICon window) {
     return UIManager::instance && UIManager::instance->IsUIConActive(window);
 }
+void GameScreen::CloseAll() {
+    if (UIManager::instance) UIManager::instance->AllUIClose(false);
+}
+void GameScreen::Talk(int npc, uint32_t unique) {
+    UIManager& windows = *UIManager::instance;
+    windows.Start(windows.NpcTalkProcess_New(npc, unique));
+}
+
+bool GameScreen::HasControls() {
+    const Ref<BaseScreenUI> screen = MainScreen();
+    return screen && screen->Object().ActiveInHierarchy();
+}
+bool GameScreen::IsCovered() {
+    return UIManager::instance && ShortcutInput::IsScreenCovered();
+}
+
+Routine GameScreen::CameraAction(int action, Ref<SceneObject> on) {
+    if (!UIManager::instance) co_return;
+    UIManager& windows = *UIManager::instance;
+    windows.Stop(windows._CameraActCo);
+    windows.Start(windows._CameraActCo, windows.CameraActCo(action, on, false, false, 0, 0));
+    co_await Finished(windows._CameraActCo);
+}
+void GameScreen::StopCameraAction() {
+    if (UIManager::instance) UIManager::instance->StopCameraAction();
+}
 
 bool GameScreen::IsEnhancing() {
     const auto window =
         UIManager::instance ? UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade) : nullptr;
     return window && window->ItemUpgradeTry && window->ItemUpgradeTry->Object().ActiveInHierarchy();
+}
+void GameScreen::ShowGathering(const std::string& title, float seconds) {
+    if (UIManager::instance) UIManager::instance->Confirm_GetheringGage(title, seconds);
 }
 void GameScreen::OpenSiege(int tab) {
     if (!UIManager::instance) return;

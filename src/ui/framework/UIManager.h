@@ -33,7 +33,6 @@
 
 class BadgeManager_New;
 class BaseScreenUI;
-class HudManage;
 class ItemLiveData_New;
 class SimpleAlarmManager;
 class SimpleNamingCon;
@@ -121,7 +120,6 @@ public:
     List<Ref<UICon>> list_EscapeUICon; // what the back key closes, the last first
     Ref<SceneObject> _UIOpen_Lock, ExitMessage, TransparentScreen;
     Ref<BaseScreenUI> BaseScreenUI_;
-    Ref<HudManage> _HudManage; // shows damage and the like over the field
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
     Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators

@@ -49,6 +49,7 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
 #include "ui/hud/SliderMoveEff.h"
+#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/PresetUI.h"
 #include "ui/maps/MiniMap.h"
 #include "ui/maps/UICon_Minimap.h"
@@ -59,9 +60,11 @@
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/skills/SkillPlaces.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
 #include "world/camera/SceneCameras.h"
+#include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
 // clang-format off
@@ -154,6 +157,11 @@ static const bool screenRefreshes[] = {
                 screen.SetCoin();
                 screen.UpdateSoulFire();
             }),
+    Follows(Refresh::Wanted,
+            [](BaseScreenUI& screen) {
+                if (screen.Queste_TimeLimit) screen.Queste_TimeLimit->ActiveQuestHelp();
+            }),
+    Follows(Refresh::MoveType, [](BaseScreenUI& screen) { screen.SetUI_PCMoveType(); }),
     Follows(Refresh::AutoQuest, [](BaseScreenUI& screen) { screen.ShowAutoQuest(); }),
     Follows(Refresh::Quests,
             [](BaseScreenUI& screen) {
@@ -166,7 +174,7 @@ static const bool screenRefreshes[] = {
 static const int screenEntersMaps[] = {
     GameMain::MapEntered.Add([](bool isFirst) {
         const Ref<BaseScreenUI> screen = MainScreen();
-        if (screen && screen->AutoManager_ && screen->Object().ActiveInHierarchy()) screen->AutoManager_->AutoStart();
+        if (screen && Game().AutoManager_ && screen->Object().ActiveInHierarchy()) Game().AutoManager_->AutoStart();
         if (isFirst && screen) screen->UIInit_FirstTimeOnly();
         const Ref<PlayUIManager> older = Game().PlayUIManager_;
         if (!older) return;
@@ -240,9 +248,40 @@ Ref<BaseScreenUI> MainScreen() {
     return UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
 }
 
+static const int characterIsSeen[] = {
+    FieldNews::OwnCharacterCame.Add([](uint32_t) {
+        const Ref<BaseScreenUI> screen = MainScreen();
+        if (!screen) return;
+        screen->SetLevel(OwnCharacter()->level);
+        screen->SoulFireOnOff(false);
+        ShowNextSiege(*screen, true);
+    }),
+    FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
+};
+static const int buttonsFollow[] = {
+    PlayerControl::ButtonsChanged.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowButtons();
+    }),
+    PlayerControl::NoLifeAction.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->TogglePosChange(false);
+    }),
+    PlayerControl::Pressed.Add([] {
+        if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ClickEffect_On();
+    }),
+    PlayerControl::TargetChanged.Add([] {
+        const Ref<BaseScreenUI> screen = Game().playerControl->GetClickedTarget() ? nullptr : MainScreen();
+        if (screen) screen->OffLineModeOnOff(nullptr);
+    }),
+};
+static const int blindSeeNothing =
+    FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
+        if (who.myType == CharacterType::YOU && state == e_StateModifiers::Blind)
+            ShowPart(OnScreen(&BaseScreenUI::Image_Blind), isBlind);
+    });
+
 void BaseScreenUI::Created() {
     for (const Ref<Text>& sign : {Text_AutoBattle, Text_AutoQuest, Text_InvisibleMode}) ShowPart(sign, false);
-    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(PickUpButtonStatus());
+    if (Image_PickUpToggle) Image_PickUpToggle->SetEnabled(Button_Type2_PickUp && Button_Type2_PickUp->IsOn());
     if (Anim_MoneyUp) Anim_MoneyUp->Ended.Add([this] { ShowPart(Anim_MoneyUp, false); });
     ReadLocks(*this);
     if (!Templates::FindLayout("BaseScreenGrowth")) return;

@@ -13,6 +13,7 @@
 #include "ui/hud/death/UICon_Death.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -42,7 +43,7 @@ int GoalsReached() {
 bool IsQuesting(const BaseScreenUI& screen) {
     UIManager& windows = *UIManager::instance;
     // A camera that was stopped halfway leaves its mark standing.
-    const bool isFilming = windows._bCamera_Action && windows._CameraActCo.IsRunning();
+    const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
            Requests::IsLocked() || IsHuntingForGoals(screen);
@@ -93,6 +94,10 @@ void KeepQuesting(BaseScreenUI& screen) {
     });
 }
 
+static const int questsSurvive = FieldNews::Died.Add([](Character& who) {
+    const bool wasQuesting = who.myType == CharacterType::YOU && Game().bautoQuest;
+    if (const Ref<BaseScreenUI> screen = wasQuesting ? MainScreen() : nullptr) QuestOnAfterDeath(*screen);
+});
 void QuestOnAfterDeath(BaseScreenUI& screen) {
     static constexpr const char* Name = "QuestOnAfterDeath";
     screen.CancelDelayed(Name);

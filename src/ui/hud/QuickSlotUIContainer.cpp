@@ -8,7 +8,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
-#include "game/player/QuickSlots.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
@@ -28,6 +27,7 @@
 #include "ui/older/skills/UICon_Mugong.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "world/PC.h"
+#include "world/auto/AutoManager.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -169,10 +169,23 @@ void QuickSlotUIContainer::ShowEmpty(int key, const std::function<void(ItemIcon_
 }
 
 void QuickSlotUIContainer::QuickSlotEmpty(uint64_t unique, int itemID) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (!bar) return;
     for (const auto& [key, info] : Game().quickSlotItem)
         if (info && info->dwItem_Unique == unique && info->iIndex == itemID && info->iType == QuickSlotBtn::Item)
-            ShowEmpty(key,
-                      [&](ItemIcon_New& icon) { icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic); });
+            bar->ShowEmpty(key, [&](ItemIcon_New& icon) {
+                icon.SetItemIcon(itemID, false, 0, true, enum_ItemIcon_Type::Basic);
+            });
+}
+
+void QuickSlotUIContainer::QuickSlotDelete(uint64_t unique) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    for (int key : Game().quickSlotItem.Keys()) {
+        const auto info = Game().quickSlotItem.Get(key);
+        if (!info || info->dwItem_Unique != unique || info->iType != QuickSlotBtn::Item) continue;
+        if (bar && bar->QuickSlotBtn.Has(key)) bar->QuickSlotBtn[key]->QuickDelete();
+        info->ToNone();
+    }
 }
 
 void QuickSlotUIContainer::QuickSlotSkillEmpty(int iSkillIndex) {
@@ -220,7 +233,7 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     if (bUserClick && info && info->iType == QuickSlotBtn::Item && info->dwItem_Unique == iInvenSelectedUnique) {
         if (chosen) return Send(0, key, 0, Request::Delete);
         const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
-        QuickSlots::Forget(gone);
+        QuickSlotDelete(gone);
         Log::Info(
             "QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum "
             ": {}",
@@ -253,6 +266,17 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot, bool bUser
     else if (slot->ItemUnique != 0 && game.inventoryItems_New.Contains(slot->ItemUnique))
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
 }
+
+static void Spark(const Ref<QuickSlotBtn>& slot) {
+    if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&slot->Object());
+}
+void QuickSlotUIContainer::ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot, bool bUserClick) {
+    if (Game().playerControl->CastFromBar(slot->SkillIndex, bUserClick)) Spark(slot);
+}
+static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (bar && bar->QuickSlotBtn.Has(place)) Spark(bar->QuickSlotBtn[place]);
+});
 
 void QuickSlotUIContainer::TakeAway(int slot, QuickSlot_Info& info) {
     info.ToNone();

@@ -1,40 +1,28 @@
 // Automatic use concerns all places that hold the same.
 #include "ui/hud/QuickSlotUIContainer.h"
 
-#include "game/player/QuickSlots.h"
 #include "game/records/Skills.h"
 #include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
-
-namespace {
-Ref<QuickSlotBtn> ButtonOf(int place) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
-    return bar && bar->QuickSlotBtn.Has(place) ? bar->QuickSlotBtn[place] : nullptr;
-}
-const int showsAutoUse = QuickSlots::AutoUseChanged.Add([](int place) {
-    const Ref<QuickSlotBtn> button = ButtonOf(place);
-    if (!button) return;
-    if (Game().quickSlotItem[place]->iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto))
-        button->SetAutoOn();
-    else
-        button->SetAutoOff(false);
-});
-const int showsEmptied = QuickSlots::Emptied.Add([](int place) {
-    if (const Ref<QuickSlotBtn> button = ButtonOf(place)) button->QuickDelete();
-});
-} // namespace
+#include "world/auto/AutoManager.h"
 
 int QuickSlotUIContainer::FindType(int itemIndex) const {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(itemIndex);
     return row ? row->iItem_DetailType : -1;
 }
 
+static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
+    const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
+    if (!bar || !bar->QuickSlotBtn.Has(place)) return;
+    if (Game().quickSlotItem[place]->iAutoUse == ToInt(SP_QuickSlot_Auto_Type::Auto))
+        bar->QuickSlotBtn[place]->SetAutoOn();
+    else
+        bar->QuickSlotBtn[place]->SetAutoOff(false);
+});
 void QuickSlotUIContainer::AllAutoOff() {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff(true);
 }

@@ -39,6 +39,9 @@ static const bool weighs = WindowKinds::RefreshesWith<UICon_Inven>(Refresh::Weig
 static const bool hasMorePlaces = WindowKinds::RefreshesWith<UICon_Inven>(
     Refresh::Places, Kind::UICon_Inven, [](UICon_Inven& window) { window.SetAddInvenBtn(Game().inventoryCnt); });
 
+static const bool remoteStorageComes = WindowKinds::RefreshesWith<UICon_Inven>(
+    Refresh::RemoteStorage, Kind::UICon_Inven, [](UICon_Inven& window) { window.UpdateRemote(); });
+
 static constexpr int MostPlaces = 400;
 
 UICon_Inven::UICon_Inven()

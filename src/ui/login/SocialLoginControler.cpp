@@ -13,6 +13,7 @@
 #include "ui/login/LoginCharView.h"
 #include "ui/login/LoginDialogs.h"
 #include "ui/login/LoginUIMnanger.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -24,6 +25,8 @@ PublisherBridge& PublisherBridge::Current() {
     static PublisherBridge bridge;
     return bridge;
 }
+static const int publisherHears =
+    FieldNews::OwnCharacterCame.Add([](uint32_t) { PublisherBridge::Current().TellRole(); });
 void PublisherBridge::TellRole() const {
     if (!RoleInfo) return;
     const GameMain& game = Game();

@@ -28,6 +28,7 @@
 #include "ui/older/maps/OlderMaps.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/settings/SaveModeCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -54,6 +55,17 @@ bool IsDungeon(enum_MapType type) {
            type >= QuestDungeon;
 }
 } // namespace
+
+static void MarkParty() {
+    if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->ResetPartyMemberPos();
+}
+static const int pointsFollow[] = {
+    FieldNews::PartyChanged.Add(MarkParty),
+    FieldNews::PartyMoved.Add(MarkParty),
+    FieldNews::PartyMemberMoved.Add([](uint32_t unique) {
+        if (const auto map = OnScreen(&BaseScreenUI::_UICon_Minimap)) map->PartyMemberMove(unique);
+    }),
+};
 
 void UICon_Minimap::Created() {
     for (const Ref<SceneObject>& point : Image_PartyMemberPoint) ShowPart(point, false);

@@ -224,7 +224,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     Listindex = 0;
     Stop(_NPCTalkDelayCo);
     UIManager& windows = *UIManager::instance;
-    if (windows._bCamera_Action) {
+    if (Game()._bCamera_Action) {
         if (_BlurOnOff) _BlurOnOff->BlurOff();
         windows.StopCameraAction();
         if (_BlurOnOff) _BlurOnOff->BlurOn();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
+#include "game/items/Wearable.h"
 #include "game/player/PlayData.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
@@ -23,6 +24,7 @@
 #include "ui/market/UICon_Exchange.h"
 #include "ui/quests/UICon_Request.h"
 #include "ui/social/UICon_Mail.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -130,6 +132,12 @@ bool BadgeManager_New::IsOnMunpa() const {
 
 // --- What the server tells
 
+static const int dotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t missed) {
+    const Ref<BadgeManager_New> badges = UIManager::instance ? UIManager::instance->BadgeManager() : nullptr;
+    if (!badges) return;
+    badges->StartServerSet(missed);
+    badges->OnOffMeNuIcon(Icon::Inventory, HasSomethingToWear());
+});
 void BadgeManager_New::StartServerSet(uint32_t uBadge) {
     Initialized();
     const auto isSet = [uBadge](int bit) { return GameMain::GetOut_InBits(uBadge, 1, bit) == 1; };

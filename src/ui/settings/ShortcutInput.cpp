@@ -6,9 +6,11 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
+#include "net/DEFINE_URL.h"
 #include "net/Requests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ShortcutInfo.h"
+#include "ui/chat/UICon_Chat.h"
 #include "ui/framework/DigitKeys.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -20,6 +22,7 @@
 #include "ui/settings/BaseScreenKeyGuide.h"
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS(Press))
 
@@ -43,11 +46,26 @@ bool ShortcutInput::IsScreenCovered() {
         if (windows.IsUIConActive(cover)) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
     if (IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block))) return true;
-    return windows._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
+    return Game()._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
            IsShown(windows.TransparentScreen) || LoadingUIManager::IsLoadingScreenPlaying();
 }
 
+// Enter opens the chat, and writes in it.
+static void PressChat() {
+    const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
+    if (!isPressed || DEFINE_URL::select_server != 1 || Requests::IsLocked() || !OwnCharacter()) return;
+    if (ShortcutInput::IsScreenCovered()) return;
+    const Ref<UICon_Chat> chat = UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
+    if (!chat || !chat->Object().ActiveSelf()) return UIManager::instance->UIOpen(enum_UICon::UICon_Chat);
+    if (!chat->ChatCon || !chat->ChatCon->ActiveSelf()) return;
+    if (chat->Chatting_InputField->GetText().empty())
+        chat->PocusOn();
+    else
+        chat->OnEnter(false);
+}
+
 void ShortcutInput::Step() {
+    PressChat();
     UIManager& windows = *UIManager::instance;
     if (Input::KeyPresses().Empty() || InputField::Focused() || DigitKeys::HavePad()) return;
     if (Requests::IsLocked() || IsScreenCovered()) return;

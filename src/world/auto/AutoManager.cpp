@@ -26,6 +26,8 @@
 
 COMPONENT(AutoManager, Component, FIELDS(), ACTIONS())
 
+constinit Handlers<int> AutoManager::AutoUseChanged, AutoManager::SkillCast;
+
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
 constexpr int ItemSlot = 1, SkillSlot = 2;
@@ -121,13 +123,19 @@ void AutoManager::QuickSlotAuto() {
     for (int number : game.quickSlotItem.Keys())
         if (const auto item = AutoItem(game.quickSlotItem.Get(number))) UseItem(*item);
 
-    const Ref<BaseScreenUI> screen = MainScreen();
-    const Ref<QuickSlotUIContainer> bar = screen ? screen->QuickSlotUIContainer_ : nullptr;
     for (int number : game.quickSlotItem.Keys()) {
         const auto slot = game.quickSlotItem.Get(number);
-        if (slot && bar && bar->QuickSlotBtn.Has(number) && ReadySkill(*slot, false))
-            bar->ClickSlot_Skill(bar->QuickSlotBtn[number], false);
+        if (slot && number < HeldSkills::ActivePlaces && ReadySkill(*slot, false) &&
+            game.playerControl->CastFromBar(slot->iIndex, false))
+            SkillCast.Fire(number);
     }
+}
+
+void AutoManager::SetAutoUse(int place, int type) {
+    const auto slot = Game().quickSlotItem.Get(place);
+    if (!slot) return;
+    slot->iAutoUse = type;
+    AutoUseChanged.Fire(place);
 }
 
 void AutoManager::UseItem(const ItemLiveData_New& item) {
@@ -155,7 +163,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         game._SuhoLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SuhoSelect(100, 0); },
-            [&game](RequestEnd) { game._SuhoLock = false; });
+            [](RequestEnd) { Game()._SuhoLock = false; });
     } else {
         if ((own.transformInfo && own.transformInfo->iTransformID != 0) || game._PlayData->_LastTransform == 0 ||
             own.IsHorse() || nextTransformSendTime >= now)
@@ -164,7 +172,7 @@ void AutoManager::UseItem(const ItemLiveData_New& item) {
         game._TransformLock = true;
         Requests::Ask(
             *game.networkMain, [&] { game.networkMain->SinSu_Summon(100, 0); },
-            [&game](RequestEnd) { game._TransformLock = false; });
+            [](RequestEnd) { Game()._TransformLock = false; });
     }
 }
 

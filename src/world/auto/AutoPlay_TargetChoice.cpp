@@ -15,7 +15,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/FieldItem.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -37,8 +36,7 @@ enum Preference {
 };
 
 bool IsHunted(const _TextData_NPCInfo_New* row) {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return row && screen && screen->IsTargetHuntVaild(row->iNPC_Index);
+    return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
 }
 
 // Out of bounds, spellbound, or on the own side of a siege.

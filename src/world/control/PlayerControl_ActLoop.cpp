@@ -17,7 +17,6 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
-#include "ui/hud/BaseScreenUI.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/auto/AutoManager.h"
@@ -251,8 +250,7 @@ void PlayerControl::Attack_new() {
         return game.networkMain->Attack(target);
     }
     // Picking up needs no skill; one reserved for it would only call the next.
-    const Ref<AutoManager> automatic = isItem || !MainScreen() ? nullptr : MainScreen()->AutoManager_;
-    const int skill = automatic ? automatic->SkillCheck() : 0;
+    const int skill = !isItem && game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) return game.networkMain->Attack(target);
     if (!skills.GetBasicSkillData(skill, -1)) return;
     reserved = skill;

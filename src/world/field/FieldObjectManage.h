@@ -6,11 +6,11 @@
 #include "engine/Ref.h"
 #include "world/field/OccupiedManage.h"
 
-class BaseScreenUI;
 class Clickable;
 class GOPoolManager;
 class ModelSocket;
 class PC;
+struct BalanceInfo;
 struct Munpa_Info;
 struct PC_Info_New;
 struct SP_MyCharacterInfo_New;
@@ -34,6 +34,7 @@ public:
 
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
+    void StatUpdate_New(const BalanceInfo& balanceInfo);
     void SetMyAppear();
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
@@ -71,12 +72,6 @@ public:
                        bool bImediatlyChange, int iAwaken);
     void RevertCharTransform(uint32_t target, int RevertPcindex);
     void AddApply_SinSu(int sid, int skinindex, uint32_t target, int DataArr, SinsuType sinsuType, int iAwaken);
-    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers: it came or went
-    void moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel); // -1: walking
-
-    // --- Beasts that walk with players (FieldObjectManage_Pets.cpp)
-    void CreatePet(int index, uint32_t ownerUnique, bool bJustSelect, CharacterType type, int i32DataArr);
-    void Appear_Summon(uint32_t ownerFieldunique, const List<int>& ArrMain); // divine beasts by their place
 
     Dictionary<uint32_t, Ref<Clickable>> liveFieldDic;
     Ref<PC> myPC;

@@ -4,7 +4,6 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/TimeConvert.h"
-#include "game/player/QuickSlots.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Hunting.h"
 #include "protocol/enums/Items.h"
@@ -17,6 +16,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -27,23 +27,6 @@ constexpr int DungeonWithoutLooks = 7; // where others keep their own look
 
 const _TextData_BuffInfo* BuffRow(int index) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(index);
-}
-
-Ref<BuffInfoManager> BuffBar() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    return screen ? screen->BuffInfoManager_ : nullptr;
-}
-
-// None unless it is open.
-Ref<UICon_Buff> BuffWindow() {
-    const Ref<UICon_Buff> window =
-        UIManager::instance ? UIManager::instance->Find<UICon_Buff>(enum_UICon::UICon_Buff) : nullptr;
-    return window && window->Object().ActiveSelf() ? window : nullptr;
-}
-
-void LeaveInterface(int buff) {
-    if (Ref<BuffInfoManager> bar = BuffBar()) bar->RemoveBuffIcon(buff);
-    if (Ref<UICon_Buff> window = BuffWindow()) window->RemoveBuffListItem(buff);
 }
 
 // --- Foods and charms: the own character also remembers the item, as others of its group take its place.
@@ -79,9 +62,7 @@ void FieldObjectManage::AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, 
     character->DicAddApplyBuff(row->iBuff_Index, row->iBuff_RealIndex, 1, start, start + seconds);
     if (character->myType != CharacterType::YOU) return;
     RememberItem(row->iBuff_Index, TruncateToInt<uint32_t>(seconds * row->S_F_Tick));
-    if (Ref<BuffInfoManager> bar = BuffBar())
-        bar->AddBuffIcon(character->dicApplyBuff[row->iBuff_Index], row->iBuff_Type);
-    if (Ref<UICon_Buff> window = BuffWindow()) window->SetBuffListItem(row->iBuff_Index);
+    FieldNews::OwnBuffCame.Fire(row->iBuff_Index);
 }
 
 void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
@@ -90,16 +71,16 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
     const _TextData_BuffInfo* row = BuffRow(sid);
     if (!row) return Log::Error("GameMain RemeveApplyBuff Error : Not Include TextDataIndex : {}", sid);
     if (character->myType == CharacterType::YOU) {
-        LeaveInterface(row->iBuff_Index); // the bar looks for what the character still has
+        FieldNews::OwnBuffGoes.Fire(row->iBuff_Index);
         ForgetItem(*character, row->iBuff_Index);
         if (row->iBuff_RealIndex == DismantlingBuff && Game().autoDecompData) {
             Game().autoDecompData->Init();
             Game().autoDecompData->Save();
-            if (Ref<BaseScreenUI> screen = MainScreen()) screen->SetAutoDecompActivation(false);
         }
     }
     character->DicRemoveApplyBuff(row->iBuff_Index, row->iBuff_RealIndex);
-    PlayerUpdate_Bybuff(target, ToInt(row->_e_StateModifiers));
+    if (row->_e_StateModifiers != e_StateModifiers::None && row->_e_StateModifiers != e_StateModifiers::End)
+        character->Debuff_UI_Update(row->_e_StateModifiers);
 }
 
 // Buffs end by the server's word; only the states of special skills end by themselves.
@@ -116,7 +97,7 @@ void FieldObjectManage::CheckRemeveApplyBuff() {
 void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
     const Ref<Character> character = liveFieldDic.Get(target).As<Character>();
     if (!character) return;
-    if (character->myType == CharacterType::YOU) LeaveInterface(sid);
+    if (character->myType == CharacterType::YOU) FieldNews::OwnBuffGoes.Fire(sid);
     character->DicRemoveSpecialSkillBuff(sid);
 }
 
@@ -150,53 +131,4 @@ void FieldObjectManage::AddApply_SinSu(int sid, int skinindex, uint32_t target, 
     if (!player) return;
     player->Arr_SummonSinSu[0]._i32SinsuAwaken = iAwaken;
     player->SetSummonSinSu_New(sid, skinindex, DataArr, sinsuType);
-}
-
-void FieldObjectManage::moveTypeChange(uint32_t unique, int type, bool my, int IskillIndex, int SkillLevel) {
-    const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
-    if (!character) return;
-    character->SetCurMovementType(type == -1 ? MovementType::Walking : static_cast<MovementType>(type));
-    if (const Ref<PC> player = character.As<PC>()) {
-        player->moveSkillIndex = IskillIndex;
-        player->moveSkillLevel = SkillLevel;
-    }
-    if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
-}
-
-// What a state that came or went means for the player.
-void FieldObjectManage::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
-    GameMain& game = Game();
-    const Ref<Clickable> object = liveFieldDic.Get(unique);
-    if (!object) return;
-    const Ref<Character> character = object.As<Character>();
-    if (!character)
-        return Log::Error("NetworkProcess - Debuff_UI_Update Error : Unique Clickable Is Not Character : {}", unique);
-    const auto state = static_cast<e_StateModifiers>(debuff);
-    if (state == e_StateModifiers::None || state == e_StateModifiers::End) return;
-    const bool has = character->HasDebuff(state);
-    PlayerControl& control = *game.playerControl;
-    if (character->myType != CharacterType::YOU) {
-        if (state != e_StateModifiers::Stone || !has) return;
-        control.CheckAndRemoveTarget(unique);
-        if (MainScreen() && MainScreen()->questTapCon) MainScreen()->questTapCon->Delete_ReserchCon(unique);
-        return;
-    }
-    const Ref<Clickable> target = control.GetClickedTarget();
-    switch (state) {
-    case e_StateModifiers::Stun:
-    case e_StateModifiers::Stone:
-    case e_StateModifiers::Sleep:
-        if (has && !target) control.ClearAllAction();
-        [[fallthrough]];
-    case e_StateModifiers::Freeze:
-        if (has && target) control.CheckAndRemoveTarget(target->unique);
-        break;
-    case e_StateModifiers::Blind:
-        if (MainScreen() && MainScreen()->Image_Blind) MainScreen()->Image_Blind->Object().SetActive(has);
-        break;
-    case e_StateModifiers::Curse:
-        if (has) QuickSlots::EndAutomaticSkills();
-        break;
-    default: break;
-    }
 }

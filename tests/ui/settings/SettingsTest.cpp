@@ -52,7 +52,7 @@ protected:
         Game()._ReserchData = std::make_shared<ReserchData>();
         Game().autoDecompData = std::make_shared<AutoDecompData>();
         manager->BaseScreenUI_ = screen = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-        screen->AutoManager_ = screen->Object().AddComponent<AutoManager>();
+        Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
         manager->UI_SaveMode_SaveModeCon = dark = Templates::Make<SaveModeCon>("SaveModeCon", manager->UIParent[1]);
         App::RunFrame(0);
     }

@@ -16,6 +16,7 @@
 #include "map/MapManage.h"
 #include "map/MapSounds.h"
 #include "net/Requests.h"
+#include "protocol/Combat.h"
 #include "requests/NetworkMain.h"
 #include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
@@ -26,8 +27,10 @@
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/death/UIcon_Death_PartyDungeon.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/camera/SceneCameras.h"
@@ -78,6 +81,21 @@ std::string LossOf(int exp) {
 } // namespace
 
 // --- Its life
+
+static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
+    if (who.myType != CharacterType::YOU || !UIManager::instance) return;
+    UIManager::instance->UIOpen(
+        IsOnMap(enum_MapType::PartyDungeon) ? Kind::UICon_Death_PartyDungeon : Kind::UICon_Death, [](Kind kind) {
+            const auto& death = Game().Temp_DeadInfo;
+            if (!death) return;
+            UIManager& windows = *UIManager::instance;
+            if (Ref<UICon_Death> window = windows.Find<UICon_Death>(kind))
+                window->Set(death->uKillUnique, death->strKillMsg, death->iLossExp, death->iLossExpType,
+                            death->restoreItem);
+            else if (auto party = windows.Find<UIcon_Death_PartyDungeon>(kind))
+                party->Setting(death->uKillUnique);
+        });
+});
 
 void UICon_Death::Init() {
     if (std::exchange(IsInit, true)) return;

@@ -1,5 +1,5 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. The player's control keeps its own
-// state in step with them.
+// The switches for hunting, quests, attacks, gathering, loot and player killing. Which of them are pressed to act is
+// the player's control's.
 #pragma once
 
 #include "engine/Containers.h"
@@ -26,19 +26,14 @@ public:
     void AutoQuestStart();
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
     void ClickAttackButton();
-    bool AttackButtonStatus();
-    void ReleaseButton(bool bOn); // attack
+    void ShowButtons();
     void AttackBtnActive(bool bOn);
     void AllAttackBtnOff();
     void ClickLifeActionButton();
-    void TogglePosChange(bool bLifeAction);           // brings the life-action button in, or takes it away
-    void ReleaseLifeActionButton(int type, bool bOn); // ItemDetailType of the tool
+    void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
     std::string FindTypeItemIcon(int type, bool bOn);
-    bool LifeActionButtonStatus();
     void FirstLifeActionCheck();
     void ClickItemPickUp();
-    void ReleasePickUpButton(bool bOn);
-    bool PickUpButtonStatus();
     void ReleaseAllToggle();
     void ClickPK();
     bool CheckPkCool(); // none runs

@@ -95,7 +95,7 @@ bool MayChangeClass(BaseScreenUI& screen) {
         ToastWords("BaseScreenUI.UseItem.2201.68", "직업 변경권은 월드 서버에서 사용할 수 없습니다.");
     else if (screen.Toggle_Auto && screen.Toggle_Auto->IsOn())
         ToastWords("BaseScreenUI.UseItem.2206.68", "직업 변경권은 자동 사냥중이 아닐때 사용 가능합니다.");
-    else if (screen.AttackButtonStatus())
+    else if (Game().playerControl->AttackButtonStatus())
         ToastWords("BaseScreenUI.UseItem.2211.68", "직업 변경권은 공격중이 아닐때 사용 가능합니다.");
     else if (!IsInVillage())
         ToastWords("BaseScreenUI.UseItem.2216.68", "직업 변경권은 마을에서만 사용 가능합니다.");

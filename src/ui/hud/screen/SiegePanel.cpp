@@ -26,6 +26,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/quests/QuestTapCon.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -347,6 +348,20 @@ void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
 void SiegePanel::SiegeSignboard_Active(bool bActive) {
     ShowPart(SiegeTarget, bActive);
 }
+static const int signboardGoes[] = {
+    FieldNews::Died.Add([](Character& who) {
+        const auto* npc = dynamic_cast<const NPC*>(&who);
+        const Ref<BaseScreenUI> screen = npc && npc->Index() == SiegeRules::SignBoard ? MainScreen() : nullptr;
+        if (screen) screen->SiegeSignboard_Active(false);
+    }),
+    // It doesn't stay with who is next to use this object.
+    FieldNews::Left.Add([](Clickable& who) {
+        const auto* npc = dynamic_cast<const NPC*>(&who);
+        const Ref<BaseScreenUI> screen = npc ? MainScreen() : nullptr;
+        if (screen && screen->SiegeTarget && screen->SiegeTarget->Parent() == npc->TargetDisPlayCon)
+            screen->SiegeSignboard_Active(false);
+    }),
+};
 
 // --- Those who carry the power of a sacred object
 

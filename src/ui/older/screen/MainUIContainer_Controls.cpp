@@ -20,6 +20,7 @@
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/social/TopQuickMenuCon.h"
+#include "world/FieldNews.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -159,6 +160,14 @@ void MainUIContainer::OpenRestoreUI() {
 // --- The menu on another player
 
 // Whom the player fights gets none.
+static void ShowMenuOf(const Ref<Clickable>& player) {
+    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
+    if (Game().isOlderScreen && root && root->MainUIContainer_) root->MainUIContainer_->SetTopQuickMenuCon(player);
+}
+static const int menuFollowsChoice[] = {
+    FieldNews::PlayerChosen.Add([](PC& player) { ShowMenuOf(&player); }),
+    FieldNews::PlayerLetGo.Add([] { ShowMenuOf(nullptr); }),
+};
 void MainUIContainer::SetTopQuickMenuCon(const Ref<Clickable>& target) {
     if (!TopQuickMenuCon_) return;
     const Ref<PC> player = target && target->myType == CharacterType::PC ? target.As<PC>() : nullptr;
