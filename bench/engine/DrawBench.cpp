@@ -76,7 +76,7 @@ void NewSprite(benchmark::State& state) {
     Painter painter(100, 100);
     int number = 0;
     for (auto _ : state) {
-        painter.DrawPicture(*SpriteArt::Find(fmt::format("Item_{}", ++number)), {0, 0, 80, 80});
+        painter.DrawPicture(*SpriteArt::Find(fmt::format("Item_Ticket_Coat_{}", ++number)), {0, 0, 80, 80});
         benchmark::DoNotOptimize(painter.Pixels());
     }
 }

@@ -33,16 +33,33 @@ TEST(SpriteNames, HaveADrawing) {
                 for (size_t row = 1; row < rows.size(); ++row)
                     if (column < rows[row].size()) names.emplace(rows[row][column], file.path().filename());
     }
-    for (const auto& file : std::filesystem::recursive_directory_iterator("content/layout")) {
-        std::ifstream in(file.path());
-        for (std::string word; in >> word;)
-            if (word.starts_with("sprite="))
-                for (const std::string& name : Split(word.substr(7), "|")) names.emplace(name, file.path().filename());
-    }
+    for (const char* folder : {"content/layout", "content/packs"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+            if (!file.is_regular_file()) continue;
+            std::ifstream in(file.path());
+            for (std::string word; in >> word;)
+                for (const std::string_view key : {"sprite=", "Art="})
+                    if (word.starts_with(key))
+                        for (const std::string& name : Split(std::string_view(word).substr(key.size()), "|"))
+                            names.emplace(name, file.path().filename());
+        }
     EXPECT_GT(names.size(), 700u);
     for (const auto& [name, place] : names)
         EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
     EXPECT_FALSE(IsSpriteDrawn("Item_Unheard"));
+
+    // As the game puts them together or asks for them by itself.
+    for (const char* name :
+         {"0", "2-3", "SiegeBuff_yellowdragonIcon", "SiegeBuff_HyunMoo", "GalaxyStore_Event_Image", "ITEM03408",
+          "ITEM05003", "GyeongMaek_Complete_Pink", "RecordBook/Cover_Well", "BG_Record_Pass_2", "Guide_Move_2",
+          "Loading_Castle", "BG_GUNNER", "Emblem_Turtle", "SoulFireRed_None", "Icon_Kaotic_Bead_07", "9_Gwi_male"})
+        names.emplace(name, "the code");
+    Painter painter(32, 32);
+    for (const auto& [name, place] : names) {
+        EXPECT_TRUE(IsSpriteDrawn(name)) << name;
+        painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 32, 32}); // none fails
+    }
+    painter.Pixels();
 }
 
 // A name that tells no kind of monster would stand in the field as a mere shade.

@@ -1,8 +1,9 @@
 // art_sheet PICTURE SIZE [COLUMNS]: draws what the game draws for the names that it reads, one a line, with a text
 // below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the
-// monster of that name as it stands in the field, seen from one of eight sides.
+// monster of that name as it stands in the field, seen from one of eight sides, and "last.png" a picture in a file.
 #include "art/field/FigureArt.h"
 #include "art/sprites/Sprites.h"
+#include "engine/Files.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/draw/TextLayout.h"
@@ -21,7 +22,16 @@ int main(int count, char** arguments) {
         const size_t tab = line.find('\t');
         all.emplace_back(line.substr(0, tab), tab == line.npos ? line : line.substr(tab + 1));
     }
-    const Vector2 cell{std::max(size, 60.f) + 14, size + text + 14};
+    float high = 0; // of the tallest, in parts of the width
+    for (const auto& [name, label] : all) {
+        if (name.ends_with(".png"))
+            SpriteArt::Add(name, Files::Read(name).value_or(""));
+        else if (!name.starts_with('@') && !IsSpriteDrawn(name))
+            std::cerr << "Nothing is drawn for " << name << "\n";
+        const Vector2 own = name.starts_with('@') ? Vector2{1, 1} : SpriteArt::Find(name)->Size();
+        high = std::max(high, std::min(1.f, own.Y / own.X));
+    }
+    const Vector2 cell{std::max(size, 60.f) + 14, size * high + text + 14};
     const int rows = (static_cast<int>(all.size()) + columns - 1) / columns;
     Painter painter(static_cast<int>(cell.X) * columns, static_cast<int>(cell.Y) * rows);
     painter.Begin();
@@ -34,10 +44,9 @@ int main(int count, char** arguments) {
             const size_t slash = name.find('/');
             const int side = slash == name.npos ? 5 : std::atoi(name.c_str() + slash + 1);
             DrawFigure(painter, FigureLook::OfMonster(name.substr(1, slash - 1)),
-                       corner + Vector2{size * 0.5f, size * 0.8f}, static_cast<Facing>(side & 7), FigurePose::Walk,
-                       0.3f, size / 110);
+                       corner + Vector2{size * 0.5f, size * 0.88f}, static_cast<Facing>(side & 7), FigurePose::Walk,
+                       0.3f, size / 140);
         } else {
-            if (!IsSpriteDrawn(name)) std::cerr << "Nothing is drawn for " << name << "\n";
             const auto picture = SpriteArt::Find(name);
             const Vector2 own = picture->Size();
             const float scale = size / std::max(own.X, own.Y);
@@ -48,7 +57,7 @@ int main(int count, char** arguments) {
         below.SetStyle({.Size = text * 0.8f});
         painter.Save();
         painter.Clip({corner.X - 6, corner.Y, cell.X - 2, cell.Y});
-        painter.DrawText(below, {corner.X - 5, corner.Y + size + 1}, Color::White);
+        painter.DrawText(below, {corner.X - 5, corner.Y + size * high + 1}, Color::White);
         painter.Restore();
     }
     return painter.SavePicture(arguments[1]) ? 0 : 1;

@@ -1,5 +1,6 @@
 #include "FieldManageTest.h"
 
+#include "game/PublisherBridge.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "net/DEFINE_URL.h"
@@ -7,7 +8,6 @@
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "ui/books/Control_SeasonMonsterDogam.h"
-#include "ui/login/SocialLoginControler.h"
 #include "world/control/AStar.h"
 
 TEST_F(FieldManageTest, TheRecordOfTheOwnCharacterFillsTheState) {

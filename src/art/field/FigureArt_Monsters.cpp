@@ -311,9 +311,9 @@ void Goblin(Puppet& puppet, const FigureLook& look, const FigureMoment& moment, 
     puppet.Mark(head + at(13, -8, -6), head + at(13, -8, 6), {1, 0, 0}, 3.4f * k, Hex(0x4A1414));
     puppet.Ball(head + at(13, -2, 0), 3.2f * k, Lighter(skin, 0.12f), 8);
     if (isChief) {
-        puppet.Dot(head + at(13, 5, 0), {1, 0, 0}, 14 * k, 11 * k, Hex(0xFFFDF2));
-        puppet.Dot(head + at(13.5f, 4.6f, 0), {1, 0, 0}, 7.4f * k, 7.4f * k, Hex(0xE0382E));
-        puppet.Dot(head + at(14, 4.6f, 0), {1, 0, 0}, 3.4f * k, 4.4f * k, hair);
+        puppet.Ball(head + at(7.5f, 5, 0), 7.6f * k, Hex(0xFFFDF2), 9);
+        puppet.Dot(head + at(13, 4.6f, 0), {1, 0, 0}, 7.4f * k, 7.4f * k, Hex(0xE0382E));
+        puppet.Dot(head + at(13.6f, 4.6f, 0), {1, 0, 0}, 3.4f * k, 4.4f * k, hair);
         puppet.Mark(head + at(11, 13, -7), head + at(11, 13, 7), {1, 0, 0}, 3.4f * k, hair);
         return;
     }

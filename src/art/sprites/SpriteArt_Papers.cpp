@@ -145,16 +145,39 @@ void Summons(ArtPen& pen, const SpriteName& name) {
     });
 }
 
+// Hides a piece of a record's picture, and tells by its sign what that is about.
+void Cover(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    DrawSpriteWith(pen, "Panel_Window", size);
+    const SignDraw sign = SignOf(name);
+    if (!sign) return;
+    Centered(
+        pen, size,
+        [&] {
+            pen.Glow(50, 50, 70, Hex(0xC8924A, 0.35f));
+            sign({pen, Hex(0xC9A05A), Hex(0x2E1C15)});
+        },
+        0.5f);
+}
+
 } // namespace PaperShapes
 
 const std::vector<SpriteKind> paperKinds = {
-    Thing<PaperShapes::Ticket>("ticket"),        Thing<PaperShapes::Ticket>("coupon"),
+    Thing<PaperShapes::Ticket>("ticket"),
+    Thing<PaperShapes::Ticket>("coupon"),
     Thing<PaperShapes::GateTicket>("item 3408"), // lets a party into a dungeon
-    Thing<PaperShapes::Book>("equip index"),     Thing<PaperShapes::Ticket>("pass"),
-    Thing<PaperShapes::Talisman>("talisman"),    Thing<PaperShapes::Talisman>("bujeog"),
-    Thing<PaperShapes::Talisman>("charm"),       Thing<PaperShapes::Scroll>("scroll"),
-    Thing<PaperShapes::Scroll>("recipe"),        Thing<PaperShapes::Scrolls>("scrolls"),
-    Thing<PaperShapes::Contract>("contract"),    Thing<PaperShapes::Book>("book"),
-    Thing<PaperShapes::Book>("manual"),          Thing<PaperShapes::Book>("dogam"),
-    Thing<PaperShapes::Sheet>("sheet"),          Thing<PaperShapes::Summons>("summons"),
+    Thing<PaperShapes::Book>("equip index"),
+    Thing<PaperShapes::Ticket>("pass"),
+    Thing<PaperShapes::Talisman>("talisman"),
+    Thing<PaperShapes::Talisman>("bujeog"),
+    Thing<PaperShapes::Talisman>("charm"),
+    Thing<PaperShapes::Scroll>("scroll"),
+    Thing<PaperShapes::Scroll>("recipe"),
+    Thing<PaperShapes::Scrolls>("scrolls"),
+    Thing<PaperShapes::Contract>("contract"),
+    Thing<PaperShapes::Book>("book"),
+    Thing<PaperShapes::Book>("manual"),
+    Thing<PaperShapes::Book>("dogam"),
+    {"record book cover", {160, 400}, PaperShapes::Cover},
+    Thing<PaperShapes::Sheet>("sheet"),
+    Thing<PaperShapes::Summons>("summons"),
 };

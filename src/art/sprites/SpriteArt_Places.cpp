@@ -720,6 +720,45 @@ void PeachGarden(const Stage& s) {
     for (int i = 0; i < 30; ++i)
         s.Pen.Ellipse(s.Lot(i, -s.Right, s.Right), s.Lot(i + 50, 20, 100), 1.2f, 0.7f).Fill(Hex(0xF9B8C8));
 }
+void BambooWood(const Stage& s) {
+    Sky(s, 0x3E7A6A, 0xE2F0C8);
+    Disc(s, 20, 30, 9, 0xFFF8D8);
+    for (int row = 0; row < 3; ++row)
+        for (int i = 0; i < 12; ++i) {
+            const float x = s.Lot(i + row * 30, -s.Right, s.Right), wide = 1.4f + static_cast<float>(row) * 1.3f;
+            const Color green = Mixed(Hex(0x9CC48A), Hex(0x2E6A3E), static_cast<float>(row) * 0.5f);
+            s.Pen.Box(x, s.Top, wide, s.Low - s.Top).FillAcross(Lighter(green, 0.25f), Darker(green, 0.2f));
+            for (float y = s.Top + s.Lot(i, 0, 9); y < s.Low; y += 11)
+                s.Pen.Move(x, y).Line(x + wide, y).Stroke(Darker(green, 0.5f), 0.7f);
+            for (int leaf = 0; leaf < 4; ++leaf) {
+                const float y = s.Lot(i * 4 + leaf + row, s.Top, 60), side = leaf % 2 ? 1.f : -1.f;
+                s.Pen.Move(x, y)
+                    .Curve(x + side * 4, y - 1, x + side * 8, y + 2, x + side * 11, y + 5)
+                    .Curve(x + side * 7, y + 4, x + side * 3, y + 3, x, y)
+                    .Fill(green);
+            }
+        }
+    Ground(s, 88, 0x4A7A4A);
+}
+void AutumnField(const Stage& s) {
+    Sky(s, 0x6EA8D8, 0xFBEBC8);
+    Ridge(s, 54, 22, 0xC87A4A, 3);
+    Ground(s, 68, 0xD8B04A);
+    for (auto [x, y, size] : {std::tuple{-54.f, 74.f, 1.8f}, {-22.f, 70.f, 1.2f}, {40.f, 76.f, 2.f}})
+        Blossoms(s, x, y, size, 0xE0622E);
+    for (float x = -s.Right; x < s.Right; x += 3)
+        s.Pen.Move(x, s.Low)
+            .Curve(x, 92, x + 2, 88, x + 4, s.Lot(static_cast<int>(x), 82, 88))
+            .Stroke(Hex(0xF0D080), 0.9f);
+}
+void Desert(const Stage& s) {
+    Sky(s, 0xE8A050, 0xFBE6B4);
+    Disc(s, -24, 26, 11, 0xFFF8DC);
+    Ridge(s, 64, 14, 0xD8A060, 2, 0.5f);
+    Ridge(s, 78, 12, 0xC08444, 6, 0.4f);
+    Rock(s, 48, 82, 2.2f, 0x9A6A42);
+    BareTree(s, -50, 90, 1.4f, 0x4A2E1A);
+}
 void TrainingCave(const Stage& s) {
     Cavern(s, 0x5A5248, 0x241E1C, 0.9f);
     Ground(s, 82, 0x5A5048);
@@ -969,6 +1008,12 @@ constexpr Place places[]{
     {"loading 4", SnowTemple},
     {"loading castle", CastleAtWar},
     {"bg palace", MountainPalace},
+    {"bg temple", MountainPalace},
+    {"bg snow", SnowTemple},
+    {"bamboo", BambooWood},
+    {"autumn field", AutumnField},
+    {"desert", Desert},
+    {"night mountain", InkMountain},
     {"bg forest", PeachGarden},
     {"bg night", NightRiver},
     {"valley dusk", Pass},

@@ -328,6 +328,110 @@ void Tent(ArtPen& pen, const SpriteName&) {
     pen.Poly({51, -4, 72, 3, 51, 10});
     Form(pen, danRed, 2.5f);
 }
+void Cottages(ArtPen& pen, const SpriteName&) {
+    for (auto [x, y, size] : {std::tuple{30.f, 52.f, 0.66f}, {58.f, 92.f, 1.f}}) {
+        pen.Save();
+        pen.Translate(x, y);
+        pen.Scale(size, size);
+        pen.Box(-28, -24, 56, 24);
+        Form(pen, Hex(0xE6CFA2), 4);
+        pen.Box(-7, -18, 14, 18).Fill(Hex(0x5A3A24));
+        pen.Move(-40, -20).Curve(-32, -52, 32, -52, 40, -20).Curve(20, -28, -20, -28, -40, -20);
+        Form(pen, Hex(0xDDB058), 4);
+        pen.Restore();
+    }
+}
+void Meadow(ArtPen& pen, const SpriteName&) {
+    Blob(pen, {4, 74, 26, 56, 50, 66, 76, 52, 96, 72, 90, 94, 10, 94});
+    Form(pen, Hex(0x8FB45A), 4);
+    pen.Move(36, 76).Line(36, 46).Stroke(inkLine, 7);
+    pen.Move(36, 76).Line(36, 46).Stroke(wood, 4);
+    Blob(pen, {36, 8, 56, 18, 60, 38, 36, 50, 12, 38, 16, 18});
+    Form(pen, Hex(0x4E9448), 4);
+    for (auto [x, y] : {std::pair{64.f, 76.f}, {80.f, 82.f}, {20.f, 84.f}}) {
+        pen.Circle(x, y, 5);
+        Form(pen, Hex(0xF7D0DC), 2.5f);
+    }
+}
+void MountainPass(ArtPen& pen, const SpriteName&) {
+    pen.Poly({2, 92, 28, 22, 48, 60, 70, 12, 98, 92});
+    Form(pen, Hex(0x6E9A84), 4);
+    pen.Poly({28, 22, 36, 38, 28, 44, 21, 40}).Poly({70, 12, 80, 36, 70, 44, 60, 34}).Fill(Hex(0xF4F6F2));
+    pen.Move(36, 92).Curve(60, 82, 34, 74, 49, 62).Line(53, 62).Curve(46, 74, 74, 82, 56, 92).Close();
+    Form(pen, Hex(0xE6CB94), 3);
+}
+
+// --- Towns with stables
+
+void Pavilion(ArtPen& pen, const SpriteName&) { // over a river
+    pen.Box(0, 78, 100, 18, 8);
+    Form(pen, Hex(0x4A9AC8), 4);
+    pen.Move(10, 87)
+        .Curve(18, 82, 24, 92, 32, 87)
+        .Move(60, 87)
+        .Curve(68, 82, 74, 92, 82, 87)
+        .Stroke(Hex(0xFFFFFF, 0.8f), 3);
+    for (float x : {22.f, 40.f, 54.f, 72.f}) {
+        pen.Box(x, 44, 6, 36);
+        Form(pen, danRed, 3);
+    }
+    pen.Box(16, 62, 68, 6, 2);
+    Form(pen, wood, 3);
+    Roof(pen, 4, 96, 16, 28, tiles);
+}
+void StarTower(ArtPen& pen, const SpriteName&) { // from which stars were watched
+    pen.Star(18, 20, 8, 3, 4).Fill(goldBright);
+    pen.Star(84, 30, 7, 2.5f, 4).Fill(goldBright);
+    pen.Move(36, 18).Line(64, 18).Curve(64, 44, 78, 64, 78, 90).Line(22, 90).Curve(22, 64, 36, 44, 36, 18);
+    Form(pen, Hex(0xB8B0A2), 4);
+    for (float y : {30.f, 42.f, 54.f, 66.f, 78.f})
+        pen.Move(50 - 13 - (y - 18) * 0.2f, y).Line(50 + 13 + (y - 18) * 0.2f, y).Stroke(Hex(0x6E665A), 2.2f);
+    pen.Box(43, 46, 14, 14).Fill(Hex(0x241A16));
+    pen.Box(30, 10, 40, 8, 2).Box(14, 88, 72, 8, 2);
+    Form(pen, Hex(0x9A9284), 3.5f);
+}
+void Beacon(ArtPen& pen, const SpriteName&) { // at the border
+    pen.Glow(50, 24, 40, Hex(0xFF8A2A, 0.8f));
+    pen.Move(54, -2)
+        .Curve(58, 14, 76, 20, 70, 36)
+        .Line(32, 36)
+        .Curve(26, 22, 40, 20, 42, 8)
+        .Curve(48, 12, 52, 8, 54, -2);
+    Form(pen, Hex(0xFF8A2A), 3.5f);
+    pen.Poly({30, 36, 70, 36, 84, 94, 16, 94});
+    Form(pen, stone, 4);
+    for (float y : {52.f, 66.f, 80.f}) pen.Move(26, y).Line(74, y).Stroke(Darker(stone, 0.4f), 2.5f);
+    pen.Move(40, 52).Line(40, 66).Move(58, 66).Line(58, 80).Move(36, 80).Line(36, 93).Stroke(Darker(stone, 0.4f), 2.5f);
+}
+void SeaShip(ArtPen& pen, const SpriteName&) {
+    pen.Move(50, 8).Line(50, 66).Stroke(inkLine, 6);
+    pen.Poly({54, 10, 88, 22, 84, 60, 54, 62});
+    Form(pen, Hex(0xF2E2BC), 4);
+    for (float y : {26.f, 40.f, 52.f}) pen.Move(55, y - 4).Line(86, y + 2).Stroke(Hex(0xB08A52), 2.5f);
+    pen.Move(8, 62).Line(94, 62).Line(80, 84).Line(22, 84).Close();
+    Form(pen, wood, 4);
+    pen.Move(2, 90).Curve(14, 80, 24, 98, 36, 90).Curve(48, 80, 58, 98, 70, 90).Curve(80, 82, 90, 96, 98, 90);
+    Cord(pen, Hex(0x6AB8E0), 6, 4);
+}
+void StoneGrandfather(ArtPen& pen, const SpriteName&) { // who guards the island of horses
+    const Color basalt = Hex(0x7C7A80);
+    pen.Move(26, 96).Curve(20, 70, 24, 54, 32, 48).Line(68, 48).Curve(76, 54, 80, 70, 74, 96).Close();
+    Form(pen, basalt, 4);
+    Blob(pen, {50, 16, 72, 22, 74, 40, 64, 54, 50, 57, 36, 54, 26, 40, 28, 22});
+    Form(pen, basalt, 4);
+    pen.Ellipse(50, 20, 28, 6);
+    Form(pen, Darker(basalt, 0.15f), 3.5f);
+    pen.Move(34, 18).Curve(34, 0, 66, 0, 66, 18).Close();
+    Form(pen, Darker(basalt, 0.1f), 3.5f);
+    for (float side : {-1.f, 1.f}) {
+        pen.Circle(50 + side * 11, 34, 6.5f);
+        Form(pen, Lighter(basalt, 0.25f), 2.5f);
+    }
+    pen.Ellipse(50, 43, 6, 5);
+    Form(pen, Lighter(basalt, 0.15f), 2.5f);
+    pen.Move(44, 51).Line(56, 51).Stroke(inkLine, 2.5f);
+    pen.Move(26, 66).Curve(40, 60, 52, 66, 58, 70).Move(74, 78).Curve(62, 74, 50, 78, 42, 82).Stroke(inkLine, 4.5f);
+}
 // What one learns, in letters that everyone who plays knows.
 void Experience(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Has("skill") ? Hex(0x2F6FB8) : Hex(0x7A3FA8);
@@ -370,6 +474,14 @@ void CaveFloor(ArtPen& pen, const SpriteName&) {
 } // namespace PursuitShapes
 
 const std::vector<SpriteKind> pursuitKinds = {
+    Thing<PursuitShapes::Cottages>("cottages"),
+    Thing<PursuitShapes::Meadow>("meadow"),
+    Thing<PursuitShapes::MountainPass>("mountain pass"),
+    Thing<PursuitShapes::Pavilion>("pavilion"),
+    Thing<PursuitShapes::StarTower>("star tower"),
+    Thing<PursuitShapes::Beacon>("beacon"),
+    Thing<PursuitShapes::SeaShip>("sea ship"),
+    Thing<PursuitShapes::StoneGrandfather>("stone grandfather"),
     Thing<PursuitShapes::Castle>("gate"),
     Thing<PursuitShapes::Castle>("occupy"),
     Thing<PursuitShapes::Tower>("tower"),

@@ -486,17 +486,17 @@ void IngotSign(const SignBrush& b) {
     b.Pen.Open({8, 72, 22, 52, 78, 52, 92, 72}).Move(28, 30).Line(22, 52).Move(72, 30).Line(78, 52);
     b.Inside(4);
 }
-void WaveSign(const SignBrush& b) {
-    b.Pen.Poly({24, 8, 76, 8, 70, 20, 30, 20});
-    b.Area();
-    b.Pen.Box(28, 24, 10, 24).Box(62, 24, 10, 24);
-    b.Area();
-    b.Pen.Ellipse(50, 64, 40, 24);
-    b.Area();
-    b.Pen.Ellipse(50, 60, 28, 13);
-    b.Hole();
-    b.Pen.Move(32, 60).Curve(38, 54, 44, 54, 50, 60).Curve(56, 66, 62, 66, 68, 60);
-    b.Line(4);
+// As it is written: beams laid across each other.
+void WellSign(const SignBrush& b) {
+    b.Pen.Move(34, 8)
+        .Curve(34, 50, 32, 74, 20, 92)
+        .Move(68, 8)
+        .Line(68, 92)
+        .Move(10, 34)
+        .Line(90, 34)
+        .Move(6, 64)
+        .Line(94, 64);
+    b.Line(9);
 }
 // What a porter carries on his back.
 void CarryingFrame(const SignBrush& b) {
@@ -831,6 +831,49 @@ void Blossom(const SignBrush& b) {
     b.Pen.Circle(50, 50, 9);
     b.Hole();
 }
+void Bridge(const SignBrush& b) {
+    b.Pen.Move(4, 62).Curve(28, 24, 72, 24, 96, 62).Line(96, 74).Curve(72, 42, 28, 42, 4, 74).Close();
+    b.Area();
+    b.Pen.Move(8, 50).Line(8, 34).Move(36, 32).Line(36, 18).Move(64, 32).Line(64, 18).Move(92, 50).Line(92, 34);
+    b.Pen.Move(8, 36)
+        .Curve(32, 14, 68, 14, 92, 36)
+        .Move(8, 88)
+        .Curve(20, 80, 28, 94, 40, 88)
+        .Curve(52, 80, 60, 94, 72, 88);
+    b.Line(5);
+}
+void Cairn(const SignBrush& b) {
+    for (auto [y, wide] : {std::pair{84.f, 40.f}, {64.f, 31.f}, {46.f, 23.f}, {30.f, 16.f}, {16.f, 9.f}}) {
+        b.Pen.Ellipse(50 + wide * 0.06f, y, wide, wide * 0.22f + 3);
+        b.Pen.Keep().Stroke(b.Deep, 4);
+        b.Area();
+    }
+}
+void Waves(const SignBrush& b) {
+    for (float y : {26.f, 50.f, 74.f})
+        b.Pen.Move(6, y + 6)
+            .Curve(18, y - 16, 28, y - 12, 34, y)
+            .Curve(40, y + 12, 50, y + 10, 56, y)
+            .Curve(64, y - 16, 76, y - 12, 94, y + 6);
+    b.Line(7);
+}
+void RiceCakes(const SignBrush& b) {
+    for (auto [x, y] : {std::pair{30.f, 64.f}, {70.f, 64.f}, {50.f, 40.f}}) {
+        b.Pen.Move(x - 22, y + 10).Curve(x - 22, y - 20, x + 22, y - 20, x + 22, y + 10).Close();
+        b.Pen.Keep().Stroke(b.Deep, 4);
+        b.Area();
+    }
+    b.Pen.Move(6, 82).Line(94, 82).Move(40, 12).Curve(46, 6, 36, 2, 42, -4).Move(60, 12).Curve(66, 6, 56, 2, 62, -4);
+    b.Line(6);
+}
+void PigSign(const SignBrush& b) {
+    b.Pen.Poly({12, 8, 40, 20, 20, 40}).Poly({88, 8, 60, 20, 80, 40}).Circle(50, 54, 38);
+    b.Area();
+    b.Pen.Ellipse(50, 64, 18, 13).Circle(32, 44, 4.5f).Circle(68, 44, 4.5f);
+    b.Hole();
+    b.Pen.Ellipse(43, 64, 3.5f, 5.5f).Ellipse(57, 64, 3.5f, 5.5f);
+    b.Area();
+}
 void StarOf(const SignBrush& b) {
     b.Pen.Star(50, 54, 46, 20, 5);
     b.Area();
@@ -942,7 +985,7 @@ constexpr KnownSign signs[]{
     {"coin", CoinSign},
     {"crown", CrownSign},
     {"ingot", IngotSign},
-    {"well", WaveSign},
+    {"well", WellSign},
     {"horn", HornSign},
     {"pages", BookSign},
     {"flask", FlaskSign},
@@ -974,6 +1017,11 @@ constexpr KnownSign signs[]{
     {"star", StarOf},
     {"leaf", LeafSign},
     {"blossom", Blossom},
+    {"bridge", Bridge},
+    {"cairn", Cairn},
+    {"waves", Waves},
+    {"rice cakes", RiceCakes},
+    {"pig", PigSign},
 };
 
 } // namespace SignShapes

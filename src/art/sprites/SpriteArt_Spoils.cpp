@@ -222,6 +222,22 @@ void Herb(ArtPen& pen, const SpriteName& name) {
     }
     pen.Circle(50, 20, 6).Fill(goldBright);
 }
+// Opens where a point of strength awakens.
+void Bloom(ArtPen& pen, const SpriteName& name) {
+    const Color tone = name.Tone();
+    pen.Glow(50, 50, 52, Lighter(tone, 0.4f).WithAlpha(0.7f));
+    for (int i = 0; i < 5; ++i) {
+        pen.Save();
+        pen.Translate(50, 50);
+        pen.Rotate(static_cast<float>(i) * 72);
+        pen.Move(0, -4).Curve(26, -16, 24, -46, 7, -47).Line(0, -40).Line(-7, -47).Curve(-24, -46, -26, -16, 0, -4);
+        Form(pen, tone, 3.5f);
+        pen.Move(0, -14).Line(0, -28).Stroke(Darker(tone, 0.35f), 2.5f);
+        pen.Restore();
+    }
+    pen.Circle(50, 50, 10);
+    Form(pen, goldBright, 3);
+}
 void Meat(ArtPen& pen, const SpriteName&) {
     Aslant(pen, 45, [&] {
         pen.Box(-5, 16, 10, 34, 4);
@@ -477,6 +493,7 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Berries>("berries"),
     Thing<SpoilShapes::Herb>("herb"),
     Thing<SpoilShapes::Herb>("flower"),
+    Thing<SpoilShapes::Bloom>("gyeong maek complete"),
     Thing<SpoilShapes::Meat>("meat"),
     Thing<SpoilShapes::Peach>("peach"),
     Thing<SpoilShapes::RiceBall>("rice ball"),

@@ -352,6 +352,8 @@ const std::vector<SpriteKind> surfaceKinds = {
     {"transform grade", slot, GradeSlot},
     {"drop item", slot, GradeSlot},
     {"slot", slot, Slot},
+    {"time con slot", panel, Inner}, // a step of the time that one has played today
+    {"time con slot box", {480, 56}, Title},
     {"connect button bg", button, ButtonOn},
     {"munpa bg", panel, Inner},
     {"image bg", panel, Inner},

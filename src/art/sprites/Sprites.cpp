@@ -66,20 +66,25 @@ void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
     });
 }
 
-// Names that are no words.
+// Names whose words tell nothing, and those that show the same.
 constexpr std::pair<std::string_view, std::string_view> otherNames[]{
     {"0", "Icon_Empty"}, // as tables write it where there is no picture
     {"2-3", "Icon_Gems"},
+    {"GalaxyStore_Event_Image", "Event_Banner_2"},
+    {"EpisodeTitle", "Icon_Annals"},
     {"SiegeBuff_yellowdragonIcon", "Buff_Light_Dragon"},
     {"SiegeBuff_JuJagIcon", "Buff_Fire_Phoenix"},
     {"SiegeBuff_BackHoe", "Buff_Ice_Beast"},
     {"SiegeBuff_HyunMoo", "Buff_Dark_Turtle"},
     {"SiegeBuff_HyunmooIcon", "Buff_Dark_Turtle"},
 };
+std::string_view Telling(std::string_view name) {
+    for (const auto& [other, telling] : otherNames)
+        if (name == other) return telling;
+    return name;
+}
 
 SpriteKind KindOf(const SpriteName& name) {
-    for (const auto& [text, words] : otherNames)
-        if (name.Text == text) return KindOf(SpriteName(words));
     auto first = [&](std::string_view word) { return !name.Words.empty() && name.Words[0] == word; };
     if ((first("skill") || first("buff") || first("debuff")) && SignOf(name)) return {"", {80, 80}, DrawSkillSprite};
     if (first("skill")) return {"", {80, 80}, DrawUnknown};
@@ -103,7 +108,7 @@ SpriteKind KindOf(const SpriteName& name) {
 } // namespace
 
 std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
-    auto parts = std::make_shared<const SpriteName>(name);
+    auto parts = std::make_shared<const SpriteName>(Telling(name));
     SpriteKind kind = KindOf(*parts);
     if (kind.Draw == DrawUnknown && !name.empty()) Log::Warning("Nothing is drawn for the sprite '{}'.", name);
     bool isPlate = *kind.Words && parts->Has("button") && !parts->Has("check") && !parts->Has("attack");
@@ -114,10 +119,10 @@ std::shared_ptr<const Picture> DrawSprite(std::string_view name) {
 }
 
 void DrawSpriteWith(ArtPen& pen, std::string_view name, Vector2 size) {
-    const SpriteName parts(name);
+    const SpriteName parts(Telling(name));
     KindOf(parts).Draw(pen, size, parts);
 }
 
 bool IsSpriteDrawn(std::string_view name) {
-    return KindOf(SpriteName(name)).Draw != DrawUnknown;
+    return KindOf(SpriteName(Telling(name))).Draw != DrawUnknown;
 }

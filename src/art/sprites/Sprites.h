@@ -1,16 +1,20 @@
 // Draws the sprites that no content pack brings.
 //
-// Words in a name choose the art, for instance:
-//   buttons     UI_Btn1 Button_04 (off), UI_Btn2 Button_00 (on), UI_Btn3 Button_02 (refuse), Button_01 Button_05
-//   surfaces    Panel_Window Panel_Inner Panel_Row Panel_RowSelected Panel_Title Panel_Tooltip Panel_Hud Panel_Input
-//               Tab_On Tab_Off Gauge_Frame Gauge_Red Gauge_Blue Gauge_Gold Gauge_Green Scroll_Track Scroll_Handle
-//               Toggle_On Toggle_Off Slot WhiteBox WhiteCircle BG_…
-//   items       Sword Spear Bow Fan Claw Gun Needle Armor Helmet Gloves Pauldrons Boots Ring Necklace Potion Scroll
-//               Book Gem Ore Herb Meat Fish Wood Box Key Ticket Pouch …, with a number for the variant
-//               ("Item_Sword_03")
-//   heroes      Hero_ with the job (Sword Archer Sorcerer Monk Doctor Fighter Gunner), and Woman
-//   faces       Face_ Portrait_ with Man or Woman; Monster_ with its kind (Wolf, Tiger, 산적, …)
-//   skills      Skill_ with Fire Ice Wind Thunder Poison Light Dark Earth, or an element by the name
+// The words of a name choose the art; of two that fit, the one with more words, then the one that the name speaks of
+// first. SpriteArt_*.cpp list them at their ends. Numbers, colours and grades vary what is drawn.
+//   surfaces    UI_Btn1 Button_04 (off), UI_Btn2 Button_00 (on), UI_Btn3 Button_02 (refuse), Panel_Window Tab_On Slot …
+//   marks       Icon_Close Icon_Plus Icon_Lock Icon_Flag …
+//   things      Icon_Sword_3 Icon_Hat_1 Item_RiceSack Icon_FoxTail Icon_Gem_Red_2 Icon_Zodiac_14 EightStone_Black_1 …
+//   with a sign Item_Ticket_Blue_Coat Item_Talisman_Breeze Item_Book_Red_Fist Icon_Stone_Orange_Upwards, and likewise
+//               Scroll, Contract, Sheet, Medal, Pill, Pouch: any sign of SpriteArt_Signs.cpp goes with any of them
+//   skills      Skill_ Buff_ Debuff_ with a power (Fire Ice Wind Thunder Poison Light Dark Earth Blood) and a sign:
+//               Skill_Fire_WhirlCut
+//   people      Face_Man_Smith, Form_Reaper (whom one can turn into), Hero_ with a job, and Woman
+//   beasts      Monster_Tiger_White, as they are called in the field
+//   places      BG_Dungeon_Mine Loading_1 Guide_Move_2 …
+//
+// art_sheet draws many of them into one picture: JOBS=2 scripts/build client art_sheet, then
+// build/client/art_sheet sheet.png 64 <names.txt. SpriteNamesTest holds that the content names none that isn't drawn.
 #pragma once
 
 #include "engine/draw/Picture.h"
