@@ -15,7 +15,6 @@ public:
     struct Column {
         Column(int place) : Place(place) {}
         Column(const char* name) : Name(name) {}
-        Column(std::string_view name) : Name(name) {}
         int Place = 0;
         std::string_view Name;
     };
