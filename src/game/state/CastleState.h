@@ -7,7 +7,6 @@
 struct CastleDungeonData;
 struct CastleInfoData;
 struct CastleRankingPoint;
-struct CastleSiege;
 struct CastleStateTime;
 struct class_CastleChallengeInfo;
 struct class_CastleInfo;
@@ -20,8 +19,15 @@ struct stWorldCastleArmySettingInfo;
 struct WorldBossData;
 struct WorldCastleStateTime;
 struct WorldTeamData;
+enum class enum_CastleState : int32_t;
 enum class enum_CastleType : int32_t;
 enum class Siege_State : int32_t;
+
+// The siege of one kind of castle.
+struct CastleSiege {
+    enum_CastleState CastleState{-1}; // None
+    uint32_t uCastleWarEnd_TimeStamp = 0;
+};
 
 struct CastleState {
     // --- The times of both castles

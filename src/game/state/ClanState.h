@@ -7,24 +7,10 @@ class Sprite;
 struct Alliance_2914k;
 struct BangpaBuffInfo;
 struct BangpaBuffInfo_Coin;
-struct CastleDungeonData;
 struct Declare_2914k;
 struct MunpaData_Simple;
 struct MunpaMemberData;
-struct class_CastleChallengeInfo;
-struct class_CastleInfo;
-struct class_MercenaryList;
-struct class_MercenaryRecruitList;
 struct stGuildArmory;
-enum class enum_CastleState : int32_t;
-enum class enum_CastleType : int32_t;
-enum class Siege_State : int32_t;
-
-// The siege of one kind of castle.
-struct CastleSiege {
-    enum_CastleState CastleState{-1}; // None
-    uint32_t uCastleWarEnd_TimeStamp = 0;
-};
 
 struct ClanState {
     // --- Clan

@@ -229,7 +229,7 @@ void DrawEventCon::DrawResult(int did) {
     if (isPrize) {
         event->m_byType = ToInt(FloorState::Won);
         SetSelectReward();
-        if (const auto badges = UIManager::instance->BadgeManager()) badges->CheckTabBadge(false);
+        if (const auto badges = Badges()) badges->CheckTabBadge(false);
     }
     Game().OutPoolEffect_UI(isPrize ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", &tempListItem->Object(),
                             Vector3::Zero, Vector3::Zero, Vector3::One, true);

@@ -134,7 +134,7 @@ bool NpcContributionEventCon::IsRankRewardTime_Vaild() const {
     return uiEvent_EndTime2 <= now && now <= uiEvent_EndTime;
 }
 bool NpcContributionEventCon::SetBadges() {
-    const Ref<BadgeManager_New> manager = UIManager::instance->BadgeManager();
+    const Ref<BadgeManager_New> manager = Badges();
     if (!manager) return false;
     const std::array isOn{manager->IsNpcContribution_TotalScore_BadgeValid(),
                           manager->IsNpcContribution_MemberRanking_BadgeValid(),
@@ -255,5 +255,5 @@ Routine NpcContributionEventCon::RefreshBadges() {
     co_await Seconds(1);
     Game().SoundEffect("Sound_UI_stamp", false, true);
     const bool isOn = SetBadges();
-    if (const auto manager = UIManager::instance->BadgeManager()) manager->SetNpcContributionEvent_TabValue(isOn);
+    if (const auto manager = Badges()) manager->SetNpcContributionEvent_TabValue(isOn);
 }

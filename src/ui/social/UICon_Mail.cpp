@@ -248,13 +248,13 @@ void UICon_Mail::Tell(Refusal refusal) {
 // --- Red dots
 
 void UICon_Mail::BadgeUpdate(bool NeedCallBack) {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const Ref<BadgeManager_New> badges = Badges();
     if (!badges) return;
     if (knowsNotes) badges->Update_Mail(::MailTab::Note, UnreadNotes() > 0, NeedCallBack);
     if (knowsMail) badges->Update_Mail(::MailTab::Mail, !dicMail.Empty(), NeedCallBack);
 }
 void UICon_Mail::Update_BadgeState() {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const Ref<BadgeManager_New> badges = Badges();
     ShowPart(_obj_Badge_Parent_MainTap_Mail, badges && badges->_b_MailBadgeCheck_Mail);
     ShowPart(_obj_Badge_Parent_MainTap_Note, badges && badges->_b_MailBadgeCheck_Note);
 }
