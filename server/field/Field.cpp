@@ -112,7 +112,7 @@ void Field::Leave(Player& player) {
     }
     SP_DisAppear gone;
     gone.dwFieldUnique = player.Id;
-    gone._detail = 0x10;
+    gone._detail = static_cast<int>(Farewell::Fades);
     TellAbout(player.Id, gone);
     for (Player* other : players) other->Seen.erase(player.Id);
 }

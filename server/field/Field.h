@@ -68,8 +68,9 @@ private:
     };
 
     // --- Monsters
-    void Bring(Npc& npc, Spot home); // to life, somewhere around there
-    void TakeAway(Npc& npc);
+    void Bring(Npc& npc, Spot home);                     // to life, somewhere around there
+    enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
+    void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     Player* Prey(const Npc& npc) const;

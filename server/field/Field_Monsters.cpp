@@ -41,13 +41,14 @@ void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
         const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
-        TakeAway(npc);
+        TakeAway(npc, Farewell::Called);
         Bring(npc, to.Self->At);
     }
 }
-void Field::TakeAway(Npc& npc) {
+void Field::TakeAway(Npc& npc, Farewell how) {
     SP_DisAppear gone;
     gone.dwFieldUnique = npc.Id;
+    gone._detail = static_cast<int>(how);
     TellAbout(npc.Id, gone);
     for (Player* player : players) player->Seen.erase(npc.Id);
     npc.Hp = 0;
@@ -84,7 +85,7 @@ void Field::StepNpc(Npc& npc) {
         if (now >= npc.ReturnsAt && IsItsTime(npc)) Bring(npc, npc.Lair);
         return;
     }
-    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc);
+    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     if (npc.Kind->Attack == 0) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) {

@@ -229,7 +229,7 @@ void PC::DieNow(bool b_DieSound) {
     if (const auto* sounds = SoundsOf(*this)) PlayAt(*this, sounds->strDieSound);
     deadOrAlive = DeadOrAlive::DEAD;
     if (myType != CharacterType::YOU) return;
-    if (Game().bautoQuest && UIManager::instance) QuestOnAfterDeath(*UIManager::instance->BaseScreenUI_);
+    if (Ref<BaseScreenUI> screen = MainScreen()) ComeBackAlone(*screen);
     StopAutoQuest();
 }
 
