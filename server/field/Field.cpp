@@ -4,6 +4,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
+#include "server/dungeons/BossAreas.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/items/Bag.h"
@@ -50,6 +51,8 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
             Npc npc;
             npc.Kind = &world.Npcs.at(place.Npc);
             npc.Lair = place.At;
+            npc.Turns = BossesAt(world, map.Index, place.At);
+            if (!npc.Turns.Empty()) npc.Kind = &world.Npcs.at(npc.Turns[0]);
             npc.Radius = place.Radius;
             Bring(npc, npc.Lair);
             npcs.Add(npc);

@@ -58,6 +58,15 @@ bool Field::IsItsTime(const Npc& npc) const {
     return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;
 }
 
+Field::Boss Field::BossAt(Spot lair, int64_t now) const {
+    for (const Npc& npc : npcs) {
+        if (npc.Turns.Empty() || !(npc.Lair == lair)) continue;
+        if (npc.IsAlive()) return {npc.Turn, 0, ""};
+        return {(npc.Turn + 1) % npc.Turns.Count(), std::max<int64_t>(npc.ReturnsAt - now, 0), npc.SlainBy};
+    }
+    return {};
+}
+
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
     constexpr uint32_t Rises = 4;
     SP_NPCAppear appear;
@@ -82,8 +91,12 @@ bool Field::IsFree(Spot at) const {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return;
     if (!npc.IsAlive()) {
-        if (now >= npc.ReturnsAt && IsItsTime(npc)) Bring(npc, npc.Lair);
-        return;
+        if (now < npc.ReturnsAt || !IsItsTime(npc)) return;
+        if (!npc.Turns.Empty()) {
+            npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
+            npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn]);
+        }
+        return Bring(npc, npc.Lair);
     }
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
