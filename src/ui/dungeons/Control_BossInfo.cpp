@@ -96,7 +96,7 @@ void Control_BossInfo::ItemInfoOpen() {
 static bool CallInOlderWay(int dungeon, int difficulty) {
     enum { Start, Plain };
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (difficulty != Plain || !older || !older->IsOlderScreen() || !older->PartyDungeonConfirm_) return false;
+    if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
     UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // it would lie over the check
     Game().networkMain->SendPartyDungeon(Start, dungeon);
     return true;
