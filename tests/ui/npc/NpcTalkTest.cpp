@@ -110,6 +110,23 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
 }
 
+TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    ASSERT_TRUE(own);
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    int ends = 0;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11}, [&](int) { ++ends; });
+    Pass(1);
+    EXPECT_FALSE(IsOpen()) << "it would lie over the way back";
+    own->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(1);
+    ASSERT_TRUE(IsOpen());
+    talk->ClickSkip();
+    Pass(1);
+    EXPECT_EQ(ends, 1);
+}
+
 TEST_F(NpcTalkTest, TheSmithSellsToo) {
     Address(3003);
     EXPECT_EQ(Answers(), "상점|강화|");
