@@ -21,6 +21,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldBody.h"
 #include "world/NPC.h"
+#include "world/PC.h"
 #include "world/field/AssetInfos.h"
 
 // The village that the project ships: 3001 only talks, 3002 sells, has a side quest (1001) from level 2 and greets.
