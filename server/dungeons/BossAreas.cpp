@@ -23,15 +23,15 @@ struct Area {
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
-            Area& area = All[row.Int(2)];
-            const int number = row.Int(3);
+            Area& area = All[row.Int("group")];
+            const int number = row.Int("local");
             if (number == 0) {
-                area.Map = row.Int(7);
+                area.Map = row.Int("boss");
                 continue;
             }
-            const List<int> at = row.Ints(6);
+            const List<int> at = row.Ints("tile");
             area.Lairs[number].At = {at[0], at[1]};
-            area.Lairs[number].Bosses.Add(row.Int(7));
+            area.Lairs[number].Bosses.Add(row.Int("boss"));
         }
     }
     std::map<int, Area> All;

@@ -23,8 +23,8 @@ static void Case(NetworkProcess& process, const SP_Connected&) {
     process.Login();
 }
 
-static void Case(NetworkProcess& process, const SP_Ping& packet) {
-    process.Ping(static_cast<uint32_t>(Clock::Tick()) - packet._Tick);
+static void Case(NetworkProcess&, const SP_Ping& packet) {
+    Game().networkMain->on_ping(static_cast<int>(static_cast<uint32_t>(Clock::Tick()) - packet._Tick));
 }
 
 static void Case(NetworkProcess& process, const SP_Login& packet) {
@@ -103,7 +103,7 @@ static void Case(NetworkProcess&, const SP_GYEONGMAEK& packet) {
 }
 
 // After a change of class the player chooses a character anew.
-static void Case(NetworkProcess& process, const SP_CHANGE_JOB& packet) {
+static void Case(NetworkProcess&, const SP_CHANGE_JOB& packet) {
     if (!IsRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(
             enum_BtnType::OneBtn, [](auto&&...) { Game().networkMain->SendLogout(0); },
@@ -717,9 +717,4 @@ bool NetworkProcess::Knows(uint16_t message) {
 
 void NetworkProcess::Receive(const CPacket& packet) {
     FindCase(packet.pop_protocol_id())(*this, packet);
-}
-
-void NetworkProcess::ResetLock() {
-    Game()._SuhoLock = Game()._TransformLock = false;
-    SetItemLock(false);
 }

@@ -37,6 +37,4 @@ class NetworkProcess : public LoginPackets,
 public:
     static bool Knows(uint16_t message); // also when nothing follows from it
     void Receive(const CPacket& packet); // a known one
-
-    void ResetLock(); // forgets what waits for an answer: the connection is a new one
 };

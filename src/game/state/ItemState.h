@@ -48,6 +48,7 @@ struct ItemState {
     // --- Shop, crafting and summon counters
     Dictionary<int, int> dic_NpcShopInfo_Limit;         // purchases made of limited NPC-shop goods, by goods id
     Dictionary<int, stMakeCountData> dic_ItemMakeCount; // crafting counts by recipe id
+    Array<uint32_t, 50> functionCnts;                   // uses of each group of recoveries that NPCs sell
     bool bOpenCashShopFromContents = false;
     int iitemIndexOpenCashShopFromContents = 0;
     bool bSaveSummonBoundType = false;

@@ -5,6 +5,7 @@
 #include "game/texts/Words.h"
 #include "handlers/clans/Shared.h"
 #include "protocol/Clans.h"
+#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/MunpaBuffCon.h"

@@ -9,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -29,11 +30,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-void ApplyBalance(const BalanceInfo& balance, bool afterPoints) {
-    Game()._PlayData->_Stat.SetBalanceInfo(balance, afterPoints);
-    Game().ApplyWeightLimit();
-}
-
 void ShowExp(bool failed) {
     if (const auto screen = MainScreen()) screen->SetExp(StatType2914K::Level, !failed, failed);
 }
@@ -81,7 +77,8 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         GameScreen::Toast(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveCharStatUp.35.60", "보너스 스탯을 적용하였습니다."),
             true);
-        ApplyBalance(packet.balanceInfo, true);
+        Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
+        Game().ApplyWeightLimit();
     }
 }
 
@@ -92,7 +89,7 @@ void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     const Ref<Character> source = FindCharacter(packet._TargetFieldUnique);
     if (own && source && own->centerPos && source->centerPos)
         delay = (own->centerPos->Position() - source->centerPos->Position()).Length() / 60 + 0.6f;
-    Game().LevelUp(packet.iLevel, delay);
+    Game().After("LevelUp", delay, [level = int{packet.iLevel}] { Game().networkProcess->LevelUp_New(level); });
     if (const auto screen = MainScreen()) screen->LevelUp();
 }
 

@@ -188,7 +188,7 @@ void LoginPackets::Disconnect(int itype) {
     Game().networkMain->network_manager->bReConnect = false;
     Game().bReConnect = false;
     if (itype == OfflinePlay) {
-        i32OfflineSucces = 1;
+        Game().networkMain->i32OfflineSucces = 1;
         ConnectionDialogs::InvokeOpenOfflineSuccesMessage();
         return;
     }

@@ -13,13 +13,13 @@
 #include "game/GameScreen.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 #include "tables/quests/TextData_GuideQuest.h"
 #include "ui/framework/RowPool.h"
+#include "ui/settings/BadgeManager_New.h"
 #include "ui/tutorial/ListItem_GuideQuestMission.h"
 #include "ui/tutorial/ListItem_GuideQuest_TotalStepReward.h"
 
@@ -79,7 +79,7 @@ void UICon_GuideQuest::Open() {
 void UICon_GuideQuest::Close() {
     UICon::Close();
     iTabIndex = -1;
-    Game().networkProcess->Update_GuideQuest_RedDot();
+    if (const auto badges = Badges()) badges->Update_GuideQuest_RedDot();
 }
 
 void UICon_GuideQuest::SetGuideQuest_SelectBGNPCImage() {
