@@ -159,7 +159,7 @@ int SecondsLeft(const GameServer& server, const Hero& hero) {
 static int WorthOfKill(const GameServer& server, const Visit& visit) {
     if (visit.Place->Type != Enum_DungeonType::ForsakenLandDungeon) return 1;
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
-        if (row.Int(2) == visit.Section) return std::max(row.Int(5) / PointsOfKill, 1);
+        if (row.Int("section") == visit.Section) return std::max(row.Int("elite") / PointsOfKill, 1);
     return 1;
 }
 
