@@ -77,6 +77,7 @@ public:
     static bool IsServer(int number); // of the list
     void Refuse(Session& session, int code);
     Field& FieldOf(const Session& session);
+    Field& FieldOn(const Session& session, int map); // another one of the same channel
     void LoadMap(Session& session, int map, Spot at); // brings it there
 
     // --- The way in: sign-in, servers, characters, maps

@@ -23,7 +23,9 @@
 namespace Server {
 
 Field& GameServer::FieldOf(const Session& session) {
-    const int map = session.Playing->Self->Map;
+    return FieldOn(session, session.Playing->Self->Map);
+}
+Field& GameServer::FieldOn(const Session& session, int map) {
     std::unique_ptr<Field>& field = fields[{session.Channel, map}];
     if (!field) field = std::make_unique<Field>(world, world.Maps.at(map), chance, nextFieldId);
     return *field;

@@ -1,26 +1,49 @@
 // The field's bosses, as the map of their area tells of them, and the ticket that leads there.
+#include "server/dungeons/BossAreas.h"
+
 #include "protocol/Dungeons.h"
 #include "protocol/World.h"
 #include "protocol/enums/Network.h"
 #include "server/Table.h"
 #include "server/dungeons/Places.h"
+#include "server/field/Field.h"
 #include "tables/ResultCodes.h"
 
 namespace Server {
 
-constexpr int64_t Turn = 10 * 60 * 1000; // of a boss, in milliseconds
-
 namespace {
+struct Lair {
+    Spot At;
+    List<int> Bosses; // who take turns there
+};
+struct Area {
+    int Map = 0;
+    std::map<int, Lair> Lairs; // by their number on the client's map
+};
 struct BossAreas {
     explicit BossAreas(const World& world) {
         for (const Table::Row& row : world.ClientTable("BossContents_Info").Rows()) {
-            std::map<int, List<int>>& bosses = All[row.Int("group")];
-            if (const int place = row.Int("local"); place != 0) bosses[place].Add(row.Int("boss"));
+            Area& area = All[row.Int("group")];
+            const int number = row.Int("local");
+            if (number == 0) {
+                area.Map = row.Int("boss");
+                continue;
+            }
+            const List<int> at = row.Ints("tile");
+            area.Lairs[number].At = {at[0], at[1]};
+            area.Lairs[number].Bosses.Add(row.Int("boss"));
         }
     }
-    std::map<int, std::map<int, List<int>>> All; // who take turns, by place
+    std::map<int, Area> All;
 };
 } // namespace
+
+List<int> BossesAt(const World& world, int map, Spot lair) {
+    for (const auto& [group, area] : world.Of<BossAreas>().All)
+        for (const auto& [number, place] : area.Lairs)
+            if (area.Map == map && place.At == lair) return place.Bosses;
+    return {};
+}
 
 struct BossTicket {
     bool IsHeld = false; // leads to the field's bosses once
@@ -49,18 +72,17 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
         return tellTicket();
     case enum_BossAreaType::AreaGroupDataRequest:
         if (area == areas.end()) return server.Refuse(session, ENUM_ALL_ERROR_FAILED);
-        // They take turns: each lives for a while, and then the next one of its place is waited for.
-        for (const auto& [local, bosses] : area->second) {
-            const int64_t turn = player.Now / Turn + local;
+        for (const auto& [number, lair] : area->second.Lairs) {
+            const Field::Boss there = server.FieldOn(session, area->second.Map).BossAt(lair.At, player.Now);
             SP_BOSSAREA_BOSSDATA boss;
             boss.bossAreaInfo.i32GroupIndex = request._i32Data;
-            boss.bossAreaInfo.i32LocalIndex = local;
-            boss.bossAreaInfo.i32State_ArrayNum = static_cast<int>((turn + 1) / 2 % bosses.Count());
-            boss.bossAreaInfo.i32Next_ArrayNum = (boss.bossAreaInfo.i32State_ArrayNum + 1) % bosses.Count();
-            if (turn % 2 == 0) {
-                boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(Turn - player.Now % Turn);
-                boss.bossAreaInfo.charName = "호랑이사냥꾼";
-            }
+            boss.bossAreaInfo.i32LocalIndex = number;
+            const int after = (there.Turn + 1) % lair.Bosses.Count(),
+                      before = there.Turn == 0 ? lair.Bosses.Count() - 1 : there.Turn - 1;
+            boss.bossAreaInfo.i32State_ArrayNum = there.WaitMs == 0 ? there.Turn : before;
+            boss.bossAreaInfo.i32Next_ArrayNum = there.WaitMs == 0 ? after : there.Turn;
+            boss.bossAreaInfo.i32RegenTime = static_cast<uint32_t>(there.WaitMs);
+            boss.bossAreaInfo.charName = there.SlainBy;
             session.Send(boss);
         }
         return;
@@ -76,29 +98,26 @@ static void AnswerBossArea(GameServer& server, Session& session, const CP_BossAr
     }
 }
 
-// Whoever comes into a map hears of the bosses of the first place, once in each of their turns, and before them what
-// his next levels open.
+// Whoever comes into a map hears of the boss of the first lair, once for each, and before it what his next levels open.
 struct News {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
     bool HasBegun = false;
-    int64_t Last = 0; // turn that he has heard of
+    int Last = -1; // that he has heard of
 };
 static void TellNews(GameServer& server, Session& session) {
     constexpr int First = 1;
     const Player& player = *session.Playing;
     News& told = player.Self->Of<News>();
     if (!std::exchange(told.HasBegun, true)) return session.Send(SP_Schedule());
-    const int64_t turn = player.Now / Turn + First;
-    if (std::exchange(told.Last, turn) == turn) return;
     const auto& areas = server.world.Of<BossAreas>().All;
     const auto area = areas.find(First);
-    if (area == areas.end() || !area->second.contains(First)) return;
-    const List<int>& bosses = area->second.at(First);
-    const bool isWaitedFor = turn % 2 == 0;
-    const int64_t place = (turn + 1) / 2 + (isWaitedFor ? 1 : 0);
+    if (area == areas.end() || !area->second.Lairs.contains(First)) return;
+    const Lair& lair = area->second.Lairs.at(First);
+    const Field::Boss there = server.FieldOn(session, area->second.Map).BossAt(lair.At, player.Now);
+    if (std::exchange(told.Last, there.Turn) == there.Turn) return;
     SP_Schedule news;
-    news.npcID = bosses[static_cast<int>(place % bosses.Count())];
-    news.dwScheduleTS = server.Clock() + (isWaitedFor ? static_cast<uint32_t>((Turn - player.Now % Turn) / 1000) : 0);
+    news.npcID = lair.Bosses[there.Turn];
+    news.dwScheduleTS = server.Clock() + static_cast<uint32_t>(there.WaitMs / 1000);
     session.Send(news);
 }
 

@@ -246,15 +246,21 @@ void TakeCard(GameServer& server, Session& session, const CP_WAVE_DUNGEON_CARD_S
 void ChangeSection(GameServer& server, Session& session, const CP_UNION_DUNGEON_MOVE_FLOOR& request) {
     constexpr int ScoreIsTooLow = 1313;
     Visit& visit = session.Playing->Self->Dungeon;
+    static const std::map<int, Spot> entrances{{0, {112, 55}}, {1, {66, 48}}, {2, {34, 58}}};
+    const auto entrance = entrances.find(request.i32MoveFloor);
     int needed = 0; // what opens the way there; everybody begins in section 0
     for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
         if (row.Int("section") == request.i32MoveFloor && request.i32MoveFloor > 0)
             needed = row.Int("scoreThatOpensIt");
     SP_UNION_DUNGEON_MOVE_FLOOR answer;
-    answer.i32Reuslt = PointsOfKill * visit.Kills < needed ? ScoreIsTooLow : SUCCESS;
-    if (answer.i32Reuslt == SUCCESS) visit.Section = request.i32MoveFloor;
+    answer.i32Reuslt = entrance == entrances.end()           ? ENUM_ALL_ERROR_FAILED
+                       : PointsOfKill * visit.Kills < needed ? ScoreIsTooLow
+                                                             : SUCCESS;
+    const bool goes = answer.i32Reuslt == SUCCESS && visit.Section != request.i32MoveFloor;
+    if (goes) visit.Section = request.i32MoveFloor;
     answer.i32Floor = visit.Section;
     session.Send(answer);
+    if (goes) MoveInPlace(server, session, entrance->second);
 }
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int count) {

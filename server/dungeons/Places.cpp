@@ -155,11 +155,19 @@ int SecondsLeft(const GameServer& server, const Hero& hero) {
                : static_cast<int>(std::max<int64_t>(0, hero.Dungeon.EndsAt - server.Now()) / 1000);
 }
 
+// Deeper in the forsaken land each kill counts for more.
+static int WorthOfKill(const GameServer& server, const Visit& visit) {
+    if (visit.Place->Type != Enum_DungeonType::ForsakenLandDungeon) return 1;
+    for (const Table::Row& row : server.world.ClientTable("ForsakenLandInfo").Rows())
+        if (row.Int("section") == visit.Section) return std::max(row.Int("elite") / PointsOfKill, 1);
+    return 1;
+}
+
 // A party wins together.
 static void CountKills(const GameServer& server, Session& session) {
     Visit& visit = session.Playing->Self->Dungeon;
     const int kills = std::exchange(visit.Fresh, 0);
-    visit.Kills += kills;
+    visit.Kills += kills * WorthOfKill(server, visit);
     if (kills == 0 || visit.Place->Type != Enum_DungeonType::Party) return;
     for (Session* other : Companions(server, session)) {
         Visit& beside = other->Playing->Self->Dungeon;

@@ -114,12 +114,25 @@ static Comings& Come(GameServer& server, Session& session) {
     return own;
 }
 
+struct AttendanceCard {
+    int Days = 2;                 // two days are a gift
+    uint32_t Last = 0, Taken = 0; // the day of the last one, and a bit for each reward
+};
 struct Attendances {
-    static constexpr Lasts Kept = EventsLast;
-    std::map<uint32_t, uint32_t> Taken; // by event: a bit for each day
+    std::map<uint32_t, AttendanceCard> Cards; // by event
 };
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week };
-static constexpr int DaysReached = 3;
+static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}};
+
+// Each day on which the player comes counts. The day after the last one begins a new card.
+static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kind) {
+    AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
+    const uint32_t today = Days::OfPlayers(server.Clock());
+    if (std::exchange(card.Last, today) == today) return card;
+    if (card.Days >= attendanceDays.at(kind)) card.Days = 0, card.Taken = 0;
+    ++card.Days;
+    return card;
+}
 
 static void TellCalendar(GameServer& server, Session& session, SP_EventList& list) {
     const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
@@ -137,26 +150,26 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     }
 }
 static void TellAttendances(GameServer& server, Session& session, SP_EventList& list) {
-    auto& taken = session.Playing->Self->Of<Attendances>().Taken;
-    const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind, int days) {
+    const auto tell = [&](EventInfo_1& event, auto& rewards, Attendance kind) {
+        const AttendanceCard& card = CardOf(server, session, kind);
         event = Running(server, kind);
-        event.dwProgressInfo = (1u << DaysReached) - 1;
-        event.dwRewardInfo = taken[kind];
-        for (int i = 0; i < days; ++i) rewards[i] = RewardOf(i + static_cast<int>(kind));
+        event.dwProgressInfo = (1u << card.Days) - 1;
+        event.dwRewardInfo = card.Taken;
+        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOf(i + static_cast<int>(kind));
     };
-    tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome, 7);
-    tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight, 14);
-    tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week, 7);
+    tell(list.m_NewUser7, list.m_NewUser7_Reward, Welcome);
+    tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
+    tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
 }
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
     static const std::map<uint32_t, int> answers{{Welcome, 201}, {Fortnight, 211}, {Week, 218}};
     const auto answer = answers.find(request.uEUnique);
     const int day = request.iRewardOrder - 1;
     if (answer == answers.end() || day < 0) return RefuseEvent(session);
-    if (day >= DaysReached) return RefuseEvent(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
-    uint32_t& taken = session.Playing->Self->Of<Attendances>().Taken[request.uEUnique];
-    if (taken & 1u << day) return RefuseEvent(session);
-    taken |= 1u << day;
+    AttendanceCard& card = CardOf(server, session, request.uEUnique);
+    if (day >= card.Days) return RefuseEvent(session, ENUM_ALL_ERROR_CASH_CONFIRM_LEVEL_CHECK);
+    if (card.Taken & 1u << day) return RefuseEvent(session);
+    card.Taken |= 1u << day;
     GiveEventReward(server, session, RewardOf(day + static_cast<int>(request.uEUnique)));
     AnswerEvent(session, answer->second);
 }

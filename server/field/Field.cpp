@@ -4,6 +4,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Table.h"
 #include "server/castles/Siege.h"
+#include "server/dungeons/BossAreas.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
 #include "server/items/Bag.h"
@@ -50,6 +51,8 @@ Field::Field(const World& world, const MapKind& map, Chance& chance, uint32_t& n
             Npc npc;
             npc.Kind = &world.Npcs.at(place.Npc);
             npc.Lair = place.At;
+            npc.Turns = BossesAt(world, map.Index, place.At);
+            if (!npc.Turns.Empty()) npc.Kind = &world.Npcs.at(npc.Turns[0]);
             npc.Radius = place.Radius;
             Bring(npc, npc.Lair);
             npcs.Add(npc);
@@ -112,7 +115,7 @@ void Field::Leave(Player& player) {
     }
     SP_DisAppear gone;
     gone.dwFieldUnique = player.Id;
-    gone._detail = 0x10;
+    gone._detail = static_cast<int>(Farewell::Fades);
     TellAbout(player.Id, gone);
     for (Player* other : players) other->Seen.erase(player.Id);
 }

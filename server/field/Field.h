@@ -40,7 +40,14 @@ public:
     void CallBoss(const Player& to); // unless it is near or fights; from the dead, too
     const std::set<Player*>& Players() const { return players; }
     uint32_t Find(const Player& player, int npc) const; // one of that kind in the player's view; 0 without one
-    int LifeOf(int npc) const;                          // of the first of that kind; 0 without one
+    // Who of those that take turns at a lair is there, or comes next.
+    struct Boss {
+        int Turn = 0;
+        int64_t WaitMs = 0; // 0: it is there
+        std::string SlainBy;
+    };
+    Boss BossAt(Spot lair, int64_t now) const; // nobody steps a field without players
+    int LifeOf(int npc) const;                 // of the first of that kind; 0 without one
     bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
 
 private:
@@ -56,6 +63,9 @@ private:
         int64_t MovesAt = 0, AttacksAt = 0, ReturnsAt = 0; // ReturnsAt: to life
         int64_t StaggersUntil = 0;
         int ComesAt = -1; // the event's: a second of the day; -1 always there
+        List<int> Turns;  // the kinds that take turns there; empty: always the same
+        int Turn = 0;
+        std::string SlainBy;
         int HpPercent() const { return Kind->Hp == 0 ? 100 : std::max(Hp > 0 ? 1 : 0, Hp * 100 / Kind->Hp); }
         bool IsAlive() const { return Hp > 0 || !Kind->IsMonster; }
     };
@@ -68,8 +78,9 @@ private:
     };
 
     // --- Monsters
-    void Bring(Npc& npc, Spot home); // to life, somewhere around there
-    void TakeAway(Npc& npc);
+    void Bring(Npc& npc, Spot home);                     // to life, somewhere around there
+    enum class Farewell { Fades = 0x10, Called = 0x50 }; // as players see it
+    void TakeAway(Npc& npc, Farewell how);
     bool IsItsTime(const Npc& npc) const;
     void StepNpc(Npc& npc);
     Player* Prey(const Npc& npc) const;

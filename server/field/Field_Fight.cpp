@@ -6,6 +6,7 @@
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
+#include "server/dungeons/BossAreas.h"
 #include "server/events/Events.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
@@ -369,7 +370,8 @@ void Field::Dash(Player& player, Spot target, int tiles) {
 void Field::Kill(Npc& npc, Player& by, int skill) {
     TellAbout(npc.Id, DeathOf(npc.Id, by.Id, by.Self->Job, skill));
     for (Player* player : players) player->Seen.erase(npc.Id); // the client clears the body away by itself
-    npc.ReturnsAt = now + npc.Kind->RespawnMs;
+    npc.ReturnsAt = now + (npc.Turns.Empty() ? npc.Kind->RespawnMs : BossTurn);
+    npc.SlainBy = by.Self->Name;
     npc.Target = nullptr;
     DropItems(npc, by);
     const HeroStats stats = by.Self->Stats(world);

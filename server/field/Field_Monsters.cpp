@@ -41,13 +41,14 @@ void Field::CallBoss(const Player& to) {
     for (Npc& npc : npcs) {
         const bool isThere = npc.IsAlive() && (npc.Target || npc.At.StepsTo(to.Self->At) <= npc.Kind->Sight);
         if (!npc.Kind->IsBoss || isThere) continue;
-        TakeAway(npc);
+        TakeAway(npc, Farewell::Called);
         Bring(npc, to.Self->At);
     }
 }
-void Field::TakeAway(Npc& npc) {
+void Field::TakeAway(Npc& npc, Farewell how) {
     SP_DisAppear gone;
     gone.dwFieldUnique = npc.Id;
+    gone._detail = static_cast<int>(how);
     TellAbout(npc.Id, gone);
     for (Player* player : players) player->Seen.erase(npc.Id);
     npc.Hp = 0;
@@ -55,6 +56,15 @@ void Field::TakeAway(Npc& npc) {
 bool Field::IsItsTime(const Npc& npc) const {
     constexpr uint32_t Stays = 1800;
     return npc.ComesAt < 0 || Days::SecondsSince(static_cast<uint32_t>(npc.ComesAt), Seconds()) < Stays;
+}
+
+Field::Boss Field::BossAt(Spot lair, int64_t now) const {
+    for (const Npc& npc : npcs) {
+        if (npc.Turns.Empty() || !(npc.Lair == lair)) continue;
+        if (npc.IsAlive()) return {npc.Turn, 0, ""};
+        return {(npc.Turn + 1) % npc.Turns.Count(), std::max<int64_t>(npc.ReturnsAt - now, 0), npc.SlainBy};
+    }
+    return {};
 }
 
 void Field::Show(Player& player, const Npc& npc, bool hasJustCome) {
@@ -81,10 +91,14 @@ bool Field::IsFree(Spot at) const {
 void Field::StepNpc(Npc& npc) {
     if (!npc.Kind->IsMonster) return;
     if (!npc.IsAlive()) {
-        if (now >= npc.ReturnsAt && IsItsTime(npc)) Bring(npc, npc.Lair);
-        return;
+        if (now < npc.ReturnsAt || !IsItsTime(npc)) return;
+        if (!npc.Turns.Empty()) {
+            npc.Turn = (npc.Turn + 1) % npc.Turns.Count();
+            npc.Kind = &world.Npcs.at(npc.Turns[npc.Turn]);
+        }
+        return Bring(npc, npc.Lair);
     }
-    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc);
+    if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Farewell::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);
     if (npc.Kind->Attack == 0) return; // a dummy only stands there
     if (npc.Target && (!npc.Target->IsAlive() || npc.At.StepsTo(npc.Home) > Leash)) {

@@ -1,6 +1,5 @@
 // Eight stones: everybody begins with some of both boards, sets them into the eight directions and joins four of a
-// grade to a better one. The client isn't told what was set, nor which board counts, so that lasts until a character is
-// chosen anew.
+// grade to a better one. No message tells what was set: the client remembers it and sets it again after the sign-in.
 #include "server/growth/EightStones.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
@@ -160,7 +159,19 @@ void Keep(GameServer&, Session& session, int stone) {
 
 const Pieces stones({Redraws, {}, {1304, 1405}, Grades, Keep});
 const Answers<Place, ChooseBoard, Join> requests(Stage::Playing);
-const Greeting greeting(Count);
+struct ToldBoard {
+    static constexpr Lasts Kept = Lasts::UntilSignIn; // the next client doesn't know of it
+    bool IsTold = false;
+};
+const Greeting greeting([](GameServer& server, Session& session) {
+    Count(server, session);
+    Hero& hero = *session.Playing->Self;
+    if (std::exchange(hero.Of<ToldBoard>().IsTold, true)) return;
+    SP_EightStone_Set board;
+    board.iEightStoneSet = hero.Of<EightStones>().Board;
+    board.m_Balance = hero.Balance(server.world);
+    session.Send(board);
+});
 } // namespace
 
 void TellEightStones(Session& session) {
@@ -168,9 +179,7 @@ void TellEightStones(Session& session) {
 }
 
 void ClearBoards(Hero& hero) {
-    EightStones& own = hero.Of<EightStones>();
-    own.Placed = {};
-    own.Board = 0;
+    hero.Of<EightStones>().Placed = {};
 }
 
 } // namespace Server

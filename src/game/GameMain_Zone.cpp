@@ -80,6 +80,7 @@ void GameMain::Logout() {
     CharJWT.clear();
     Preferences().SetText("DeviceUID", " ");
     Preferences().Delete("SocialLoginType");
+    Preferences().SetInt("HasSignedOut", 1); // the next sign-in asks for the account
     LogOutCall();
     SceneOrders::LeaveToLogin();
 }

@@ -53,7 +53,7 @@ bool CNetEngineService::send(const SIOCPPacket& msg, size_t length) {
     if (msg.IsSpoilt())
         Log::Error("{} isn't sent: a list in it is too short", name);
     else if (!is_connected())
-        Log::Error("{} isn't sent: there is no connection", name);
+        Log::Info("{} isn't sent: there is no connection", name); // the player is told of that
     else {
         gameserver->send(msg, length);
         return true;

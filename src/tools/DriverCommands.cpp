@@ -27,7 +27,6 @@
 #include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
-#include "engine/world/Camera.h"
 #include "game/GameOption.h"
 #include "game/items/ItemLiveData_New.h"
 #include "handlers/NetworkProcess.h"
@@ -40,6 +39,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tools/DeveloperTools.h"
+#include "tools/play/Surroundings.h"
 #include "ui/chat/GmConsole.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -58,18 +58,6 @@ std::string WithWindow(const List<std::string>& words, void (*act)(UIManager&, e
     if (!UIManager::instance) return "there is no window manager yet";
     act(*UIManager::instance, *kind, words.Count() > 1 ? ParseNumberOr(words[1], 0) : 0);
     return "";
-}
-
-// Where the first NPC of a kind is seen.
-std::optional<Vector2> FindOnScreen(int npcIndex) {
-    const Vector2 screen = Input::ScreenSize();
-    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
-        const Ref<NPC> npc = object.As<NPC>();
-        if (!npc || npc->Index() != npcIndex) continue;
-        const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
-        if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
-    }
-    return {};
 }
 
 // Where an item is seen below an object, in a cell of either kind.
@@ -167,7 +155,8 @@ const bool added = [] {
     });
     Driver::AddCommand("touch", [](const List<std::string>& words) -> std::string {
         std::optional<int> kind = words.Empty() ? std::nullopt : ParseNumber<int>(words[0]);
-        std::optional<Vector2> point = kind && GameMain::Instance ? FindOnScreen(*kind) : std::nullopt;
+        std::optional<Vector2> point;
+        if (kind) point = Surroundings::FindInView([kind](const NPC& npc) { return npc.Index() == *kind; });
         if (!point) return "nobody of that kind is in view";
         Input::Tap(*point);
         return "";

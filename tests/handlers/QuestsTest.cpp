@@ -111,12 +111,21 @@ TEST_F(QuestAnswersTest, AutomaticOnesGoOnAfterADeathWhenNobodyIsThere) {
     Game().mapManage->mapInfoDic[101]->InnerMapInfo_[Game().MyMapNum]._b_CanQuestWarp = true;
     Hold(2, true, 5);
     me->deadOrAlive = DeadOrAlive::DEAD;
-    QuestOnAfterDeath(*Game().UIManager_->BaseScreenUI_);
+    const auto die = [] {
+        Game().bautoQuest = true;
+        ComeBackAlone(*Game().UIManager_->BaseScreenUI_);
+        Game().bautoQuest = false;
+    };
+    die();
     ++Game().UIManager_->iLastClickTime;
     Pass(15);
     EXPECT_TRUE(Sent().Empty()) << "the player chooses how to come back";
+    Pass(50);
+    EXPECT_EQ(Sent().Count(), 1) << "but may have left since";
+    Requests::EndAll(RequestEnd::Answered);
+    Sent().Clear();
 
-    QuestOnAfterDeath(*Game().UIManager_->BaseScreenUI_);
+    die();
     Pass(8);
     EXPECT_TRUE(Sent().Empty());
     Pass(4);

@@ -423,6 +423,7 @@ TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     again.Send(CP_RETURN_CHARSELECT());
     ASSERT_TRUE(again.Await<SP_RETURN_CHARSELECT>());
     ASSERT_TRUE(again.Enter(again.ChooseServer()->charInfo.charunique));
+    EXPECT_EQ(again.Await<SP_EightStone_Set>()->iEightStoneSet, 1);
     EXPECT_NE(ask(again, Release, White).result, SUCCESS);
 }
 

@@ -228,6 +228,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const int value = packet.iData;
     const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
+    Game().bOperator[0] = true; // the server obeys no one else
     switch (packet.iType) {
     case 1:
         if (Items().Find(value))

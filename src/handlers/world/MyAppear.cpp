@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
+#include "game/rules/PlacedStones.h"
 #include "handlers/NetworkProcess.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
@@ -144,6 +145,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
                                      GameMain::GetTranslationFile("UI.WORLD_CASTLE.TOP_DESTROY_OUT.CONTENT"), 0);
     }
     GuideThroughQuest();
+    PlacedStones::SetAgain();
 }
 
 void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {

@@ -44,7 +44,10 @@ public:
         } else if (const std::optional<Vector2> marked = Driver::Locate("Image_Selected_Square")) {
             Press(*marked, "what the tutorial points at");
         } else if (now > lastOffer + BetweenQuests) {
-            if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon")) Press(*quest, "the quest");
+            if (const std::optional<Vector2> sought = Surroundings::FindWhoIsSought())
+                Press(*sought, "whom the quest seeks");
+            else if (const std::optional<Vector2> quest = Driver::Locate("ListItem_QuestTapCon"))
+                Press(*quest, "the quest");
             lastOffer = now;
         }
         return true;

@@ -12,7 +12,9 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
+#include "net/CNetworkManager.h"
 #include "net/Requests.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
@@ -120,13 +122,16 @@ void Onlooker::ReadLabels() {
         }
 }
 
+static bool HasConnection() {
+    return GameMain::Instance && Game().networkMain && Game().networkMain->network_manager->is_connected();
+}
 // The X of the front window must be within reach, unless the client waits for the server.
 void Onlooker::LookForWayOut() {
     constexpr double Patience = 4;
     constexpr const char* CloseButton = "Button_Close_";
     const Ref<UIManager>& windows = UIManager::instance;
     Ref<SceneObject> button, cover;
-    if (windows && !Requests::IsLocked())
+    if (windows && !Requests::IsLocked() && HasConnection())
         for (int i = windows->list_EscapeUICon.Count() - 1; i >= 0 && !button; --i) {
             const Ref<UICon>& window = windows->list_EscapeUICon[i];
             if (!window || !window->Object().ActiveInHierarchy()) continue;

@@ -3,7 +3,9 @@
 #include "engine/App.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -11,6 +13,8 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/login/LoadingUIManager.h"
+#include "ui/npc/NpcQuests.h"
+#include "world/NPC.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -40,6 +44,25 @@ std::string Surroundings::FrontWindow() {
     for (const Ref<UICon>& window : UIManager::instance->list_EscapeUICon)
         if (window && window->Object().ActiveInHierarchy()) return window->Object().Name();
     return "the main screen";
+}
+
+std::optional<Vector2> Surroundings::FindInView(const std::function<bool(const NPC&)>& fits) {
+    if (!GameMain::Instance || !Camera::Main()) return {};
+    const Vector2 screen = Input::ScreenSize();
+    for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
+        const Ref<NPC> npc = object.As<NPC>();
+        if (!npc || !fits(*npc)) continue;
+        const Vector2 point = Camera::Main()->WorldToScreen(npc->centerPos->Position()).XY();
+        if (Rect{0, 0, screen.X, screen.Y}.Contains(point)) return point;
+    }
+    return {};
+}
+std::optional<Vector2> Surroundings::FindWhoIsSought() {
+    if (!GameMain::Instance || !Game().mainQuest || !Game().mainQuest->bProgress) return {};
+    const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
+    if (!quest) return {};
+    return FindInView(
+        [quest](const NPC& npc) { return NpcQuests::WantsTalk(*quest, npc.Index(), quest->List_QuestTarget.Count()); });
 }
 
 std::string Surroundings::PlaceInStory() {

@@ -1,8 +1,9 @@
 // What a player who presses anything must know of the game, to tell a fault from what is meant.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/Math.h"
 
+class NPC;
 class SceneObject;
 
 class Surroundings {
@@ -12,6 +13,9 @@ public:
     static bool AsksToEnd();
     static std::string FrontWindow();
 
+    // Where the first NPC that fits is seen, and the one whom the story leads to.
+    static std::optional<Vector2> FindInView(const std::function<bool(const NPC&)>& fits);
+    static std::optional<Vector2> FindWhoIsSought();
     // The quest and what it has reached, the level, and how the character fares.
     static std::string PlaceInStory();
     // Whether a press there would end the client, and with it the play.

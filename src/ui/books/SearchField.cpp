@@ -1,6 +1,7 @@
 #include "ui/books/SearchField.h"
 
 #include "engine/Routine.h"
+#include "engine/SceneObject.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ShowPart.h"
@@ -26,6 +27,7 @@ void SearchField::Connect(Component& window, const Ref<InputField>& field, const
 void SearchField::Changed(Component& window, const std::string& typed) {
     text = typed;
     window.Stop(pause);
+    if (!window.Object().ActiveInHierarchy()) return; // the field ends with its window
     window.Start(pause, Wait(search));
 }
 Routine SearchField::Wait(std::function<void()> search) {

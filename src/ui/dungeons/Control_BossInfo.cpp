@@ -21,6 +21,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -91,11 +92,22 @@ void Control_BossInfo::ItemInfoOpen() {
     UIManager::instance->Confirm_DropItem(iGroupID);
 }
 
+// Who plays with the older screen calls his party to its check, which knows no degrees of difficulty.
+static bool CallInOlderWay(int dungeon, int difficulty) {
+    enum { Start, Plain };
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
+    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // it would lie over the check
+    Game().networkMain->SendPartyDungeon(Start, dungeon);
+    return true;
+}
+
 // Only a party's leader, or somebody without one, can begin.
 void Control_BossInfo::ClickStart() {
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     const bool isLeader =
         screen && screen->PartyTabUIContainer_ && screen->PartyTabUIContainer_->PartyState_ == PartyState::PartyLeader;
+    if (isLeader && CallInOlderWay(iDungeonIndex, iDifficulty)) return;
     if (isLeader || Game().dicPartyMember.Empty())
         Game().networkMain->PartyDungeon_Setting(iDungeonIndex, iDifficulty);
     else

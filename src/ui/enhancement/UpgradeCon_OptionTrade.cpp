@@ -53,13 +53,9 @@ void UpgradeCon_OptionTrade::Open() {
     ShowButtons();
     Game().networkMain->SendStatChange_Init();
 }
-// Who leaves without a choice keeps what was there.
+// Who leaves without a choice finds the draw again when he is back.
 void UpgradeCon_OptionTrade::Close() {
-    const Item& item = _itemIcon_Equip->LiveData;
-    if (std::exchange(_bOptionChange, false) && item && !Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE)) {
-        iChoiceType = keepsOldLines;
-        Game().networkMain->SendStatChange_Choice(keepsOldLines, item->unique);
-    }
+    _bOptionChange = false;
     if (std::exchange(b_BeingUpgrade, false)) SetButtonImage();
     ShowPart(_OptionTradeBgEff, false);
     ShowPart(_ItemEquipEff, false);
@@ -376,10 +372,7 @@ void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
 
 void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint64_t material,
                                            std::span<const uint32_t> words) {
-    if (result == 0 && !Object().ActiveInHierarchy()) { // who has left can't compare any more
-        iChoiceType = keepsOldLines;
-        return Game().networkMain->SendStatChange_Choice(keepsOldLines, equipment);
-    }
+    if (!Object().ActiveInHierarchy()) return; // the server tells of it again
     if (result == 0) {
         Trade.Unpack(words, equipment);
         _bOptionChange = true; // also for who leaves before it shows

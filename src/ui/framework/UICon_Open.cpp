@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/player/PlayData.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/DropDown.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/camera/SceneCameras.h"
 
@@ -51,6 +52,7 @@ void UICon::Open() {
         FadeMainScreen(0);
         if (!LeavesCameraAlone(_enum_UICon)) SceneCameras::SetCameraFullUIMode(true);
     }
+    if (isFull || isSmall) DropDown::CloseAll(Object());
     if (WinType != enum_WindowType::InnerCon) InitUI();
     MainBG();
     Object().SetActive(true);

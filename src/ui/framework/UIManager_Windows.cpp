@@ -24,6 +24,7 @@
 #include "ui/login/LoadingUIManager.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/older/BackKey.h"
+#include "ui/tutorial/TutorialEditor.h"
 #include "world/OverheadCanvas.h"
 
 Ref<UIManager> UIManager::instance;
@@ -233,10 +234,10 @@ void UIManager::EscapeController() {
     if (isLoading || LoadingUIManager::IsLoadingScreenPlaying()) return;
     Input::TakeBack();
     if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
-    if (dic_UICon.Contains(Tutorial) && IsInTutorialQuest() && !Game()._bTutorialClear) {
-        ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-        return;
-    }
+    // The tutorial keeps the player in it, but not in a window that it doesn't need.
+    const Ref<TutorialEditor> tutorial = Find<TutorialEditor>(Tutorial);
+    const bool isLed = tutorial && IsInTutorialQuest() && !Game()._bTutorialClear;
+    if (isLed && tutorial->CoversScreen()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
     if (CheckUIActive(UICon_Confirm_SuhoUpGradeResult) || CheckUIActive(UICon_Gacha)) return;
     if (CheckUIActive(UICon_Death) && !CheckUIActive(UICon_Siege)) {
         Find<UICon>(UICon_Death)->RunAction("ClickResurrection"); // some choose their place first
@@ -247,6 +248,7 @@ void UIManager::EscapeController() {
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (list_EscapeUICon.Empty()) {
         if (const auto& older = Game().PlayUIManager_; older && CloseByBackKey(*older)) return;
+        if (isLed) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
         if (ExitMessage) ExitMessage->SetActive(true);
         return;
     }

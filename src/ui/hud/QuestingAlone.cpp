@@ -4,10 +4,13 @@
 #include "engine/Log.h"
 #include "engine/ui/Toggle.h"
 #include "game/records/Quests.h"
+#include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
+#include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/UICon_Death.h"
@@ -94,26 +97,52 @@ void KeepQuesting(BaseScreenUI& screen) {
     });
 }
 
-static const int questsSurvive = FieldNews::Died.Add([](Character& who) {
-    const bool wasQuesting = who.myType == CharacterType::YOU && Game().bautoQuest;
-    if (const Ref<BaseScreenUI> screen = wasQuesting ? MainScreen() : nullptr) QuestOnAfterDeath(*screen);
+static const int livesOn = FieldNews::Died.Add([](Character& who) {
+    if (const Ref<BaseScreenUI> screen = who.myType == CharacterType::YOU ? MainScreen() : nullptr)
+        ComeBackAlone(*screen);
 });
-void QuestOnAfterDeath(BaseScreenUI& screen) {
-    static constexpr const char* Name = "QuestOnAfterDeath";
+void ComeBackAlone(BaseScreenUI& screen) {
+    static constexpr const char* Name = "ComeBackAlone";
+    constexpr int PatienceAtDevice = 60; // for who reads what has struck him down
     screen.CancelDelayed(Name);
-    if (!IsWorthAnotherTry()) return;
-    screen.Repeat(Name, 1, 1, [&screen, waited = 0, touch = UIManager::instance->iLastClickTime]() mutable {
-        const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-        if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
-        if (own->deadOrAlive == DeadOrAlive::DEAD) {
-            if (UIManager::instance->iLastClickTime != touch) return screen.CancelDelayed(Name);
-            if (++waited % Patience == 0) ReviveAtUsualPlace();
-            return;
-        }
-        if (waited >= Patience) { // otherwise the player has revived it
-            Log::Info("The automatic quest goes on after a death");
-            screen.AutoQuestStart();
-        }
-        screen.CancelDelayed(Name);
-    });
+    // There it isn't up to the player alone.
+    if (IsOnMap(enum_MapType::PartyDungeon) || IsOnCastleMap()) return;
+    const bool playsAlone = Game().bautoQuest || (screen.Toggle_Auto && screen.Toggle_Auto->IsOn());
+    screen.Repeat(Name, 1, 1,
+                  [&screen, patience = playsAlone ? Patience : PatienceAtDevice, waited = 0,
+                   questsOn = Game().bautoQuest && IsWorthAnotherTry(),
+                   touch = UIManager::instance->iLastClickTime]() mutable {
+                      const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+                      if (!own || IsBetweenMaps() || Requests::IsLocked()) return;
+                      const int lastTouch = UIManager::instance->iLastClickTime;
+                      if (std::exchange(touch, lastTouch) != lastTouch) { // the player takes over, for now
+                          waited = 0;
+                          questsOn = false;
+                          patience = PatienceAtDevice;
+                      }
+                      if (own->deadOrAlive == DeadOrAlive::DEAD) {
+                          if (++waited % patience == 0) ReviveAtUsualPlace();
+                          return;
+                      }
+                      if (questsOn) {
+                          Log::Info("The automatic quest goes on after a death");
+                          screen.AutoQuestStart();
+                      }
+                      screen.CancelDelayed(Name);
+                  });
+}
+
+static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {
+    constexpr float LongestWay = 20;
+    const List<_TextData_WarpInfo*>& villages = TextDataHolder::GetTextData_WarpInfo().VillageWarpList;
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReleaseAllToggle();
+    if (!IsInVillage() && !villages.Empty() && Game().TryWarp(villages[0]->iWarp_Index) == 0) {
+        Game().networkMain->UIWarp(villages[0]->iWarp_Index);
+        const float latest = Clock::RealTime() + LongestWay;
+        co_await Until([latest] { return (IsInVillage() && !IsBetweenMaps()) || Clock::RealTime() > latest; });
+    }
+    if (Game().mainQuest && Game().mainQuest->iQuestIndex == quest) ask();
+}
+void AskInVillage(int quest, std::function<void()> ask) {
+    UIManager::instance->Start(GoToVillageAndAsk(quest, std::move(ask)));
 }

@@ -1,11 +1,16 @@
 // What keeps an automatic quest going while nobody is at the device.
 #pragma once
 
+#include "engine/Standard.h"
+
 class BaseScreenUI;
 
 // A step is lost when another window closes its question or a request comes to nothing. Whoever is away then would find
 // the character standing there, so the quest is taken up again.
 void KeepQuesting(BaseScreenUI& screen);
 
-// Revives the character that has died on its quest and sends it back there, unless the player does something first.
-void QuestOnAfterDeath(BaseScreenUI& screen);
+// Whoever is away when the character dies finds it alive: it comes back, and goes on with its automatic quest or rests.
+void ComeBackAlone(BaseScreenUI& screen);
+
+// A question of the story that only the player can answer waits in the village, where nothing strikes the character.
+void AskInVillage(int quest, std::function<void()> ask);

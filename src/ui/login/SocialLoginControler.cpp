@@ -52,9 +52,30 @@ void SocialLoginControler::Login() {
     Log::Info("ZuvoLogin");
     if (const auto& ask = PublisherBridge::Current().Login)
         ask();
+    else if (Preferences().GetInt("HasSignedOut") != 0)
+        AskAccount();
     else
-        LoginSuccess(LoginUIMnanger::GetDeviceUID() + "/" + LoginUIMnanger::GetDeviceUID());
+        SignInAs(Preferences().GetText("OwnAccount"));
     Log::Info("ZuvoLogin End");
+}
+
+// Whoever has signed out may be somebody else, or want another account.
+void SocialLoginControler::AskAccount() {
+    Ref<ConfirmManager_Request> request = Game().LoginUIMnanger_->ConfirmManager_Request;
+    request->Object().SetActive(true);
+    request->SetConfirm(
+        0, GameMain::GetAutoTranslate("SocialLoginControler.AskAccount.1.1", "계정 선택"),
+        GameMain::GetAutoTranslate("SocialLoginControler.AskAccount.1.2", "다른 계정의 ID (비우면 이 기기의 계정)"),
+        [this](bool, int, const std::string& name) {
+            Preferences().Delete("HasSignedOut");
+            Preferences().SetText("OwnAccount", Trim(name));
+            SignInAs(Trim(name));
+        },
+        "");
+}
+void SocialLoginControler::SignInAs(const std::string& account) {
+    const std::string id = account.empty() ? LoginUIMnanger::GetDeviceUID() : ReplaceAll(account, "/", "");
+    LoginSuccess(id + "/" + id);
 }
 
 void SocialLoginControler::LoginSuccess(const std::string& userinfo) {

@@ -33,5 +33,7 @@ protected:
     void Disabled() override;
 
 private:
+    void AskAccount();
+    void SignInAs(const std::string& account); // empty: that of the device
     void AskTestId(const std::string& title, const std::string& hint);
 };

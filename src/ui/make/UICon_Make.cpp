@@ -146,7 +146,7 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     const int kind = iTabIndex.Has(curSubtabNum) ? iTabIndex[curSubtabNum] : -1, job = _JobDropBox->Value();
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
         if (recipe->iMakeItem_Type != iMainTab || recipe->iMakeItem_SubType != kind) continue;
-        if (job != 0 && recipe->iMakeItem_Job != job) continue;
+        if (job != 0 && recipe->iMakeItem_Job != 0 && recipe->iMakeItem_Job != job) continue; // 0 is for everybody
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         entries.Add({recipe, Recipes::CanMake(*recipe), item ? item->iItem_ItemRank : 0});
     }

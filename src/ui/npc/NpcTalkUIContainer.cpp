@@ -19,7 +19,9 @@
 #include "ui/framework/widgets/BlurOnOff.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/TopLeftBlock.h"
+#include "world/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
 
 COMPONENT(NpcTalkUIContainer, UICon,
           FIELDS(_SaveModeRectTr, _TextContainer, SpineContainer, Image_PictureChar, Text_NpcName, Text_Content,
@@ -38,6 +40,10 @@ List<std::string> PagesOf(const _TextData_NPCTalkInfo& line) {
 std::string Coloured(const std::string& text) {
     return TextColours::StringFormat(text, 0);
 }
+bool IsOwnDead() {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return own && own->deadOrAlive == DeadOrAlive::DEAD;
+}
 // As the server knows them.
 constexpr int TalkBegins = 110, TalkEnds = 111;
 } // namespace
@@ -52,6 +58,11 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     if (list_npcTalkidxs.Empty()) return;
     const List<int> lines = list_npcTalkidxs;
     UIManager& windows = *UIManager::instance;
+    windows.Stop(_waitsForLife);
+    if (IsOwnDead()) { // the talk would lie over the way back
+        Object().SetActive(false);
+        return windows.Start(_waitsForLife, StartWhenAlive(lines, std::move(dele)));
+    }
     PlayerControl& control = *Game().playerControl;
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
@@ -72,6 +83,11 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
     Object().SetActive(true); // begins the first line at once
     FadeIn();
     Start(StartLineSoon(NpcTalkIdx));
+}
+
+Routine NpcTalkUIContainer::StartWhenAlive(List<int> lines, Delegate_NpcTalkReceive dele) {
+    co_await Until([] { return !IsOwnDead(); });
+    NpcTalkStart_Many(lines, std::move(dele));
 }
 
 void NpcTalkUIContainer::NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele) {

@@ -78,6 +78,7 @@ protected:
 private:
     enum class Way { Forward, Back }; // from the first page of a line, or from its last
 
+    Routine StartWhenAlive(List<int> lines, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(std::string talk);
@@ -125,7 +126,7 @@ private:
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
     Ref<Skeleton> CurSkeletonGraphic;
-    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo;
+    RunningRoutine talkCoroutine, alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, _waitsForLife;
     bool _bAlphaCoroutine = false; // it is closing
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

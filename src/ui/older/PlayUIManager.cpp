@@ -47,6 +47,7 @@
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemDetailUIContainer.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
+#include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/ItemsUseContainer.h"
 #include "ui/older/make/ItemMakeAcquireInfo.h"
 #include "ui/older/make/ItemMakeUIContainer.h"
@@ -90,7 +91,7 @@ COMPONENT(PlayUIManager, Component,
                  KillingBookUIContainer_, RankUIContainer_, CastleWarpUIContainer_, AttendUIContainer_,
                  QuickViewUIContainer_, ExchangeUIContainer_, ItemMakeUIContainer_, ItemMakeAcquireInfo_,
                  EightStoneUIContainer_, RandomResultUIContainer_, EventUIContainer_, RestoreEventUIContainer_,
-                 RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_,
+                 RelicUIContainer_, ItemIconSimpleExplain_, InvenUIContainer_, ItemDetailUIContainer_, ItemUpgradeTry_,
                  EquipStatUIContainer_, ItemsUseContainer_, ConfirmManager_RewardItem_, ConfirmManager_StatResult_,
                  TopRightUI_InnerMain, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen, SinSuUIContainer_,
                  SinSuQuickUIContainer_, ConfirmManager_Request_, ConfirmManager_Review_, QuestUIContainer_,

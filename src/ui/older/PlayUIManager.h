@@ -34,6 +34,7 @@ class ItemDetailUIContainer;
 class ItemIconSimpleExplain;
 class ItemMakeAcquireInfo;
 class ItemMakeUIContainer;
+class ItemUpgradeTry;
 class ItemsUseContainer;
 class KillingBookUIContainer;
 class LeftTabUIContainer;
@@ -157,6 +158,7 @@ public:
     Ref<EquipStatUIContainer> EquipStatUIContainer_;
     Ref<InvenUIContainer> InvenUIContainer_;
     Ref<ItemDetailUIContainer> ItemDetailUIContainer_;
+    Ref<ItemUpgradeTry> ItemUpgradeTry_; // ends by itself or by its button, whatever closes below it
     Ref<NpcShopUIContainer> NpcShopUIContainer_;
     Ref<ChattingUIContainer> ChattingUIContainer_;
     Ref<SkillUIContainer> SkillUIContainer_;

@@ -21,6 +21,7 @@
 #include "ui/older/dungeons/DungeonUIContainer.h"
 #include "ui/older/dungeons/PartyDungeonConfirm.h"
 #include "ui/older/items/ItemIconSimpleExplain.h"
+#include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/screen/QuickViewUIContainer.h"
 #include "ui/older/skills/SkillShopUIContainer.h"
 #include "ui/older/skills/SkillUIContainer.h"
@@ -86,6 +87,10 @@ bool CloseByBackKey(PlayUIManager& older) {
                {"ConfirmManager_RewardItem_", "ClickConfirm"},
                {"ItemsUseContainer_", "CloseButton"}}))
         return true;
+    if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {
+        if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick(); // after the last stroke nothing can be called off
+        return true;
+    }
     if (const auto& check = older.PartyDungeonConfirm_; IsShown(check) && IsShown(check->Contents)) {
         check->CloseInfo();
         return true;

@@ -14,6 +14,7 @@
 #include "tables/quests/TextData_Request.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/QuestingAlone.h"
 #include "ui/npc/NpcQuests.h"
 #include "ui/npc/NpcTalkUIContainer.h"
 #include "ui/quests/QuestMessages.h"
@@ -156,8 +157,9 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     if (!FindQuest(index))
         return Log::Error("QuestTapCon MainQuestAccept_ConfirmRecive Error - _MQInfo Is Null : MainIndex {}", index);
     if (NpcQuests::ChoosesFaction(index)) {
-        if (game.bautoQuest) LeaveChoiceToPlayer(); // it stays open, and the hunt goes on meanwhile
-        return NpcQuests::SelectPartisan_Quest(index);
+        if (!game.bautoQuest) return NpcQuests::SelectPartisan_Quest(index);
+        LeaveChoiceToPlayer();
+        return AskInVillage(index, [index] { NpcQuests::SelectPartisan_Quest(index); });
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 

@@ -44,14 +44,13 @@ void UICon_ConfirmWin_Reward::OpenSound() {
 void UICon_ConfirmWin_Reward::Close() {
     _bCastle = false;
     for (const char* update : CastleUpdates) CancelDelayed(update);
+    CancelDelayed("ItemActvieInvoke");
     UICon::Close();
 }
 
 void UICon_ConfirmWin_Reward::ClickConfirm() {
     if (_bCastle) return;
     Close();
-    Stop(_ItemIconAtiveCo);
-    CancelDelayed("ItemActvieInvoke");
     if (auto receive = std::exchange(Receive, nullptr)) receive();
 }
 void UICon_ConfirmWin_Reward::ClickCastleConfirm() {

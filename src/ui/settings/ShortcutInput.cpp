@@ -45,7 +45,7 @@ bool ShortcutInput::IsScreenCovered() {
                              UICon_Gacha, UICon_Confirm_SuhoUpGradeResult})
         if (windows.IsUIConActive(cover)) return true;
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(Tutorial);
-    if (IsShown(tutorial) && (tutorial->CheckMove() || IsShown(tutorial->Block))) return true;
+    if (tutorial && tutorial->CoversScreen()) return true;
     return Game()._bCamera_Action || !windows.InvisibleList.Empty() || IsShown(windows.ExitMessage) ||
            IsShown(windows.TransparentScreen) || LoadingUIManager::IsLoadingScreenPlaying();
 }

@@ -9,6 +9,7 @@
 #include "tables/shops/PackageTables.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/widgets/DropDown.h"
 
 COMPONENT(ListItem_AllGoods, Component, FIELDS(_Image_Goods, _Text_GoodsT, _Text_Goods), ACTIONS())
 COMPONENT(UICon_AllGoods, UICon, FIELDS(_ListItem_AllGoods), ACTIONS(Open))
@@ -27,6 +28,7 @@ void UICon_AllGoods::Open() {
     UpdateAll();
     if (!_Button_AllGoodsTr) _Button_AllGoodsTr = SceneObject::FindAny("_Button_AllGoodsTr");
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale({1, -1, 1});
+    DropDown::Hang(Object(), _Button_AllGoodsTr, [this] { Close(); });
 }
 void UICon_AllGoods::Close() {
     if (_Button_AllGoodsTr) _Button_AllGoodsTr->SetLocalScale(Vector3::One);

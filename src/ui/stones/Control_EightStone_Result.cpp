@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/PlacedStones.h"
 #include "game/texts/StatFuntion.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -170,6 +171,7 @@ void Control_EightStone_Result::EightStoneResult() {
                        : (isBlack ? Effects::ReleasedBlack : Effects::ReleasedWhite));
     Window()->AudioSetting(isEquip ? 0 : 1);
     Game().listEightStone_RegistData[row->iES_EquipLoc] = isEquip ? done.Stone : 0;
+    PlacedStones::Remember();
     EightStoneSprite();
     ShowStats();
     Window()->ListCon->ListRefresh(slot.Arr, true, isEquip);

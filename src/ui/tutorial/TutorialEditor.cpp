@@ -40,6 +40,9 @@ void TutorialEditor::Close() {
 bool TutorialEditor::CheckMove() const {
     return TutorialBack->IsEnabled();
 }
+bool TutorialEditor::CoversScreen() const {
+    return Object().ActiveSelf() && (CheckMove() || IsShown(Block));
+}
 void TutorialEditor::ReceiveQueset() {
     if (const auto call = del_TurtorialQuest) call();
 }

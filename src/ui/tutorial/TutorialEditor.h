@@ -25,6 +25,7 @@ public:
     void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
     bool CheckMove() const; // a step is shown
+    bool CoversScreen() const;
     void ReceiveQueset();
     void Close() override; // closing all windows leaves it
 

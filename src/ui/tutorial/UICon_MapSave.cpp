@@ -111,7 +111,7 @@ void UICon_MapSave::Click_WarpTry(int i32Datakey) {
 void UICon_MapSave::Click_Delete() {
     if (Chosen()) return Ask(_i32_SeletedKey, CP_CASH_ITEM_WARP_enum_Type::Delete);
     ToastWords("UI.MAPSAVE.MSG.2");
-    Log::Warning("UICon_MapSave - Click_Delete - Error Try : {}", _i32_SeletedKey);
+    Log::Info("UICon_MapSave - Click_Delete - Error Try : {}", _i32_SeletedKey);
 }
 
 void UICon_MapSave::ClickNameChange() {

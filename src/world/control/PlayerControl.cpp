@@ -97,7 +97,7 @@ void PlayerControl::SetFinalDest(const Int3& tile) {
 }
 
 void PlayerControl::SetAlterDest(const Int3& tile) {
-    if (targetclickable && tile != Int3()) return Log::Error("Fatal Error : 땅클에서만 작동해야함");
+    if (finaldest == Int3() && tile != Int3()) return Log::Error("Fatal Error : 땅클에서만 작동해야함");
     alterdest = tile;
 }
 

@@ -231,7 +231,8 @@ void PlayerControl::Attack_new() {
     const Ref<Clickable> target = targetclickable;
     if (const Ref<NPC> npc = target.As<NPC>(); npc && (_NpcInfo = npc->Row())) {
         if (IsNPCOurSide(npc)) return;
-        if (_NpcInfo->Kind() == NpcKind::Peaceful) return Log::Warning("try to attack not attackable NPC");
+        if (_NpcInfo->Kind() == NpcKind::Peaceful)
+            return Log::Info("try to attack not attackable NPC"); // he was talked to
         if (_NpcInfo->bIsLifeNPCType()) return RefuseLifeAction();
         if (_NpcInfo->Kind() == NpcKind::QuestMonster && !IsWantedByMainQuest(*_NpcInfo)) return;
     }

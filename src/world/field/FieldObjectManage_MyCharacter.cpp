@@ -11,6 +11,7 @@
 #include "game/records/Hunting.h"
 #include "game/records/Skills.h"
 #include "game/rules/HeldSkills.h"
+#include "game/rules/PlacedStones.h"
 #include "protocol/Collections.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -135,8 +136,9 @@ void ReadClock(const SP_MyCharacterInfo_New& info) {
 void ReadMonsterBook(const SP_MyCharacterInfo_New& info) {
     GameMain& game = Game();
     game.monsterDogamGroupInfo.Clear();
-    for (int group : info._i32MonsterCollectionGroupReward)
-        game.monsterDogamGroupInfo.Set(group >> 16, (group & 0xFFFF) != 0);
+    for (int group : info._i32MonsterCollectionGroupReward) // the empty places behind them look like group 0
+        if (!game.monsterDogamGroupInfo.Contains(group >> 16))
+            game.monsterDogamGroupInfo.Add(group >> 16, (group & 0xFFFF) != 0);
     game._seasonMonsterCollections.Clear();
     const auto& monsters = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo;
     for (const auto& [index, monster] : monsters) {
@@ -292,6 +294,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& pack
     if (myPC->showTrans) RevertCharTransform(unique, game.MyOriginPcIndex());
     if (myPC->showSinsu) myPC->ClearSetSummonSinSu();
     ReadMonsterBook(packet);
+    PlacedStones::Recall();
     game.Dic_WorldHuntGoods.Set(8, packet.iWorldHuntCost);
     game.Dic_WorldHuntGoods.Set(9, packet._i32UnionCost);
     game.zodiac_StoneCost = packet._i32Pading;

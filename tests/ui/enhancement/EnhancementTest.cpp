@@ -314,19 +314,15 @@ TEST_F(EnhancementTest, ADrawWaitsForThePlayersChoice) {
     drawn.iStatIndex[0] = 0x040404;
     SP_StatChange_Choice chosen;
     chosen.ui32_ItemUnique = sword->unique;
-    for (int choice : {1, 2, 0}) { // keeps the old lines, takes the new ones, leaves
+    for (int choice : {1, 2}) { // keeps the old lines, takes the new ones
         SCOPED_TRACE(choice);
         Arrives(drawn);
         App::RunFrames(60);
         ASSERT_TRUE(trade->_bOptionChange);
         EXPECT_EQ(window->Text_Coin_Need->GetText(), "0");
         Sent().Clear();
-        if (choice == 0)
-            window->Close();
-        else
-            ASSERT_TRUE(
-                Tap(&(choice == 1 ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
-        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice == 2 ? 2 : 1);
+        ASSERT_TRUE(Tap(&(choice == 1 ? window->_Image_OptionCancelBtn : window->_Image_OptionChoiceBtn)->Object()));
+        EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, choice);
         Arrives(chosen);
         EXPECT_EQ(sword->_Array_UniqueEffect[0], choice == 1 ? old : OptionTrade::KeyOf(Row(PlainSword), 4));
         EXPECT_FALSE(trade->_bOptionChange);
@@ -354,7 +350,7 @@ TEST_F(EnhancementTest, AChoiceThatWasLeftOpenGoesOn) {
     EXPECT_EQ(sword->_Array_UniqueEffect[0], OptionTrade::KeyOf(Row(PlainSword), 4));
 }
 
-TEST_F(EnhancementTest, WhoLeavesADrawKeepsTheOldOptions) {
+TEST_F(EnhancementTest, WhoLeavesADrawHasNotChosen) {
     const Item sword = Own(PlainSword), stones = Own(OptionStone, 0, 3);
     sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(PlainSword), 1);
     Open(stones->unique); // to where they are of use
@@ -372,7 +368,7 @@ TEST_F(EnhancementTest, WhoLeavesADrawKeepsTheOldOptions) {
     Arrives(drawn);
     Sent().Clear();
     window->Close(); // before it is shown
-    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 1);
+    EXPECT_TRUE(Sent().Empty());
 
     Open(stones->unique);
     window->ClickListItem(sword);
@@ -382,7 +378,7 @@ TEST_F(EnhancementTest, WhoLeavesADrawKeepsTheOldOptions) {
     Sent().Clear();
     Arrives(drawn);
     App::RunFrames(4);
-    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, 1);
+    EXPECT_TRUE(Sent().Empty());
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_OptionTrade));
 
     Open(Own(Stone, 0, 9)->unique);

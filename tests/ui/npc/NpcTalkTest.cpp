@@ -21,6 +21,7 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldBody.h"
 #include "world/NPC.h"
+#include "world/PC.h"
 #include "world/field/AssetInfos.h"
 
 // The village that the project ships: 3001 only talks, 3002 sells, has a side quest (1001) from level 2 and greets.
@@ -108,6 +109,23 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(ends, List<int>{0});
     EXPECT_FALSE(block->IsChildOf(talk->Object()));
+}
+
+TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    ASSERT_TRUE(own);
+    own->deadOrAlive = DeadOrAlive::DEAD;
+    int ends = 0;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({11}, [&](int) { ++ends; });
+    Pass(1);
+    EXPECT_FALSE(IsOpen()) << "it would lie over the way back";
+    own->deadOrAlive = DeadOrAlive::ALIVE;
+    Pass(1);
+    ASSERT_TRUE(IsOpen());
+    talk->ClickSkip();
+    Pass(1);
+    EXPECT_EQ(ends, 1);
 }
 
 TEST_F(NpcTalkTest, TheSmithSellsToo) {

@@ -11,6 +11,7 @@
 #include "ui/framework/widgets/SpriteAnimController.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
+#include "ui/older/BackKey.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/RewardDialogs.h"
 #include "ui/older/items/EquipStatUIContainer.h"
@@ -263,7 +264,7 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
                  {ENUM_ALL_ERROR_ENCHANT_DAMAGE, 3, 3, "강화에 실패하여 아이템이 손상되었습니다."},
                  {ENUM_ALL_ERROR_ENCHANT_DISTROY, 0, -1, "강화에 실패하여 아이템이 파괴되었습니다."}};
     const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = detail->ItemUpgradeTry;
+    const auto& panel = windows->ItemUpgradeTry_;
     for (const auto& each : cases) {
         const auto hat = Own(Hat, 5), stone = Own(Stone);
         detail->Object().SetActive(true);
@@ -273,12 +274,18 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
         windows->ConfirmManager_->ClickConfirm();
         ASSERT_TRUE(IsShown(panel));
         Sent().Clear();
+        CloseByBackKey(*windows); // calls it off
+        EXPECT_FALSE(IsShown(panel));
+        EXPECT_TRUE(IsShown(detail));
+        detail->UpgradeClick();
+        windows->ConfirmManager_->ClickConfirm();
         panel->OnAnimationEvent(3); // the last stroke
         panel->OnAnimationEvent(4);
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Material, stone->unique);
         ASSERT_TRUE(ItemUpgradeTry::TakeAnswer(each.Code, each.Step));
         EXPECT_FALSE(Game().inventoryItems_New.Contains(stone->unique));
         panel->OnAnimationEvent(10);
+        EXPECT_TRUE(panel->Object().ActiveInHierarchy());
         EXPECT_EQ(panel->Text_Result->GetText(), each.Text);
         EXPECT_EQ(Game().inventoryItems_New.Contains(hat->unique), each.After >= 0);
         if (each.After >= 0) {
@@ -294,7 +301,7 @@ TEST_F(OlderItemsTest, AnAttemptTellsWhatBecameOfTheItem) {
 TEST_F(OlderItemsTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {
     constexpr int ForHighSteps = 3902;
     const auto& detail = windows->ItemDetailUIContainer_;
-    const auto& panel = detail->ItemUpgradeTry;
+    const auto& panel = windows->ItemUpgradeTry_;
     Own(ForHighSteps);
     const auto hat = Own(Hat, 5), stone = Own(Stone);
     detail->Object().SetActive(true);

@@ -261,4 +261,16 @@ TEST_F(StoreTest, ListsAllMoney) {
     manager->UIOpen(Kind::UICon_AllGoods);
     App::RunFrames(4);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));
+
+    for (bool isPressed : {true, false}) { // whatever else is pressed or opened
+        manager->UIOpen(Kind::UICon_AllGoods);
+        App::RunFrames(4);
+        ASSERT_TRUE(manager->IsUIConActive(Kind::UICon_AllGoods));
+        if (isPressed)
+            Input::Tap({5, 5});
+        else
+            Open(Herbalist);
+        App::RunFrames(4);
+        EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_AllGoods));
+    }
 }

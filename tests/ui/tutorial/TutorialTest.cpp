@@ -101,6 +101,26 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
     EXPECT_EQ(first->SiblingIndex(), 0);
 }
 
+TEST_F(TutorialTest, TheBackKeyClosesWindowsButLeadsNotOutOfIt) {
+    Begin("    TutorialInfo tutorialType=클릭 FindName=First\n");
+    const auto ask = [this] {
+        manager->ConfirmWin_Type1(enum_BtnType::TwoBtn, nullptr, "?", "", "");
+        Pass(0.5);
+        ASSERT_TRUE(IsShown(Question()));
+    };
+    ask();
+    manager->EscapeController();
+    EXPECT_TRUE(IsShown(Question())) << "a step is shown, which may need it";
+    manager->UIClose(enum_UICon::UICon_Confirm_Type1);
+    ASSERT_TRUE(Tap(SceneObject::Find("First")));
+    ASSERT_FALSE(editor->CheckMove());
+    ask();
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(Question()));
+    manager->EscapeController();
+    EXPECT_FALSE(IsShown(manager->ExitMessage));
+}
+
 TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");

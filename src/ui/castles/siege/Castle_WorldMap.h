@@ -3,13 +3,12 @@
 #pragma once
 
 #include "protocol/Forward.h"
+#include "protocol/enums/Castles.h"
 #include "ui/castles/siege/CastleMapView.h"
 
 #include <span>
 
 class Slider;
-enum class CastleTeam : int32_t;
-enum class HPType : int32_t;
 
 class Castle_WorldMap : public CastleMapView {
 public:
@@ -27,7 +26,7 @@ public:
     void OnClickWarp(int iWarpPointIndex); // 2 to 5 a place of the defenders, from 7 on one of the attackers
     void OnClickWarp_Request();
 
-    CastleTeam _CastleTeam{}; // the player's side
+    CastleTeam _CastleTeam = CastleTeam::None; // the player's side
 
     List<Ref<Slider>> slider_SinmulHP, slider_CastleGateHP;
     List<Ref<RectTransform>> rect_Sinmul;

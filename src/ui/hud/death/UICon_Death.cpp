@@ -46,9 +46,9 @@ namespace {
 using Kind = enum_UICon;
 constexpr int AtUsualPlace = 0;
 
-// Who attacks a castle says first where to come back.
+// Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
-    if (!IsOnCastleMap()) return false;
+    if (!IsOnCastleMap() || Game().iNowCastleIndex != 0) return false;
     Ref<Uicon_Siege> siege = UIManager::instance->Find<Uicon_Siege>(Kind::UICon_Siege);
     if (!siege || !siege->control_SiegeMove || !siege->control_SiegeMove->Castle_WorldMap) return false;
     return siege->control_SiegeMove->Castle_WorldMap->_CastleTeam == CastleTeam::Attacker;

@@ -13,6 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/DropDown.h"
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
@@ -129,7 +130,11 @@ void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     objETCGoldCon->SetActive(bOpen);
     if (Tr_Button_EtcGold_Icon_Down)
         Tr_Button_EtcGold_Icon_Down->SetLocalRotation(Quaternion::Euler(0, 0, bOpen ? 180 : 0));
-    if (bOpen) SetCoin();
+    if (!bOpen) return;
+    SetCoin();
+    DropDown::Hang(*objETCGoldCon, Tr_Button_EtcGold_Icon_Down, [screen = Ref<BaseScreenUI>(&Screen())] {
+        if (screen) screen->ShowobjETCGoldCon(false);
+    });
 }
 
 // --- Gains

@@ -14,7 +14,6 @@
 #include "ui/older/items/EquipStatUIContainer.h"
 #include "ui/older/items/InvenUIContainer.h"
 #include "ui/older/items/ItemIcon.h"
-#include "ui/older/items/ItemUpgradeTry.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/screen/MainUIContainer.h"
 
@@ -24,7 +23,7 @@ COMPONENT(ItemDetailUIContainer, Component,
                  Button_Downgrade, Button_Exchange, Button_Delete, Button_Equip, Button_Compare, Button_Type1_SetEff,
                  Image_Upgrade_InActive, Image_Downgrade_InActive, Image_Exchange_InActive, Image_Delete_InActive,
                  Image_Equip_InActive, Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist, RightBtnContainer,
-                 CompareUIContainer, ItemUpgradeTry),
+                 CompareUIContainer),
           ACTIONS(Close, EquipClick, LockClick, ExchangeClick, DeleteClick, UpgradeClick, DowngradeClick, RegistClick,
                   ClickCompare, CompareClose, ClickSetInfo, SetInfoExplain))
 

@@ -7,7 +7,6 @@
 class Image;
 class ItemIcon;
 class ItemLiveData_New;
-class ItemUpgradeTry;
 class Text;
 class _TextData_ItemInfo_New;
 
@@ -53,7 +52,6 @@ public:
     Ref<SceneObject> Button_Type1_Delete, Text_NotDelete, Button_Type1_Regist;
     Ref<SceneObject> RightBtnContainer;
     Ref<InnerDetailUIContainer> CompareUIContainer;
-    Ref<::ItemUpgradeTry> ItemUpgradeTry;
 
     uint64_t ItemUnique = 0;
     int ItemIndex = 0;

@@ -158,9 +158,8 @@ void ItemDetailUIContainer::TryUpgrade(bool isDown) {
         if (!stone && row && KindOf(*row) == wanted && !OlderItems::IsLocked(*item) && StepWith(*item, *target))
             stone = item;
     }
-    const auto begin = [self = Ref(this), target = ItemUnique, stone = stone ? stone->unique : 0] {
-        if (!self) return;
-        ::ItemUpgradeTry& hammer = *self->ItemUpgradeTry;
+    const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
+        ItemUpgradeTry& hammer = *Game().PlayUIManager_->ItemUpgradeTry_;
         hammer.targetUnique = target;
         hammer.materialUnique = stone;
         hammer.Object().SetActive(true);

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
+#include "game/rules/PlacedStones.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
@@ -253,6 +254,7 @@ void EightStoneUIContainer::Regist(int type) {
 void EightStoneUIContainer::RegistResult() {
     for (int stone : RegistID)
         if (stone != 0) RegistResultSet(stone);
+    PlacedStones::Remember();
     SetEightStoneList(CurGradeTab);
     SetRegistEightStone();
     Game().AllBuffCheck();

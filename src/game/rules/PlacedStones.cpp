@@ -1,0 +1,39 @@
+#include "game/rules/PlacedStones.h"
+
+#include "engine/Numbers.h"
+#include "engine/Preferences.h"
+#include "engine/TextTools.h"
+#include "game/GameMain.h"
+#include "game/player/PlayData.h"
+#include "requests/NetworkMain.h"
+
+static constexpr int Places = 16;
+
+static std::string MemoryOfStones() {
+    return fmt::format("EIGHTSTONES_{}", Game()._PlayData->CharUnique);
+}
+
+void PlacedStones::Remember() {
+    List<std::string> stones;
+    for (int stone : Game().listEightStone_RegistData) stones.Add(ToText(stone));
+    Preferences().SetText(MemoryOfStones(), Join(stones, ","));
+}
+
+void PlacedStones::Recall() {
+    List<int>& placed = Game().listEightStone_RegistData;
+    const List<std::string> known = Split(Preferences().GetText(MemoryOfStones()), ",");
+    placed = List<int>::Sized(Places);
+    for (int i = 0; i < Places && known.Has(i); ++i) placed[i] = ParseNumberOr(known[i], 0);
+    Game().dicEightStone_HoldData.Clear(); // told anew for each character
+    areToBeSet = true;
+}
+
+void PlacedStones::SetAgain() {
+    constexpr int Equip = 1;
+    if (!std::exchange(areToBeSet, false)) return;
+    List<int>& placed = Game().listEightStone_RegistData;
+    for (int& stone : placed) // what was joined on another device is gone
+        if (!Game().dicEightStone_HoldData.Contains(stone)) stone = 0;
+    if (std::ranges::any_of(placed, [](int stone) { return stone != 0; }))
+        Game().networkMain->EightStoneRegist(Equip, placed);
+}

@@ -1,0 +1,20 @@
+// A list that hangs below a button goes as soon as something else is pressed or opened, so that it covers nothing.
+//
+//     DropDown::Hang(*list, *arrow, [this] { CloseList(); });
+#pragma once
+
+#include "engine/Component.h"
+
+class DropDown : public Component {
+public:
+    // While the list is shown. Its button, which the arrow lies on, closes it by itself.
+    static void Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close);
+    static void CloseAll(const SceneObject& opened); // but for itself
+
+protected:
+    void Step() override;
+
+private:
+    std::function<void()> close;
+    Ref<SceneObject> opener;
+};
