@@ -39,7 +39,7 @@ void RunFrames() {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
-        double least = 1.0 / PicturesPerSecond();
+        double least = 1.0 / (Device().HurriesFrames ? 1000 : PicturesPerSecond());
         std::this_thread::sleep_until(
             last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
         Clock::time_point now = Clock::now();
@@ -145,7 +145,7 @@ int main(int count, char** arguments) {
     if (options.Packs.empty() && options.Web.empty()) {
         // Who plays beside other clients, perhaps with other content, has a data folder of his own.
         options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
-        if (!ContentPacks::Write(options.Content, options.Packs)) return 1;
+        if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {

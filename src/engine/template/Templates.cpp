@@ -1,6 +1,7 @@
 #include "engine/template/Templates.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Files.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -19,12 +20,16 @@
 #include "engine/ui/Toggle.h"
 
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 namespace {
-std::map<std::string, std::vector<LayoutEntry>>& Layouts() {
-    static std::map<std::string, std::vector<LayoutEntry>> layouts;
+// There are hundreds, of which a run needs a part: each is read when it is first used.
+struct Layout {
+    std::string Text;
+    bool IsRead = false;
+    std::vector<LayoutEntry> Entries = {};
+};
+std::map<std::string, Layout>& Layouts() {
+    static std::map<std::string, Layout> layouts;
     return layouts;
 }
 std::unordered_map<std::type_index, Templates::Maker>& Makers() {
@@ -51,20 +56,22 @@ void Templates::ReadFolder(const std::string& folder) {
     std::error_code error;
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error)) {
         if (file.path().extension() != ".layout") continue;
-        std::ifstream in(file.path());
-        std::stringstream text;
-        text << in.rdbuf();
-        SetLayout(file.path().stem().string(), text.str());
+        SetLayout(file.path().stem().string(), Files::Read(file.path()).value_or(""));
     }
     if (error) Log::Error("The layouts in {} can't be read: {}", folder, error.message());
 }
 void Templates::SetLayout(const std::string& name, std::string_view text) {
-    Layouts()[name] = ReadLayout(text, name);
+    Layout& layout = Layouts()[name];
+    if (layout.Text != text) layout = {std::string(text)};
 }
 // A class without a layout of its own looks like its base.
 const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
     auto found = Layouts().find(name);
-    if (found != Layouts().end()) return found->second.empty() ? nullptr : &found->second;
+    if (found != Layouts().end()) {
+        Layout& layout = found->second;
+        if (!std::exchange(layout.IsRead, true)) layout.Entries = ReadLayout(layout.Text, name);
+        return layout.Entries.empty() ? nullptr : &layout.Entries;
+    }
     const ClassInfo* type = ClassInfo::Find(name);
     const ClassInfo* base = type ? type->Base() : nullptr;
     return base ? FindLayout(base->Name) : nullptr;
