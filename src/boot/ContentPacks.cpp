@@ -25,17 +25,19 @@ std::vector<fs::path> FilesIn(const fs::path& folder) {
     return found;
 }
 
-// Changes with every file in the folders, and with the program itself.
-std::string StateOf(const std::vector<fs::path>& folders) {
+// Changes with every one of the files, and with those in the folders.
+std::string StateOf(const std::vector<fs::path>& paths) {
     std::string files;
     const auto add = [&](const fs::path& file) {
         std::error_code gone;
         files += fmt::format("{} {} {}\n", file.string(), fs::file_size(file, gone),
                              fs::last_write_time(file, gone).time_since_epoch().count());
     };
-    add("/proc/self/exe");
-    for (const fs::path& folder : folders)
-        for (const fs::path& file : FilesIn(folder)) add(file);
+    for (const fs::path& at : paths)
+        if (!fs::is_directory(at))
+            add(at);
+        else
+            for (const fs::path& file : FilesIn(at)) add(file);
     return Ciphers::ToHex(Ciphers::Sha256(files));
 }
 
@@ -126,8 +128,11 @@ bool ContentPacks::Write(const std::string& content, const std::string& folder) 
 
 bool ContentPacks::Renew(const std::string& content, const std::string& folder) {
     const std::string note = folder + ".state";
-    if (Files::Read(note) == StateOf({content, folder})) return true;
+    const fs::path at = content;
+    const std::vector<fs::path> used{at / "packs",           at / "maps", at / "tables",
+                                     at / "connection.json", folder,      "/proc/self/exe"};
+    if (Files::Read(note) == StateOf(used)) return true;
     if (!Write(content, folder)) return false;
-    Files::Write(note, StateOf({content, folder})); // without it they are only made again
+    Files::Write(note, StateOf(used)); // without it they are only made again
     return true;
 }
