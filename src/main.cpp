@@ -24,6 +24,10 @@
 #include <chrono>
 #include <thread>
 
+#include <malloc.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
 namespace {
 // The screen sets the pace where the player wants that, but not while the battery is saved.
 int PicturesPerSecond() {
@@ -39,7 +43,7 @@ void RunFrames() {
     using Clock = std::chrono::steady_clock;
     Clock::time_point last = Clock::now();
     while (!App::IsQuitting()) {
-        double least = 1.0 / PicturesPerSecond();
+        double least = 1.0 / (Device().HurriesFrames ? 1000 : PicturesPerSecond());
         std::this_thread::sleep_until(
             last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(least)));
         Clock::time_point now = Clock::now();
@@ -99,18 +103,36 @@ void TakeUpDisplay(const StartOptions& options) {
                     mode == DisplayState::FullScreen ? DisplayState::FullScreen : DisplayState::Windowed);
 }
 
+// Windows are made of many small objects. With pages of 4 KB a quarter of the time to the title goes into getting them;
+// so the heap grows in large steps, and its first one gets large pages.
+void PrepareMemory() {
+    constexpr int Megabyte = 1 << 20, Step = 128 * Megabyte;
+    mallopt(M_MMAP_THRESHOLD, 32 * Megabyte);
+    mallopt(M_TRIM_THRESHOLD, 2 * Step);
+    mallopt(M_TOP_PAD, Step);
+    char* const from = static_cast<char*>(sbrk(0));
+    void* volatile taken = std::malloc(Megabyte); // the first step
+    std::free(taken);
+    constexpr uintptr_t LargePage = 2 * Megabyte;
+    char* const first = from + (LargePage - reinterpret_cast<uintptr_t>(from) % LargePage);
+    if (char* const end = static_cast<char*>(sbrk(0)); end > first)
+        madvise(first, static_cast<size_t>(end - first), MADV_HUGEPAGE);
+}
+
 // What a script has just seen stays, also when the client ends in the middle of it.
 void KeepLastPicture(const std::string& path) {
     using Clock = std::chrono::steady_clock;
-    App::OnDraw.Add([path, next = Clock::now()]() mutable {
+    static constexpr std::chrono::seconds Every(5);
+    App::OnDraw.Add([path, next = Clock::now() + Every]() mutable {
         if (Clock::now() < next) return;
         Driver::TakePicture(path);
-        next = Clock::now() + std::chrono::seconds(5);
+        next = Clock::now() + Every;
     });
 }
 } // namespace
 
 int main(int count, char** arguments) {
+    PrepareMemory();
     StartOptions& options = StartOptions::Current();
     std::string print;
     bool failed = false;
@@ -145,7 +167,7 @@ int main(int count, char** arguments) {
     if (options.Packs.empty() && options.Web.empty()) {
         // Who plays beside other clients, perhaps with other content, has a data folder of his own.
         options.Packs = (options.Data.empty() ? Files::CacheFolder() : options.Data) + "/own packs";
-        if (!ContentPacks::Write(options.Content, options.Packs)) return 1;
+        if (!ContentPacks::Renew(options.Content, options.Packs)) return 1;
     }
     PackCache::LocalFolder = options.Packs;
     Device().AddressOpener = options.Window ? DeviceState::OpenInBrowser : [](const std::string& address) {

@@ -6,8 +6,6 @@
 #include "engine/Files.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
-#include "map/MapInfo.h"
-#include "map/MapPicture.h"
 #include "tables/DataHolder.h"
 
 #include <chrono>
@@ -25,6 +23,22 @@ std::vector<fs::path> FilesIn(const fs::path& folder) {
         if (entry.is_regular_file() && entry.path().extension() != ".md") found.push_back(entry.path());
     std::sort(found.begin(), found.end());
     return found;
+}
+
+// Changes with every one of the files, and with those in the folders.
+std::string StateOf(const std::vector<fs::path>& paths) {
+    std::string files;
+    const auto add = [&](const fs::path& file) {
+        std::error_code gone;
+        files += fmt::format("{} {} {}\n", file.string(), fs::file_size(file, gone),
+                             fs::last_write_time(file, gone).time_since_epoch().count());
+    };
+    for (const fs::path& at : paths)
+        if (!fs::is_directory(at))
+            add(at);
+        else
+            for (const fs::path& file : FilesIn(at)) add(file);
+    return Ciphers::ToHex(Ciphers::Sha256(files));
 }
 
 class Maker {
@@ -47,7 +61,6 @@ public:
             if (name == "map_prefab")
                 for (const fs::path& file : FilesIn(content / "maps"))
                     pack.Add(file.stem().string() + "_Object", TextAsset::PackType, Read(file));
-            if (name == "image") AddMapPictures(pack);
             if (name == "sprite_atlas") AddAtlases(pack);
             if (name == "en_textdata")
                 pack.Add(name, TextAsset::PackType, Tables(keys["tableKey"].Text(), keys["tableVector"].Text()));
@@ -88,24 +101,6 @@ private:
         for (const auto& [name, place] : DataHolder::AtlasPlaces())
             pack.Add(name, SpriteAtlas::PackType, atlas.Bytes());
     }
-    // Maps without pictures of their own get them from their ground; those that share one share them, too.
-    void AddMapPictures(PackWriter& pack) const {
-        std::set<std::string> drawn;
-        for (const fs::path& file : FilesIn(content / "packs" / "map_info")) {
-            const std::string name = file.stem(), description = Read(file);
-            const std::shared_ptr<MapInfo> map = MapInfo::FromPack({name, "", description});
-            const fs::path ground = content / "maps" / fmt::format("Map_{:04}.txt", map ? map->Index : 0);
-            if (!map || !fs::exists(ground)) continue;
-            for (const auto& [group, names] : map->Dic_Group_MiniMapImage) {
-                if (!drawn.insert(names.MiniMap_Image_Name).second) continue;
-                Sprite sprite;
-                sprite.Png = MapPicture::Draw(*map, group, Read(ground));
-                for (const std::string& picture : std::set{names.MiniMap_Image_Name, names.WorldMap_Image_Name})
-                    if (!sprite.Png.empty() && !fs::exists(content / "packs" / "image" / (picture + ".sprite")))
-                        pack.Add(picture, Sprite::PackType, sprite.ToPack());
-            }
-        }
-    }
     // All tables are one pack, enciphered and written as text.
     std::string Tables(const std::string& key, const std::string& vector) const {
         PackWriter tables;
@@ -129,4 +124,15 @@ bool ContentPacks::Write(const std::string& content, const std::string& folder) 
         Log::Error("The content packs: {}", error.what());
         return false;
     }
+}
+
+bool ContentPacks::Renew(const std::string& content, const std::string& folder) {
+    const std::string note = folder + ".state";
+    const fs::path at = content;
+    const std::vector<fs::path> used{at / "packs",           at / "maps", at / "tables",
+                                     at / "connection.json", folder,      "/proc/self/exe"};
+    if (Files::Read(note) == StateOf(used)) return true;
+    if (!Write(content, folder)) return false;
+    Files::Write(note, StateOf(used)); // without it they are only made again
+    return true;
 }

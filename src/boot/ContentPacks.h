@@ -8,4 +8,6 @@ public:
     // Writes all packs, their list and, for the web service, version.json. Packs whose content is older stay. False,
     // with a log line, when something can't be read or written.
     static bool Write(const std::string& content, const std::string& folder);
+    // The same for a client's own packs: nothing is written while content, packs and client are those of before.
+    static bool Renew(const std::string& content, const std::string& folder);
 };

@@ -111,6 +111,8 @@ private:
     int assetbundle_DownLoadCheck = 0, bundleIndex = 0, bundleDownloadCnt = 0;
     float fBundleDownLoadSize = 0, fDownloadedSize = 0, prevTotalDownloadSize = 0;
     std::string _strLoadingPrefabName;
+    Dictionary<std::string, std::shared_ptr<PackRequest>> opening; // packs on the disk, ahead of their turn
+    bool isStarting = true;                                        // nothing but loading screens has been seen
     RunningRoutine progress, change, uncovering;
     std::array<std::string, 3> waitingChange; // asked for while another change runs
     // Ready: the server has been told and shall let the character in.

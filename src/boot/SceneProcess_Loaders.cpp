@@ -19,7 +19,9 @@
 // Fetches one pack of the list. Without a result the connection was lost, which has been told.
 Routine SceneProcess::FetchPack(std::string name, int version, float size, std::string downloading,
                                 std::string applying, std::shared_ptr<PackRequest>* result) {
-    std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), name, version);
+    std::shared_ptr<PackRequest> request = opening.Get(name);
+    opening.Remove(name);
+    if (!request) request = PackCache::Fetch(Client().GetBundleURL(), name, version);
     bool isLarge = fBundleDownLoadSize > 10;
     while (!request->IsDone()) {
         if (isLarge) SetFakeLoading(downloading, request->Progress() * size);

@@ -3,6 +3,7 @@
 
 #include "engine/Assets.h"
 #include "engine/ContentService.h"
+#include "engine/Device.h"
 #include "engine/PackCache.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"
@@ -38,7 +39,13 @@ bool IsSwitchedOff(const std::string& name) {
 }
 // The descriptions of monsters' skills are never fetched.
 bool IsFetched(const std::string& name) {
-    return name != "npc_skill_info" && DataHolder::PackPlaces().Contains(name);
+    return name == "sprite_atlas" || name == "en_textdata" || name.find("map_prefab_") != name.npos ||
+           (name != "npc_skill_info" && DataHolder::PackPlaces().Contains(name));
+}
+// It lies on the disk, and in the version that is wanted.
+bool IsThere(const std::string& name, int version) {
+    return PackCache::IsLocal(Client().GetBundleURL()) ||
+           (Preferences().GetInt(name) >= version && PackCache::Holds(name, version));
 }
 std::string Inline(const char* key, const char* source) {
     return GameMain::GetAutoTranslate(key, source);
@@ -86,6 +93,7 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     fBundleDownLoadSize = static_cast<float>(TruncateToInt<int>(fBundleDownLoadSize * 10)) / 10;
     SetPrevDownSize();
     if (fBundleDownLoadSize > LargeRun) {
+        Device().HurriesFrames = false;
         float rate, left, current;
         GetFakeInfo(0, rate, left, current);
         ConfirmManager_Update& question = *_LoadingUIManager->ConfirmManager_Update_;
@@ -132,6 +140,12 @@ Routine SceneProcess::BundleDownLoad() {
 Routine SceneProcess::AssetBundleLoad_New() {
     bundleIndex = 0;
     bundleDownloadCnt = assetbundle_list.Count() + 2;
+    // All that is there is opened while it is taken over one by one.
+    opening.Clear();
+    for (const std::string& text : assetbundle_list)
+        if (const std::optional<PackLine> line = ReadLine(text);
+            line && !IsSwitchedOff(line->Name) && IsFetched(line->Name) && IsThere(line->Name, line->Version))
+            opening.Set(line->Name, PackCache::Fetch(Client().GetBundleURL(), line->Name, line->Version));
     for (int i = 0; i < assetbundle_list.Count(); ++i) {
         std::optional<PackLine> line = ReadLine(assetbundle_list[i]);
         if (!line || IsSwitchedOff(line->Name)) {
@@ -139,10 +153,9 @@ Routine SceneProcess::AssetBundleLoad_New() {
             continue;
         }
         const std::string name = line->Name;
-        bool isMap = name.find("map_prefab_") != name.npos;
         if (name == "bgm_version" || name == "audio_version")
             Preferences().SetInt(name, line->Version);
-        else if (IsFetched(name) || isMap || name == "sprite_atlas" || name == "en_textdata") {
+        else if (IsFetched(name)) {
             if (Preferences().GetInt(name) < line->Version) PackCache::DeleteVersions(name);
             if (name == "sprite_atlas")
                 co_await LoadSpriteAtlasDataFromBundle(line->Version, line->Size, line->Downloading, line->Applying);

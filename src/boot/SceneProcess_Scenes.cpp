@@ -5,6 +5,7 @@
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
+#include "engine/Device.h"
 #include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
@@ -301,11 +302,7 @@ Routine SceneProcess::EndLoadScene_Login() {
     game.networkMain->SetNetKey(DEFINE_URL::netKey);
 
     bool returns = Preferences().GetInt("GoCharSelect") == 1 || Preferences().GetInt("GoServerSelect") == 1;
-    if (!returns && !_LoadingUIManager->IsVideoOver()) {
-        co_await Seconds(0.5f);
-        StartMusic::UpdateAndLogin_AudioPlay(false);
-        co_await _LoadingUIManager->PlayOpening();
-    }
+    if (!returns && !_LoadingUIManager->IsVideoOver()) co_await _LoadingUIManager->PlayOpening();
     if (returns)
         login->SetLoginBGEffects(false, true);
     else
@@ -372,20 +369,26 @@ Routine SceneProcess::FinishLoad(std::string sceneName) {
 Routine SceneProcess::loadingUIOff() {
     Stop(progress);
     SetBar(1);
-    co_await Seconds(0.5f);
+    // Whoever has just started the client has waited long enough.
+    const bool isStart = std::exchange(isStarting, false);
+    Device().HurriesFrames = false;
+    if (!isStart) co_await Seconds(0.5f);
     if (!_LoadingUIManager || !_LoadingUIManager->_Fade_Image) co_return;
     Ref<Image> cover = _LoadingUIManager->_Fade_Image;
     cover->Object().SetAsLastSibling();
-    cover->SetColor(Color::Black.WithAlpha(0));
+    cover->SetColor(Color::Black.WithAlpha(isStart ? 1 : 0));
     cover->Object().SetActive(true);
-    Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
-    co_await Seconds(0.5f);
+    if (!isStart) {
+        Tween::Fade(cover, 1, 0.5f).With(Ease::Linear);
+        co_await Seconds(0.5f);
+    }
     if (_LoadingUIManager->ProgressBg) _LoadingUIManager->ProgressBg->SetActive(false);
     _LoadingUIManager->SetLoadingRandomText(false);
     // The screen comes back for the fades between maps, without the progress.
     if (_LoadingUIManager->SliderContainer) _LoadingUIManager->SliderContainer->SetActive(false);
-    Tween::Fade(cover, 0, 0.5f).With(Ease::Linear);
-    co_await Seconds(0.5f);
+    const float length = isStart ? 0.2f : 0.5f;
+    Tween::Fade(cover, 0, length).With(Ease::Linear);
+    co_await Seconds(length);
     cover->Object().SetActive(false);
     if (!_LoadingUIManager->bisPlaying()) loadingUI->SetActive(false); // else a warp has begun to fade
 }

@@ -6,6 +6,7 @@
 #include "engine/Assets.h"
 #include "engine/Audio.h"
 #include "engine/ContentPack.h"
+#include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
@@ -51,7 +52,7 @@ void SceneProcess::Started() {
 
 Routine SceneProcess::Begin() {
     ClientInfo::SetLog("SceneProcess/Start");
-    co_await Seconds(1);
+    co_await NextFrame(); // the first picture is there
     GameStart();
 }
 
@@ -85,6 +86,7 @@ void SceneProcess::GameStart() {
 void SceneProcess::Notice(int buttons, const std::string& text, std::function<void(bool)> answer,
                           const std::string& title) {
     if (!loadingUI) GetLoadingUI();
+    Device().HurriesFrames = false;
     loadingUI->SetActive(true);
     _LoadingUIManager->ConfirmManager_UpdateScene->SetConfirm(buttons, text, std::move(answer), title);
 }
@@ -236,6 +238,7 @@ void SceneProcess::SoftUpdate_ConfirmRecive(bool bConfirm) {
 
 Routine SceneProcess::UpdateProcess() {
     ClientInfo::SetLog("SceneProcess/UpdateProcess Start");
+    Device().HurriesFrames = true; // until the title, unless a long download or a question comes before it
     Object().KeepAcrossScenes();
     co_await NextFrame();
     StartMusic::UpdateAndLogin_AudioPlay(true);

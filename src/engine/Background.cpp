@@ -11,9 +11,9 @@
 
 class BackgroundThread {
 public:
-    static BackgroundThread& Get() {
-        static BackgroundThread thread;
-        return thread;
+    static BackgroundThread& Get(bool isLong) {
+        static BackgroundThread threads[2];
+        return threads[isLong];
     }
     void Take(std::shared_ptr<BackgroundWork> work) {
         std::lock_guard guard(lock);
@@ -65,12 +65,12 @@ private:
     std::thread thread;
 };
 
-std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work) {
+std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work, bool isLong) {
     auto queued = std::make_shared<BackgroundWork>(std::move(work));
-    BackgroundThread::Get().Take(queued);
+    BackgroundThread::Get(isLong).Take(queued);
     return queued;
 }
 
 void AwaitBackgroundWork() {
-    BackgroundThread::Get().Await();
+    for (const bool isLong : {false, true}) BackgroundThread::Get(isLong).Await();
 }

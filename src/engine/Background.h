@@ -1,5 +1,5 @@
-// Work that would hold up a frame, such as writing large files. One thread does it in order; the client waits for it at
-// its end.
+// Work that would hold up a frame, such as writing large files. One thread does it in order, another one the long work
+// that nothing waits for, such as making music; the client waits for both at its end.
 #pragma once
 
 #include "engine/Standard.h"
@@ -18,6 +18,6 @@ private:
 };
 
 // The work must own all that it uses, and touch no object of the scene. What it throws is logged.
-std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work);
+std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work, bool isLong = false);
 // Until all of it is done: where frames don't take their time, work mustn't take any either.
 void AwaitBackgroundWork();

@@ -29,6 +29,7 @@ struct DeviceState {
 
     // --- Wishes of the game
     int TargetFrameRate = 60;
+    bool HurriesFrames = false; // while it loads: they follow each other without a pause
 
     // Shows a web page outside of the client; false when that isn't possible. Takes http and https only, as addresses
     // come from servers and tables.

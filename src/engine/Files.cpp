@@ -40,8 +40,12 @@ std::optional<std::string> Files::Read(const std::string& path) {
     std::error_code error;
     if (!fs::is_regular_file(path, error)) return {};
     std::ifstream file(path, std::ios::binary);
-    std::string bytes(std::istreambuf_iterator<char>(file), {});
-    if (!file.is_open() || file.bad()) return {};
+    const auto size = fs::file_size(path, error);
+    if (!file.is_open() || error) return {};
+    std::string bytes(size, '\0');
+    file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    bytes.resize(static_cast<size_t>(file.gcount()));
+    if (file.bad()) return {};
     return bytes;
 }
 

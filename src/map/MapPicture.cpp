@@ -2,15 +2,19 @@
 
 #include "art/field/Figure.h"
 #include "art/field/GroundLook.h"
-#include "engine/SceneObject.h"
+#include "engine/Assets.h"
+#include "engine/ContentPack.h"
 #include "engine/draw/Painter.h"
+#include "engine/draw/SpriteArt.h"
 #include "engine/world/TileGrid.h"
 #include "engine/world/Tilemap.h"
 #include "game/GameMain.h"
 #include "map/GroupPicture.h"
 #include "map/InnerFloorObj.h"
 #include "map/MapInfo.h"
+#include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "tables/DataHolder.h"
 
 namespace {
 constexpr int PictureWidth = 2048, PictureHeight = 1024;
@@ -32,12 +36,9 @@ std::map<std::pair<int, int>, PropKind> RoofsOf(const MapObject& ground) { // by
     }
     return roofs;
 }
-} // namespace
 
-std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view tiles) {
-    const Ref<MapObject> ground = MapObject::Make(map.Index, tiles, nullptr);
-    if (!ground) return {};
-    const Ref<Tilemap> looks = ground->Object().FindChild("Tilemap_Look")->GetComponent<Tilemap>();
+std::shared_ptr<const Picture> Draw(const MapInfo& map, int group, const MapObject& ground) {
+    const Ref<Tilemap> looks = ground.Object().FindChild("Tilemap_Look")->GetComponent<Tilemap>();
     const GroupPicture picture(map, group);
     const Vector2 size(PictureWidth, PictureHeight);
     auto placeOf = [&](int x, int y) {
@@ -49,7 +50,7 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
 
     // From the back to the front, so that what stands there hides what is behind it.
     const Tilemap::Bounds& bounds = looks->CellBounds();
-    const auto roofs = RoofsOf(*ground);
+    const auto roofs = RoofsOf(ground);
     std::vector<Spot> spots;
     for (int away = bounds.Width + bounds.Height - 2; away >= 0; --away)
         for (int x = std::max(0, away - bounds.Height + 1); x <= std::min(away, bounds.Width - 1); ++x) {
@@ -76,6 +77,33 @@ std::string MapPicture::Draw(const MapInfo& map, int group, std::string_view til
             if (prop)
                 DrawProp(painter, *prop, spot.Lot, spot.Center, width * PropScale, Color::White,
                          spot.Look->Ground == GroundKind::Snow);
+    return painter.ToPicture();
+}
+
+std::shared_ptr<const Picture> Draw(int index, int group) {
+    const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
+    const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
+    const std::shared_ptr<MapInfo> map = text && Game().mapManage ? Game().mapManage->GetMapInfo(index) : nullptr;
+    if (!map) return nullptr;
+    if (const Ref<MapObject> loaded = MapObject::Loaded(); loaded && loaded->_MyMapInfo == map)
+        return Draw(*map, group, *loaded);
+    const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr);
+    if (!ground) return nullptr;
+    ground->Object().SetActive(false); // only for its looks
     SceneObject::Destroy(&ground->Object());
-    return painter.Png();
+    return Draw(*map, group, *ground);
+}
+} // namespace
+
+std::shared_ptr<Sprite> MapPicture::Find(const std::string& name) {
+    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
+    if (const auto brought = pictures ? pictures->Load<Sprite>(name) : nullptr) return brought;
+    int index = 0, group = 0;
+    if (!SpriteArt::Has(name)) {
+        const bool isMap = std::sscanf(name.c_str(), "Map_%4d_%d", &index, &group) == 2;
+        const auto drawn = isMap ? Draw(index, group) : nullptr;
+        if (!drawn) return nullptr;
+        SpriteArt::Add(name, drawn);
+    }
+    return std::make_shared<Sprite>(Sprite{name});
 }

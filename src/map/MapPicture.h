@@ -1,12 +1,13 @@
-// Draws the picture of a group of inner maps, as the minimap and the world map show it, for content that brings none.
+// The pictures of maps, as the minimap and the world map show them: one for each group of inner maps.
 #pragma once
 
 #include "engine/Standard.h"
 
-class MapInfo;
+struct Sprite;
 
 class MapPicture {
 public:
-    // A PNG from the text of the map's tiles; empty when that is no map.
-    static std::string Draw(const MapInfo& map, int group, std::string_view tiles);
+    // By its name, which the map's description tells. What no content pack brings is drawn from the ground of the map
+    // that the name speaks of, when it is first asked for: "Map_0101_0" is group 0 of map 101. None without either.
+    static std::shared_ptr<Sprite> Find(const std::string& name);
 };

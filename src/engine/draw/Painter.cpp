@@ -518,17 +518,12 @@ bool Painter::SavePicture(const std::string& path) const {
     Finish();
     return cairo_surface_write_to_png(frame->Surface, path.c_str()) == CAIRO_STATUS_SUCCESS;
 }
-std::string Painter::Png() const {
+std::shared_ptr<const Picture> Painter::ToPicture() const {
     Finish();
-    std::string bytes;
-    cairo_surface_write_to_png_stream(
-        frame->Surface,
-        [](void* to, const unsigned char* from, unsigned length) {
-            static_cast<std::string*>(to)->append(reinterpret_cast<const char*>(from), length);
-            return CAIRO_STATUS_SUCCESS;
-        },
-        &bytes);
-    return bytes;
+    std::shared_ptr<Picture> picture(new Picture);
+    picture->pixels = cairo_surface_reference(frame->Surface);
+    picture->size = {static_cast<float>(width), static_cast<float>(height)};
+    return picture;
 }
 
 void Painter::SetCacheSize(size_t bytes) {

@@ -82,7 +82,8 @@ public:
     Color PixelAt(int x, int y) const;
     // Writes a PNG; false when the file can't be written.
     bool SavePicture(const std::string& path) const;
-    std::string Png() const;
+    // What was drawn, as a picture. Nothing more is drawn with this painter then.
+    std::shared_ptr<const Picture> ToPicture() const;
 
     // Memory for kept pixels, shared by all painters.
     static void SetCacheSize(size_t bytes);

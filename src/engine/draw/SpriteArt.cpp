@@ -31,6 +31,12 @@ std::shared_ptr<const Picture> SpriteArt::Find(std::string_view name) {
 bool SpriteArt::Add(const std::string& name, std::string_view png, PictureRims rims) {
     auto picture = Picture::FromPng(png, rims);
     if (!picture) return false;
-    All().FromContent[name] = std::move(picture);
+    Add(name, std::move(picture));
     return true;
+}
+void SpriteArt::Add(const std::string& name, std::shared_ptr<const Picture> picture) {
+    All().FromContent[name] = std::move(picture);
+}
+bool SpriteArt::Has(const std::string& name) {
+    return All().FromContent.contains(name);
 }

@@ -9,4 +9,7 @@ public:
     static std::shared_ptr<const Picture> Find(std::string_view name);
     // Adds the picture of a content pack; false when the data is no usable PNG. Pictures already handed out stay valid.
     static bool Add(const std::string& name, std::string_view png, PictureRims rims = {});
+    // One that is drawn from more than its name.
+    static void Add(const std::string& name, std::shared_ptr<const Picture> picture);
+    static bool Has(const std::string& name); // it was added
 };

@@ -1,6 +1,7 @@
 #include "engine/template/Templates.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Files.h"
 #include "engine/Guard.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -19,12 +20,16 @@
 #include "engine/ui/Toggle.h"
 
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 namespace {
-std::map<std::string, std::vector<LayoutEntry>>& Layouts() {
-    static std::map<std::string, std::vector<LayoutEntry>> layouts;
+// There are hundreds, of which a run needs a part: each is read when it is first used.
+struct Layout {
+    std::string Path, Text; // the text of a file is only looked at
+    bool IsRead = false;
+    std::vector<LayoutEntry> Entries = {};
+};
+std::map<std::string, Layout>& Layouts() {
+    static std::map<std::string, Layout> layouts;
     return layouts;
 }
 std::unordered_map<std::type_index, Templates::Maker>& Makers() {
@@ -51,20 +56,24 @@ void Templates::ReadFolder(const std::string& folder) {
     std::error_code error;
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error)) {
         if (file.path().extension() != ".layout") continue;
-        std::ifstream in(file.path());
-        std::stringstream text;
-        text << in.rdbuf();
-        SetLayout(file.path().stem().string(), text.str());
+        Layouts()[file.path().stem().string()] = {file.path().string(), ""};
     }
     if (error) Log::Error("The layouts in {} can't be read: {}", folder, error.message());
 }
 void Templates::SetLayout(const std::string& name, std::string_view text) {
-    Layouts()[name] = ReadLayout(text, name);
+    Layout& layout = Layouts()[name];
+    if (!layout.Path.empty() || layout.Text != text) layout = {"", std::string(text)};
 }
 // A class without a layout of its own looks like its base.
 const std::vector<LayoutEntry>* Templates::FindLayout(const std::string& name) {
     auto found = Layouts().find(name);
-    if (found != Layouts().end()) return found->second.empty() ? nullptr : &found->second;
+    if (found != Layouts().end()) {
+        Layout& layout = found->second;
+        if (!std::exchange(layout.IsRead, true))
+            layout.Entries =
+                ReadLayout(layout.Path.empty() ? layout.Text : Files::Read(layout.Path).value_or(""), name);
+        return layout.Entries.empty() ? nullptr : &layout.Entries;
+    }
     const ClassInfo* type = ClassInfo::Find(name);
     const ClassInfo* base = type ? type->Base() : nullptr;
     return base ? FindLayout(base->Name) : nullptr;
@@ -145,12 +154,15 @@ Ref<SceneObject> TemplateBuilder::MakePart(const ClassInfo& type, const std::str
     ++depth;
     // The part's own layout, with the attributes of this use over it.
     const std::vector<LayoutEntry>* layout = Templates::FindLayout(type.Name);
-    LayoutEntry whole = entry;
-    if (layout && &layout->front() != &entry) {
-        whole = layout->front();
-        for (const auto& [key, value] : entry.Attributes) whole.Attributes.Set(key, value);
-        for (const LayoutEntry& inner : entry.Inside) whole.Inside.push_back(inner);
+    const bool isUse = layout && &layout->front() != &entry,
+               isPlainUse = entry.Attributes.Empty() && entry.Inside.empty();
+    LayoutEntry mixed;
+    if (isUse && !isPlainUse) {
+        mixed = layout->front();
+        for (const auto& [key, value] : entry.Attributes) mixed.Attributes.Set(key, value);
+        for (const LayoutEntry& inner : entry.Inside) mixed.Inside.push_back(inner);
     }
+    const LayoutEntry& whole = !isUse ? entry : isPlainUse ? layout->front() : mixed;
     Ref<SceneObject> object = MakeObject(name, parent, whole);
     Component& made = object->AddUnfilled(type);
     if (whole.Has("layout")) ArrangeChildren(*object, whole);

@@ -20,10 +20,10 @@
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapPicture.h"
 #include "net/Requests.h"
 #include "protocol/Dungeons.h"
 #include "requests/NetworkMain.h"
-#include "tables/DataHolder.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -157,9 +157,7 @@ void BossArea_BossMap::Select_MapGroupIndex(int group) {
         return Log::Error("BossArea_BossMap - Select_MapGroupIndex Error - {} / {}", group,
                           start ? "Fail - MapImage Setting Mapinfo" : "None Data GroupIndex Data");
     }
-    const std::string name = map->GetMapImage(false, map->MainGroupNum);
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    const auto sprite = pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr;
+    const auto sprite = MapPicture::Find(map->GetMapImage(false, map->MainGroupNum));
     _Image_WorldMap->SetSprite(sprite);
     _Image_WorldMap->SetColor(sprite ? Color::White : Color::Clear);
     _i32LocalGroup = group;

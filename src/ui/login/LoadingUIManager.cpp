@@ -109,7 +109,10 @@ void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
 // --- The opening film
 
 Routine LoadingUIManager::PlayOpening() {
-    Start(videoCoroutine, OpeningVideo());
+    const bool hasFilm = OpeningVideoPlayer && VideoPlayer::LengthOf(OpeningVideoPlayer->File) > 0;
+    if (hasFilm) co_await Seconds(0.5f); // the picture before it stays for a moment
+    StartMusic::UpdateAndLogin_AudioPlay(false);
+    if (hasFilm) Start(videoCoroutine, OpeningVideo());
     while (videoCoroutine.IsRunning()) co_await NextFrame();
     OpeningVideo_End();
 }
@@ -125,8 +128,7 @@ Routine LoadingUIManager::OpeningVideo() {
     if (_VideoMuteObj) _VideoMuteObj->SetActive(true);
     _bVideoMute = Preferences().GetInt("VideoMute", 1) == 0;
     ShowVideoSound(*this, _bVideoMute);
-    // A film that is missing is over at once.
-    if (player->Length() > 0) co_await Seconds(static_cast<float>(player->Length()));
+    co_await Seconds(static_cast<float>(player->Length()));
 }
 
 void LoadingUIManager::OpeningVideo_End() {

@@ -14,9 +14,9 @@
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapManage.h"
+#include "map/MapPicture.h"
 #include "map/MapSounds.h"
 #include "requests/NetworkMain.h"
-#include "tables/DataHolder.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
@@ -123,9 +123,8 @@ void UICon_Minimap::ShowRange() {
 
 void UICon_Minimap::ShowPicture(const MapInfo& map, int group) {
     const std::string name = map.GetMapImage(true, group);
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
     if (Ref<Image> image = Image_MiniMap ? Image_MiniMap->GetComponent<Image>() : nullptr; image && !name.empty()) {
-        const std::shared_ptr<Sprite> sprite = pictures ? pictures->Load<Sprite>(name) : nullptr;
+        const std::shared_ptr<Sprite> sprite = MapPicture::Find(name);
         image->SetSprite(sprite);
         image->SetColor(sprite ? Color::White : Color::Clear);
     }

@@ -12,8 +12,8 @@
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapPicture.h"
 #include "protocol/enums/Maps.h"
-#include "tables/DataHolder.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -27,9 +27,8 @@ CastleMapView::CastleMapView() : Component(Steps::None), ZoomType(Zoom::reduce) 
 
 void CastleMapView::Created() {
     PaintZoom();
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    if (!Image_Map || !pictures) return;
-    if (const auto picture = pictures->Load<Sprite>(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
+    if (!Image_Map) return;
+    if (const auto picture = MapPicture::Find(Image_Map->SpriteName())) Image_Map->SetSprite(picture);
 }
 
 // --- Zooming

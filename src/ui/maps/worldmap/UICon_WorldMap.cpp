@@ -11,7 +11,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "tables/DataHolder.h"
+#include "map/MapPicture.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "ui/framework/Tabs.h"
@@ -151,9 +151,7 @@ void UICon_WorldMap::OpenLocalMap(bool isFromMinimap) {
     if (!map) return;
     WriteText(Text_MapName, map->GetWorldMapName());
     picture = GroupPicture(*map, i32OpenGroupIndex);
-    const std::string name = map->GetMapImage(false, i32OpenGroupIndex);
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
-    const std::shared_ptr<Sprite> sprite = pictures && !name.empty() ? pictures->Load<Sprite>(name) : nullptr;
+    const std::shared_ptr<Sprite> sprite = MapPicture::Find(map->GetMapImage(false, i32OpenGroupIndex));
     _Image_Local->SetSprite(sprite);
     _Image_Local->SetColor(sprite ? Color::White : Color::Clear);
     SetPointPos();

@@ -10,7 +10,7 @@
 #include "game/texts/PlayerText.h"
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
-#include "tables/DataHolder.h"
+#include "map/MapPicture.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/maps/MiniMapContainer.h"
 #include "ui/older/maps/WorldMpaUIContainer.h"
@@ -25,10 +25,8 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
     for (int i = square->Object().ChildCount() - 1; i >= 0; --i)
         if (const Ref<SceneObject> child = square->Object().Child(i); child->Name() == Name)
             SceneObject::Destroy(child);
-    const auto& pictures = DataHolder::Instance().AssetBundle_Image;
     for (const auto& [group, names] : map.Dic_Group_MiniMapImage) {
-        const auto sprite =
-            pictures && !names.MiniMap_Image_Name.empty() ? pictures->Load<Sprite>(names.MiniMap_Image_Name) : nullptr;
+        const auto sprite = MapPicture::Find(names.MiniMap_Image_Name);
         if (!sprite) continue;
         const GroupPicture picture(map, group);
         const Vector2 first = picture.PlaceOf(0, 0, {1, 1}), next = picture.PlaceOf(1, 0, {1, 1});
