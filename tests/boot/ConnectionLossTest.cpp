@@ -6,7 +6,6 @@
 #include "net/CNetworkManager.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
-#include "protocol/PROTOCOL.h"
 #include "requests/NetworkMain.h"
 #include "tools/BareClient.h"
 #include "world/PC.h"

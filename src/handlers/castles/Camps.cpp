@@ -1,6 +1,7 @@
 #include "handlers/castles/Camps.h"
 
 #include "game/GameScreen.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "ui/castles/factions/CampRankList.h"
@@ -41,3 +42,7 @@ void Camps::ReceiveChoice(const SP_DISPOSITION_CHANGE& packet) {
         GameMain::GetTranslationFile("UI.CAMP.JOINED", "<FACTION>", UIManager::instance->GetPartisanStr(faction)),
         true);
 }
+
+static const Receives<Camps::ReceiveRanking, Camps::ReceiveInfo, Camps::ReceiveNotice, Camps::ReceiveChange,
+                      Camps::ReceiveResult, Camps::ReceiveChoice>
+    campsMessages;

@@ -2,6 +2,7 @@
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Clans.h"
+#include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
@@ -163,3 +164,9 @@ void CastlePackets::CastleTeamCheck() {
         if (object && object->myType == CharacterType::PC)
             if (const Ref<PC> player = object.As<PC>()) player->SetNameColor();
 }
+
+static const Receives<&CastlePackets::ReceiveCastleInfo, &CastlePackets::ReceiveCastleUICon,
+                      &CastlePackets::ReceiveCastleLive, &CastlePackets::ReceiveCastleDeclareInfo,
+                      &CastlePackets::ReceiveCastleAllianceList, &CastlePackets::ReceiveCastleAllianceDetail,
+                      &CastlePackets::ReceiveCastleWorldmapInfo, &CastlePackets::ReceiveCastleWorldmapPos>
+    siegeInfoMessages;

@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Growth.h"
@@ -183,3 +184,10 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
         window->infinitScroll->RefreshListItem(true);
     window->ValueUpdate(window->iMakeCount);
 }
+
+static const Receives<
+    &ItemPackets::ReceiveItemEnchant, &ItemPackets::ReceiveItemMultiEnchant, &ItemPackets::ReceiveFiveElementEnchant,
+    &ItemPackets::ReceiveElementEnchant, &ItemPackets::ReceiveRingEnchant, &ItemPackets::ReceiveItemReforge,
+    &ItemPackets::ReceiveItemRepair, &ItemPackets::ReceiveTranscendenceItem, &ItemPackets::ReceiveStatChangeResult,
+    &ItemPackets::ReceiveStatChangeChoice, &ItemPackets::ReceiveMakeItem, &ItemPackets::ReceiveMakeItemCountList>
+    enhancementMessages;

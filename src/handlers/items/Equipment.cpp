@@ -8,6 +8,7 @@
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Items.h"
@@ -125,3 +126,7 @@ void ItemPackets::ReceiveDequip(const SP_Dequip& packet) {
     if (const _TextData_ItemInfo* row = Items().m_dicTextData_ItemInfo.Get(packet.iIndex))
         Game()._FieldObjectManage->DequipPC(packet.dwFieldUnique, static_cast<PCPartType>(row->iItem_EquipLoc));
 }
+
+static const Receives<&ItemPackets::RecieveMyEquip, &ItemPackets::ReceiveMyDequip, &ItemPackets::ReceiveEquipSet,
+                      &ItemPackets::ReceiveAllEquip, &ItemPackets::ReceiveDequip>
+    equipmentMessages;

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "protocol/Growth.h"
 #include "protocol/Shops.h"
@@ -182,3 +183,7 @@ void ItemPackets::SynthesisFullstackUpdate(int iType) {
     full->Clear();
     failed->Clear();
 }
+
+static const Receives<&ItemPackets::ReceiveRandom, &ItemPackets::ReceiveRedraw, &ItemPackets::ReceiveRedrawList,
+                      &ItemPackets::ReceiveSynthesisFullstackRequset, &ItemPackets::ReceiveSynthesisFullstackCount>
+    redrawsMessages;

@@ -8,6 +8,7 @@
 #include "game/News.h"
 #include "game/player/PlayData.h"
 #include "game/texts/Words.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -174,3 +175,7 @@ void ItemPackets::UpdateExp(int64_t exp) {
     held = static_cast<float>(exp);
     ShowExp(false);
 }
+
+static const Receives<&ItemPackets::ReceiveCharStat, &ItemPackets::ReceiveCharStatUp, &ItemPackets::ReceiveLevelUp,
+                      &ItemPackets::ReceiveEXP>
+    statsMessages;

@@ -10,6 +10,7 @@
 #include "game/records/Skills.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
@@ -182,3 +183,7 @@ void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
         window->ResultProcess(packet.iResult, packet._i32SelectItemIndex, packet._i32BoundType != 0,
                               packet._i32ItemCount);
 }
+
+static const Receives<&ItemPackets::ReceiveItemUse, &ItemPackets::ReceiveItemUseAppear,
+                      &ItemPackets::ReceiveSelectItemBoxUse>
+    useAnswerMessages;

@@ -3,6 +3,7 @@
 
 #include "boot/SceneProcess.h"
 #include "engine/Preferences.h"
+#include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "requests/NetworkMain.h"
@@ -191,3 +192,8 @@ void LoginPackets::OpeningEnd_Create(bool) {
     login.CreateCharManager_->Open();
     Game().BGMProcess("BundleDown_BGM", false);
 }
+
+static const Receives<&LoginPackets::ReceiveChannelInfo, &LoginPackets::ReceiveChannelSelect,
+                      &LoginPackets::ReceiveCharINFO, &LoginPackets::ReceiveCharCreate,
+                      &LoginPackets::ReceiveUserCharselectOut, &LoginPackets::ReceiveCharacterCreateCheck>
+    charactersMessages;

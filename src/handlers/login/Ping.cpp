@@ -2,6 +2,8 @@
 #include "handlers/login/LoginPackets.h"
 
 #include "engine/ui/ShowPart.h"
+#include "handlers/Receives.h"
+#include "protocol/Login.h"
 #include "ui/framework/widgets/SystemInfoManager.h"
 #include "ui/hud/BaseScreenUI.h"
 
@@ -16,3 +18,9 @@ void LoginPackets::Ping(double elapsed) {
     dAveragePing = sum / ListPing.Count();
     if (screen->SystemInfoManager_) screen->SystemInfoManager_->SetSystemInfo(dAveragePing);
 }
+
+static void ReceivePing(const SP_Ping& packet) {
+    Game().networkProcess->Ping(static_cast<uint32_t>(Clock::Tick()) - packet._Tick);
+}
+
+static const Receives<ReceivePing> pingMessages;

@@ -6,6 +6,7 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "game/player/PlayData.h"
+#include "handlers/Receives.h"
 #include "net/CNetworkManager.h"
 #include "net/DEFINE_URL.h"
 #include "net/Requests.h"
@@ -229,3 +230,27 @@ void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
     else
         messages.UseMsg(i32ErrorNum);
 }
+
+static void ReceiveConnected(const SP_Connected&) {
+    SceneProcess::SetLog("NetworkMain/SP_Connected");
+    Game().networkProcess->Login();
+}
+
+static void ReceiveSignIn(const SP_Login& packet) {
+    SceneProcess::SetLog(fmt::format("NetworkMain/SP_Login : {}", packet.byResult));
+    Game().networkProcess->ReceiveLogin(packet);
+}
+
+static void ReceiveToken(const SP_CharToken& packet) {
+    SceneProcess::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", packet.iResult));
+    Game().networkProcess->ReceiveCharToken(packet);
+}
+
+static void ReceiveSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
+    Game().networkProcess->ReceiveAccountSMS(packet.i32Result);
+}
+
+static const Receives<ReceiveConnected, ReceiveSignIn, ReceiveToken, ReceiveSMS, &LoginPackets::ReceiveJWT,
+                      &LoginPackets::ReceiveLoginReadyQueue, &LoginPackets::ReceiveLogout,
+                      &LoginPackets::ReceiveDuplicateKill, &LoginPackets::ReceiveClose, &LoginPackets::ReceiveErrorMsg>
+    signInMessages;

@@ -5,6 +5,7 @@
 #include "engine/Log.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "net/Requests.h"
 #include "protocol/Quests.h"
@@ -109,3 +110,5 @@ bool QuestPackets::IsCheckGuideQuestRedDotActived() const {
             return true;
     return false;
 }
+
+static const Receives<&QuestPackets::ReceiveGuideQuest> guideQuestMessages;

@@ -2,6 +2,7 @@
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/GameMain.h"
+#include "handlers/Receives.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
 #include "ui/framework/UIManager.h"
@@ -20,3 +21,5 @@ void SettingPackets::ReceiveTest(const SP_TEST& packet) {
     Game()._FieldObjectManage->Test_ChgCharactor(packet.dwFieldunique, packet.iGroupJob, packet.iJob, packet.iGrade,
                                                  packet.iGender, packet.iPCIndex);
 }
+
+static const Receives<&SettingPackets::ReceiveTest> characterTestMessages;

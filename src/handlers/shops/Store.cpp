@@ -1,4 +1,5 @@
 // The stores of NPCs. The window does what an answer means for it; here are the order and what else follows.
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "handlers/shops/ShopPackets.h"
 #include "handlers/world/Shared.h"
@@ -72,3 +73,8 @@ void ShopPackets::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     const auto store = Window();
     store->Open(store->OpenNpcIndex, store->OpenNpcFieldUnique);
 }
+
+static const Receives<&ShopPackets::ReceiveShopBuy, &ShopPackets::ReceiveShopBuyAll, &ShopPackets::ReceiveShopSell,
+                      &ShopPackets::ReceiveRequestShopAutoList, &ShopPackets::ReceiveSetShopAutoList,
+                      &ShopPackets::ReceiveNPCShopLimit>
+    storeMessages;

@@ -8,6 +8,7 @@
 #include "game/records/Social.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/items/Shared.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -269,3 +270,8 @@ void SocialPackets::ChatDataAdd(int type, const std::string& Msg, const std::str
     }
     ++game.dicChatIdx;
 }
+
+static const Receives<&SocialPackets::ReceiveChat, &SocialPackets::ReceiveChatItem, &SocialPackets::ReceiveChatSystem,
+                      &SocialPackets::ReceiveChatNotice, &SocialPackets::ReceiveChatWhisper,
+                      &SocialPackets::ReceiveChatWarp, &SocialPackets::ReceiveChatLock>
+    chatLinesMessages;

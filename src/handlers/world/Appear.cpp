@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameOption.h"
 #include "game/rules/SiegeRules.h"
+#include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Combat.h"
@@ -262,3 +263,8 @@ void WorldPackets::Appear_Summon(uint32_t ownerFieldunique, const List<int>& bea
         else
             Field().AddApply_SinSu(0, 0, ownerFieldunique, slot, SinsuType::ShowType, step);
 }
+
+static const Receives<&WorldPackets::ReceiveAppear, &WorldPackets::ReceiveSelfDefenceAppear,
+                      &WorldPackets::ReceiveNPCAppear, &WorldPackets::ReceiveFieldItemAppear,
+                      &WorldPackets::ReceiveFieldItemCreate>
+    appearMessages;

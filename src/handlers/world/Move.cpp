@@ -8,6 +8,7 @@
 #include "game/GameOption.h"
 #include "game/player/PlayData.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/Shared.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapInfo.h"
@@ -250,3 +251,7 @@ void WorldPackets::moveTypeChange(uint32_t unique, int type, bool my, int Iskill
     }
     if (my && MainScreen()) MainScreen()->SetUI_PCMoveType();
 }
+
+static const Receives<&WorldPackets::ReceiveMove, &WorldPackets::ReceiveNPCMove, &WorldPackets::ReceiveMyRide,
+                      &WorldPackets::ReceiveRide>
+    moveMessages;

@@ -1,4 +1,5 @@
 // The own character enters a map: the field starts anew around it, and everything that depends on the place follows.
+#include "boot/SceneProcess.h"
 #include "engine/Device.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -8,6 +9,7 @@
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
+#include "handlers/Receives.h"
 #include "handlers/world/WorldPackets.h"
 #include "map/MapContainer.h"
 #include "map/MapInfo.h"
@@ -222,3 +224,11 @@ void WorldPackets::GoGalaxyStoreEvent() {
     const std::string& address = TextDataHolder::GetTextData_Define().Value("GalaxyEventURL");
     if (address.starts_with("https://") || address.starts_with("http://")) Device().OpenAddress(address);
 }
+
+static void ReceiveOwnAppearance(const SP_MyAppear& packet) {
+    SceneProcess::SetLog(fmt::format("NetworkMain/SP_MyAppear : mapid : {}", packet._mapIndex));
+    Game().networkMain->currentOrder = ProcessOrder::regen;
+    Game().networkProcess->ReceiveMyAppear(packet);
+}
+
+static const Receives<ReceiveOwnAppearance> myAppearMessages;

@@ -9,6 +9,7 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Events.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/events/EventPages.h"

@@ -10,7 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
-#include "protocol/PROTOCOL.h"
+#include "protocol/Growth.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
