@@ -84,7 +84,7 @@ TEST(TextKeysTest, NewTextsHaveKeys) {
         const std::string path = entry.path().generic_string();
         const auto isBelow = [&](const char* folder) { return path.starts_with(folder); };
         if (entry.path().extension() != ".cpp" || isBelow("src/engine/") || isBelow("src/tools/") ||
-            isBelow("src/game/enums/"))
+            isBelow("src/protocol/enums/"))
             continue;
         const std::vector<std::string> texts = FindKoreanStrings(Files::Read(path).value());
         if (texts.size() > known[path])

@@ -5,11 +5,11 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "map/MapManage.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

@@ -4,13 +4,13 @@
 #include "engine/ui/RectTransform.h"
 #include "game/records/BuffRecords.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AddEffectInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/buffs/AdditionalEffects.h"
 #include "ui/buffs/BuffDetailUIContainer.h"
 #include "ui/buffs/ListItem_Buff.h"
-#include "ui/skills/HeldSkills.h"
 
 static void MoveOnto(const Ref<SceneObject>& row, const Ref<RectTransform>& marker) {
     if (!row || !marker) return;

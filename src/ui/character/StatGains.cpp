@@ -1,11 +1,11 @@
 #include "ui/character/StatGains.h"
 
 #include "engine/Numbers.h"
+#include "game/rules/HeldSkills.h"
 #include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_SelectBoxInfo.h"
-#include "ui/skills/HeldSkills.h"
 
 using Parts16 = BALANCE_POWER_PARTS16;
 using Parts32 = BALANCE_POWER_PARTS32;

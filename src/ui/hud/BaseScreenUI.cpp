@@ -58,7 +58,7 @@
 #include "ui/quests/UICon_Request.h"
 #include "ui/settings/BadgeManager_New.h"
 #include "ui/settings/BaseScreenKeyGuide.h"
-#include "ui/skills/HeldSkills.h"
+#include "ui/skills/SkillPlaces.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -129,7 +129,7 @@ static const bool screenRefreshes[] = {
             [](BaseScreenUI& screen) {
                 screen.SimpleStatUpdate();
                 if (screen.BadgeManager) screen.BadgeManager->Update_CharInfo();
-                if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
+                if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) SkillPlaces::UpdateMenuBadge();
                 if (screen.BuffInfoManager_) screen.BuffInfoManager_->SetBuffIcon();
             }),
     Follows(Refresh::Life,

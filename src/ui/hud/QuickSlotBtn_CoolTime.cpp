@@ -9,12 +9,12 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/ClockText.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/HeldSkills.h"
 
 namespace {
 constexpr int SparesOthers = 2; // skills of this kind don't make the others wait

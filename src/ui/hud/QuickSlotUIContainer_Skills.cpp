@@ -3,12 +3,12 @@
 #include "ui/hud/QuickSlotUIContainer.h"
 
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/UIClickEffManager.h"
-#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"

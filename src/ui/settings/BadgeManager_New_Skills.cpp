@@ -8,7 +8,7 @@
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/older/skills/UICon_Mugong.h"
-#include "ui/skills/HeldSkills.h"
+#include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
 #include "ui/skills/UICon_Skill.h"
 #include "world/PC.h"
@@ -56,7 +56,7 @@ void BadgeManager_New::ClearList_SkillBadge(const List<int>& List_CheckedSkillIn
     for (int skill : List_CheckedSkillIndex) Dic_SkillBadge.Remove(skill);
     // Points that can be spent say whether the icon is lit, whatever else is new.
     if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
-        HeldSkills::UpdateMenuBadge();
+        SkillPlaces::UpdateMenuBadge();
     else
         OnOffMeNuIcon(enum_MenuIcon_New::Skill, !Dic_SkillBadge.Empty());
 }

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -17,8 +18,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/Mugong_Detail_TextSet.h"
+#include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_Mugong_New.h"
 
 COMPONENT(MugongCon_SkillInfo_New, UICon,

@@ -5,11 +5,11 @@
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
-#include "ui/skills/HeldSkills.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 

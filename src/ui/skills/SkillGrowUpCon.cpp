@@ -8,6 +8,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -15,7 +16,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/HeldSkills.h"
 
 COMPONENT(SkillGrowUpCon, Component,
           FIELDS(SkillIcon, CurrentExp, ExpectExp, Text_SkillName, Text_SkillGrade, Text_CurrentLevel, Text_CurrentExp,

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -19,7 +20,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/inventory/UICon_MiniInven.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/HeldSkills.h"
 
 COMPONENT(UICon_Confirm_SkillUpgarde_New, UICon,
           FIELDS(_itemIcon_Skill, _itemIcon_Material, _Obj_Material_Change, _Text_Title, _Text_Content1, _Text_Content2,

@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "map/EffectEndEvent.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -19,9 +20,9 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/SkillPlaces.h"
 #include "ui/skills/UICon_SkillUpgrade.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -83,7 +84,7 @@ void UICon_Mugong_New::Close() {
     _MugongCon_SkillInfo->Close();
     const Ref<SceneObject> mark = badges ? badges->Dic_MenuIcon.Get(enum_MenuIcon_New::Skill) : nullptr;
     if (mark && !mark->ActiveInHierarchy() && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
-        HeldSkills::UpdateMenuBadge();
+        SkillPlaces::UpdateMenuBadge();
     ShowPart(_Eff_SkillLevelUp, false);
     UICon::Close();
 }
@@ -120,7 +121,7 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     info.ShowBonusPoints();
     InfinitScroll->RefreshListItem(true);
     info.UpdateInfo();
-    if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) HeldSkills::UpdateMenuBadge();
+    if (Game()._PlayData->_Stat._i32BonusSkillPoint > 0) SkillPlaces::UpdateMenuBadge();
     ShowAddedPoints();
     ShowPassivePlaces();
 }

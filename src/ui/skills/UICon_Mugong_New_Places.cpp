@@ -3,13 +3,14 @@
 
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuickSlotBtn.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/SkillPlaces.h"
 
 static void PlayOnPlace(int place) {
     constexpr int Registered = 8;
@@ -21,7 +22,7 @@ static void PlayOnPlace(int place) {
 
 void UICon_Mugong_New::ShowPassivePlaces() {
     for (int i = 0; i < Icon_Passive.Count(); ++i)
-        HeldSkills::ShowOn(*Icon_Passive[i], HeldSkills::OnPlace(HeldSkills::ActivePlaces + i));
+        SkillPlaces::ShowOn(*Icon_Passive[i], HeldSkills::OnPlace(HeldSkills::ActivePlaces + i));
     PaintTabs(Text_PassiveBonus, _obj_PassiveBonus_Select, Game().selectedQuickSlot_PassiveSkill);
 }
 void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
@@ -30,7 +31,7 @@ void UICon_Mugong_New::Click_PassiveSkillBonus(int i) {
 
 void UICon_Mugong_New::ClickPresetListItem(int place) {
     if (const int skill = _MugongCon_SkillInfo->_iSelectedSkillIndex; skill != 0)
-        HeldSkills::PressPlace(place, skill);
+        SkillPlaces::PressPlace(place, skill);
     else
         MugongCon_SkillInfo_New::Remove_PassiveSkill(place - HeldSkills::ActivePlaces);
 }

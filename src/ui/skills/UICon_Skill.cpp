@@ -10,6 +10,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -18,8 +19,8 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
+#include "ui/skills/SkillPlaces.h"
 
 COMPONENT(UICon_Skill, UICon,
           FIELDS(Text_Title, InfinitScroll, ItemIcon_NewSkill, TextSkillName, ArrayTextSkillInfoIndex,
@@ -205,7 +206,8 @@ void UICon_Skill::SetSkillInfo() {
 // --- The places
 
 void UICon_Skill::ShowPlaces() {
-    for (int place = 0; place < _ArraySkillICon.Count(); ++place) HeldSkills::ShowPlace(*_ArraySkillICon[place], place);
+    for (int place = 0; place < _ArraySkillICon.Count(); ++place)
+        SkillPlaces::ShowPlace(*_ArraySkillICon[place], place);
     const auto& passive = Game().quickSlotPassiveSkill;
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(
@@ -232,5 +234,5 @@ void UICon_Skill::MarkPlaces() {
 }
 
 void UICon_Skill::ClickPresetListItem(int place) {
-    if (open.Contains(place)) HeldSkills::PressPlace(place, Selected_SkillID);
+    if (open.Contains(place)) SkillPlaces::PressPlace(place, Selected_SkillID);
 }

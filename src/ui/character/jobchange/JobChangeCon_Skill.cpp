@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "protocol/Growth.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -16,7 +17,6 @@
 #include "ui/character/UICon_JobChange.h"
 #include "ui/framework/RowPool.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/skills/HeldSkills.h"
 
 COMPONENT(JobChangeCon_Skill, JobChangeCon,
           FIELDS(ListItems_SkillChange, Final_ListItems_SkillChange, ListItems_SkillPractice,

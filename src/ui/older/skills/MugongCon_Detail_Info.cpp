@@ -12,6 +12,7 @@
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Combat.h"
@@ -23,7 +24,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
-#include "ui/skills/HeldSkills.h"
 
 COMPONENT(SkillInfoText_Set, Component, FIELDS(Kind, Value), ACTIONS())
 COMPONENT(MugongCon_Detail_Info, Component,

@@ -8,6 +8,7 @@
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "game/texts/Words.h"
 #include "handlers/NetworkProcess.h"
 #include "tables/TextDataHolder.h"
@@ -17,8 +18,8 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/older/skills/MugongCon_Detail_Info.h"
 #include "ui/older/skills/UICon_Mugong.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/MugongCon_SkillInfo_New.h"
+#include "ui/skills/SkillPlaces.h"
 
 COMPONENT(SkillInfo_Single, Component, FIELDS(skillIcon, Text_SkillName, Text_SkillLV), ACTIONS())
 COMPONENT(MugongCon_SkillInfo, Component,
@@ -39,7 +40,7 @@ static int FirstTypeOf(int skill) {
 
 void SkillInfo_Single::Set(int iSkillIndex) {
     const _TextData_SKillInfo_New* row = HeldSkills::Row(iSkillIndex);
-    HeldSkills::ShowOn(*skillIcon, iSkillIndex);
+    SkillPlaces::ShowOn(*skillIcon, iSkillIndex);
     Text_SkillName->SetText(row ? row->Skill_Name : "");
     Text_SkillLV->SetText(row ? fmt::format("Lv. {}", row->iSkill_Level) : "");
 }
@@ -96,7 +97,7 @@ void MugongCon_SkillInfo::Update_QuickSlotPreSetChange() {
     for (int i = 0; i < SkillInfo.Count(); ++i) {
         const int place = i + QuickSlotArrayNum * iSeletedPreSetTab;
         SkillInfo[i]->Set(HeldSkills::OnPlace(place));
-        HeldSkills::ShowPlace(*SkillInfo[i]->skillIcon, place);
+        SkillPlaces::ShowPlace(*SkillInfo[i]->skillIcon, place);
     }
 }
 
@@ -144,5 +145,5 @@ void MugongCon_SkillInfo::SetBottonCon() {
     for (int i = 0; i < Text_PassiveEffect.Count(); ++i)
         Text_PassiveEffect[i]->SetText(
             TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
-    for (int i = 0; i < SkillIcon_Passive.Count(); ++i) HeldSkills::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
+    for (int i = 0; i < SkillIcon_Passive.Count(); ++i) SkillPlaces::ShowOn(*SkillIcon_Passive[i], passive.Get(i));
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "ui/framework/InfinitScroll.h"
@@ -14,7 +15,6 @@
 #include "ui/framework/WindowKinds.h"
 #include "ui/older/skills/MugongCon_SkillInfo.h"
 #include "ui/settings/BadgeManager_New.h"
-#include "ui/skills/HeldSkills.h"
 #include "ui/skills/ListItem_Skill.h"
 
 COMPONENT(UICon_Mugong, UICon,

@@ -1,18 +1,12 @@
-#include "ui/skills/HeldSkills.h"
+#include "game/rules/HeldSkills.h"
 
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
-#include "game/texts/Words.h"
-#include "handlers/NetworkProcess.h"
 #include "protocol/Items.h"
-#include "protocol/enums/Settings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
-#include "ui/framework/UIManager.h"
-#include "ui/items/ItemIcon_New.h"
-#include "ui/settings/BadgeManager_New.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -102,22 +96,11 @@ float JoinedCoolDown(int skill) {
     return running.Set(skill, shared);
 }
 
-bool IsNew(int skill) {
-    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
-    const bool* wasSeen = badges ? badges->Dic_SkillBadge.Find(skill) : nullptr;
-    return wasSeen && !*wasSeen;
-}
-
 bool CanStillGrowCheaply() {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
     for (const auto& [index, held] : Game().holdSkill)
         if (held->iSkillLevel < std::min<int>(DEFINE::SKILL_LV_Need_Item, skills.GetMaxLevel(index))) return true;
     return false;
-}
-
-void UpdateMenuBadge() {
-    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
-        badges->OnOffMeNuIcon(enum_MenuIcon_New::Skill, CanStillGrowCheaply());
 }
 
 bool Put(int place, int type, int skill) {
@@ -143,48 +126,6 @@ int OnPlace(int place) {
     if (place >= ActivePlaces) return Game().quickSlotPassiveSkill.Get(place - ActivePlaces);
     const std::shared_ptr<QuickSlot_Info> slot = Game().quickSlotItem.Get(place);
     return slot && slot->iType == Skill ? slot->iIndex : 0;
-}
-
-void ShowOn(ItemIcon_New& icon, int skill) {
-    if (Row(skill))
-        icon.SetSkill(skill, 0, 0);
-    else
-        icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
-}
-
-void ShowPlace(ItemIcon_New& icon, int place) {
-    constexpr int Item = 1;
-    const auto slot = place < ActivePlaces ? Game().quickSlotItem.Get(place) : nullptr;
-    if (slot && slot->iType == Item)
-        icon.SetItemIcon(slot->iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
-    else
-        ShowOn(icon, OnPlace(place));
-}
-
-void PressPlace(int place, int skill) {
-    using Request = CP_QuickSlot_Type;
-    const std::shared_ptr<SkillData> held = Find(skill);
-    if (!held) return;
-    const auto send = [skill](int at, Request type) {
-        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
-    };
-    const bool isThere = OnPlace(place) == skill;
-    if (place < ActivePlaces) {
-        if (Game().quickSlotItem.Contains(place))
-            send(place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
-        return;
-    }
-    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
-    place -= ActivePlaces;
-    const auto& passive = Game().quickSlotPassiveSkill;
-    if (!passive.Contains(place)) return;
-    if (isThere) return send(place, Request::Delete_PassiveSkill);
-    for (const auto& [other, holds] : passive) {
-        if (holds != skill) continue;
-        send(other, Request::Delete_PassiveSkill);
-        break;
-    }
-    send(place, Request::Regist_PassiveSkill);
 }
 
 } // namespace HeldSkills

@@ -1,9 +1,8 @@
-// What the player has learned, as the windows of the skills ask for it.
+// What the player has learned, with the levels that items and gems add, and where it lies on the bars.
 #pragma once
 
 #include "engine/Standard.h"
 
-class ItemIcon_New;
 class _TextData_SKillInfo_New;
 class _TextData_SkillproficiencyInfo;
 struct SkillData;
@@ -28,20 +27,12 @@ std::string InWordsOfOwnClass(const std::string& martial, const std::string& mag
 // When the cool-down ends that an awakening skill shares with others of its kind; 0 for none, and for other skills.
 float JoinedCoolDown(int skill);
 
-bool IsNew(int skill);      // and hasn't been looked at: it has a red dot
 bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
-void UpdateMenuBadge();     // the menu's dot for skill points that wait to be spent
 
 // The server has changed a place of the bars; type of CP_QuickSlot. True when a skill has come onto it.
 bool Put(int place, int type, int skill);
 
-// --- Places in the windows: the first of the bar, three for each preset, and behind them the ones for skills that are
-// always on.
+// Places: the first of the bar, three for each preset, and behind them the ones for skills that are always on.
 constexpr int ActivePlaces = 9;
-int OnPlace(int place);                        // 0 for none
-void ShowOn(ItemIcon_New& icon, int skill);    // an empty icon for one that isn't learned
-void ShowPlace(ItemIcon_New& icon, int place); // also an item that lies there
-void PressPlace(int place, int skill); // asks for a learned skill to go there; where it lies already, it goes off
+int OnPlace(int place); // 0 for none
 } // namespace HeldSkills
-
-void MarkPlaces(int skill); // of the quick slots that could take it; 0 for none

@@ -1,0 +1,70 @@
+#include "ui/skills/SkillPlaces.h"
+
+#include "game/Define.h"
+#include "game/GameMain.h"
+#include "game/records/Skills.h"
+#include "game/rules/HeldSkills.h"
+#include "game/texts/Words.h"
+#include "handlers/NetworkProcess.h"
+#include "protocol/Items.h"
+#include "protocol/enums/Settings.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ItemIcon_New.h"
+#include "ui/settings/BadgeManager_New.h"
+
+namespace SkillPlaces {
+
+bool IsNew(int skill) {
+    const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager();
+    const bool* wasSeen = badges ? badges->Dic_SkillBadge.Find(skill) : nullptr;
+    return wasSeen && !*wasSeen;
+}
+
+void UpdateMenuBadge() {
+    if (const Ref<BadgeManager_New> badges = UIManager::instance->BadgeManager())
+        badges->OnOffMeNuIcon(enum_MenuIcon_New::Skill, HeldSkills::CanStillGrowCheaply());
+}
+
+void ShowOn(ItemIcon_New& icon, int skill) {
+    if (HeldSkills::Row(skill))
+        icon.SetSkill(skill, 0, 0);
+    else
+        icon.SetItemIcon(nullptr, enum_ItemIcon_Type::Basic);
+}
+
+void ShowPlace(ItemIcon_New& icon, int place) {
+    constexpr int Item = 1;
+    const auto slot = place < HeldSkills::ActivePlaces ? Game().quickSlotItem.Get(place) : nullptr;
+    if (slot && slot->iType == Item)
+        icon.SetItemIcon(slot->iIndex, false, 0, true, enum_ItemIcon_Type::Basic);
+    else
+        ShowOn(icon, HeldSkills::OnPlace(place));
+}
+
+void PressPlace(int place, int skill) {
+    using Request = CP_QuickSlot_Type;
+    const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
+    if (!held) return;
+    const auto send = [skill](int at, Request type) {
+        Game().networkProcess->SendRegistQuickSlot(skill, at, 0, ToInt(type));
+    };
+    const bool isThere = HeldSkills::OnPlace(place) == skill;
+    if (place < HeldSkills::ActivePlaces) {
+        if (Game().quickSlotItem.Contains(place))
+            send(place, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
+        return;
+    }
+    if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
+    place -= HeldSkills::ActivePlaces;
+    const auto& passive = Game().quickSlotPassiveSkill;
+    if (!passive.Contains(place)) return;
+    if (isThere) return send(place, Request::Delete_PassiveSkill);
+    for (const auto& [other, holds] : passive) {
+        if (holds != skill) continue;
+        send(other, Request::Delete_PassiveSkill);
+        break;
+    }
+    send(place, Request::Regist_PassiveSkill);
+}
+
+} // namespace SkillPlaces
