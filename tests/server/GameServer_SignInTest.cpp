@@ -31,9 +31,9 @@ TEST(GameServer, LeadsFromSignInToTheFirstKill) {
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
-    for (uint16_t id :
-         {PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
-          PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
+    for (int id :
+         List<int>{PROTOCOL::SM_MYCHARACTERINFO, PROTOCOL::SM_MYCHARACTERINFO_SUB, PROTOCOL::SM_MYQUEST_INFO,
+                   PROTOCOL::SM_SETTING, PROTOCOL::SM_LOGIN_UI_LOCK, PROTOCOL::SM_FRIEND_LIST, PROTOCOL::SM_MAPLOAD}) {
         const std::string* answer = player.Next();
         while (answer && BareClient::IdOf(*answer) == PROTOCOL::SM_EIGHTSTONE) answer = player.Next();
         ASSERT_TRUE(answer);
