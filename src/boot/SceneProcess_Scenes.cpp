@@ -368,6 +368,7 @@ Routine SceneProcess::DailyDungeonCheck() {
 }
 Routine SceneProcess::PartyDungeonCheck() {
     co_await NextFrame();
+    if (!GameMain::Instance) co_return; // signed out meanwhile
     if (!std::exchange(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck, false)) co_return;
     if (std::exchange(Game().bpartyDungeon_Clear, false))
         UIManager::instance->Confirm_PartyDungeonResultCount();
